@@ -1,0 +1,4 @@
+namespace Viruzurive.Common.Json;
+
+/// <summary>A fault in the game's data. The message names the file and the place in it.</summary>
+public sealed class ContentException(string message, Exception? cause = null) : Exception(message, cause);

@@ -1,0 +1,8 @@
+namespace Viruzurive.Common.Logging;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

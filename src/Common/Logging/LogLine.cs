@@ -1,0 +1,3 @@
+namespace Viruzurive.Common.Logging;
+
+public readonly record struct LogLine(LogLevel Level, string Text);

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Viruzurive.Common.Pictures;
+
+/// <summary>One picture in a sheet.</summary>
+/// <param name="Area">Its box, without the bleed.</param>
+/// <param name="Pivot">The point that is placed, as shares of the box from its lower left corner.</param>
+/// <param name="PixelsPerUnit">Pixels of the sheet for one unit of the place where it is shown.</param>
+public sealed record Picture(string Name, PixelArea Area, Vector2 Pivot, float PixelsPerUnit)
+{
+    /// <summary>How far shadows and ornaments stand over the box, on every side, in pixels.</summary>
+    public int Bleed { get; init; }
+    public Cut Cut { get; init; }
+}

@@ -1,0 +1,4 @@
+namespace Viruzurive.Common.Pictures;
+
+/// <summary>A rectangle of a sheet in whole pixels, counted from the upper left corner as pictures are stored.</summary>
+public readonly record struct PixelArea(int X, int Y, int Width, int Height);

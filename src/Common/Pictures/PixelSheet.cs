@@ -1,0 +1,49 @@
+using System.IO.MemoryMappedFiles;
+
+namespace Viruzurive.Common.Pictures;
+
+/// <summary>Red, green, blue and opacity, not premultiplied, row by row from the top. Either drawn just now or mapped from a file.</summary>
+public sealed unsafe class PixelSheet : IDisposable
+{
+    public const int BytesPerPixel = 4;
+
+    private readonly byte[]? drawn;
+    private readonly MemoryMappedFile? file;
+    private readonly MemoryMappedViewAccessor? view;
+    private readonly byte* first;
+
+    public PixelSheet(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        drawn = GC.AllocateArray<byte>(checked(width * height * BytesPerPixel), pinned: true);
+        fixed (byte* start = drawn) first = start;   // pinned: it stays there
+    }
+
+    private PixelSheet(string path, long offset, int width, int height)
+    {
+        (Width, Height) = (width, height);
+        file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        view = file.CreateViewAccessor(offset, (long)width * height * BytesPerPixel, MemoryMappedFileAccess.Read);
+        byte* start = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+        first = start + view.PointerOffset;
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public int Stride => Width * BytesPerPixel;
+    public nint Pixels => (nint)first;
+    public ReadOnlySpan<byte> Bytes => new(first, Stride * Height);
+
+    /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
+    public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
+
+    public nint At(int x, int y) => (nint)(first + (long)y * Stride + x * BytesPerPixel);
+
+    public void Dispose()
+    {
+        view?.SafeMemoryMappedViewHandle.ReleasePointer();
+        view?.Dispose();
+        file?.Dispose();
+    }
+}

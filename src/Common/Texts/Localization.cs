@@ -1,0 +1,36 @@
+namespace Viruzurive.Common.Texts;
+
+/// <summary>Translates keys for code that has no service at hand.</summary>
+public static class Localization
+{
+    public enum Dir
+    {
+        hero = 0,
+        map = 1,
+        skill = 2,
+        ui = 3,
+        hints = 4,
+        spellbook = 5,
+        arena = 6,
+    }
+
+    /// <summary>Set once at the start of the process.</summary>
+    public static ITextTable? table { get; set; }
+
+    public static string Loc(string key) => Loc(key, null);
+
+    public static string Loc(string key, LocalizationParams? values)
+    {
+        string? text = table?.Find(key);
+        if (string.IsNullOrEmpty(text)) text = "*" + key;
+        if (values is not null)
+            foreach ((string placeholder, string value) in values.values) text = text.Replace(placeholder, value, StringComparison.Ordinal);
+        return text.Replace("\\n", "\n", StringComparison.Ordinal);
+    }
+
+    public static string Loc(string key, Dir data, LocalizationParams? values = null) => Loc(GetFullKey(key, data), values);
+
+    public static string GetFullKey(string key, Dir data) => $"{data}/{key}";
+
+    public static bool Test(string key) => !string.IsNullOrEmpty(table?.Find(key));
+}

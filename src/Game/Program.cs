@@ -1,0 +1,6 @@
+namespace Viruzurive.Game;
+
+internal static class Program
+{
+    private static int Main() => 0;
+}

@@ -1,0 +1,53 @@
+# What the commands at the root share. Each sources this file first; it brings all that a fresh machine lacks.
+set -euo pipefail
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+
+if ! command -v dotnet > /dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+  echo "Install the .NET 10 SDK first: this project is built with it." >&2
+  exit 1
+fi
+
+# need PROGRAM-OR-FILE PACKAGE...: installs Debian's packages when the first is missing.
+need() {
+  local wanted=$1
+  shift
+  if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || ldconfig -p 2> /dev/null | grep -q "$wanted"; then return; fi
+  if ! command -v apt-get > /dev/null; then
+    echo "Install $wanted first (on Debian the packages $*)." >&2
+    exit 1
+  fi
+  local admin=()
+  [ "$(id -u)" = 0 ] || admin=(sudo)
+  "${admin[@]}" apt-get update -qq
+  DEBIAN_FRONTEND=noninteractive "${admin[@]}" apt-get install -y -qq --no-install-recommends "$@" > /dev/null
+}
+
+need_screen() {
+  need libEGL.so.1 libegl1 libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0
+  need libxkbcommon.so.0 libxkbcommon0 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
+}
+
+# on_screen COMMAND...: runs it on the desktop's screen, or on a virtual one where there is none.
+on_screen() {
+  need_screen
+  if [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; then
+    "$@"
+    return
+  fi
+  need Xvfb xvfb xauth
+  SDL_VIDEO_DRIVER=x11 xvfb-run -a -s "-screen 0 ${SCREEN_SIZE:-1280x720}x24" "$@"
+}
+
+# build PROJECT-FOLDER: builds it unless nothing has changed since the last time.
+build() {
+  local stamp="artifacts/built/${1//\//-}"
+  if [ -e "$stamp" ] && [ -z "$(find src tools tests ./*.props ./*.txt .editorconfig -newer "$stamp" -print -quit)" ]; then return; fi
+  mkdir -p artifacts/built
+  touch "$stamp.started"
+  if ! dotnet build "$1" -c Release -v quiet > "$stamp.log" 2>&1; then
+    grep -E 'error|Error' "$stamp.log" | sort -u | head -n 40 >&2
+    exit 1
+  fi
+  mv "$stamp.started" "$stamp"
+}
