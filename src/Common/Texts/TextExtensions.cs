@@ -1,0 +1,7 @@
+namespace Viruzurive.Common.Texts;
+
+public static class TextExtensions
+{
+    /// <summary>The form in which records are named: upper case, blanks as underscores.</summary>
+    public static string TechName(this string? s) => string.IsNullOrEmpty(s) ? "" : s.Replace(' ', '_').ToUpperInvariant();
+}
