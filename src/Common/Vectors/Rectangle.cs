@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Viruzurive.Engine.Objects;
+namespace Viruzurive.Common.Vectors;
 
 /// <summary>An upright rectangle, y upwards.</summary>
 public readonly record struct Rectangle(Vector2 Lower, Vector2 Size)
