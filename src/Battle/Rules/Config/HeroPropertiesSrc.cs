@@ -67,8 +67,6 @@ public sealed record HeroPropertiesSrc
     /// <summary>The hero that this skin dresses; empty for a hero.</summary>
     public string skinOfHero { get; init; } = "";
 
-    public HeroPropertiesSrc Clone() => this with { };
-
     /// <summary>The record with its ids in the form in which records are named.</summary>
     public HeroPropertiesSrc Validate() => this with
     {

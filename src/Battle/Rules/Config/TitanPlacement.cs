@@ -1,7 +1,6 @@
 namespace Viruzurive.Battle.Rules.Config;
 
 /// <summary>The footprint of a titan: columns by rows.</summary>
-#pragma warning disable IDE1006 // The data names them so.
 public enum TitanPlacement
 {
     CELL_1x1 = 0,

@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Doors;
