@@ -36,7 +36,7 @@ public sealed class SpriteRenderer : Renderer
         {
             Rectangle own = shown!.bounds;
             if (fixedSize is not { } wanted) return own;
-            Vector2 natural = new Vector2(shown.Picture.Area.Width, shown.Picture.Area.Height) / shown.Picture.PixelsPerUnit, grown = wanted / natural;
+            Vector2 grown = wanted / shown.size;
             return new(own.Lower * grown, own.Size * grown);
         }
     }

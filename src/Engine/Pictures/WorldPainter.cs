@@ -18,7 +18,7 @@ public sealed class WorldPainter(Batch batch)
 
     /// <param name="area">Where the picture goes, as its own object sees it.</param>
     public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
-        batch.Draw(sprite.Texture, sprite.area, new Corners(area, place * toScreen), look);
+        batch.Draw(sprite.texture, sprite.area, new Corners(area, place * toScreen), look);
 
     internal void Look(Camera camera)
     {
