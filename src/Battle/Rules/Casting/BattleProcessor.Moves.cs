@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
@@ -23,8 +24,8 @@ public sealed partial class BattleProcessor
     {
         if (cell.token is not { } token) return;
         step.tokenProperties = token.tokenProperties;
-        ApplyTokenProperties(unit, token.tokenProperties);
-        unit.team.match.RemoveToken(token);
+        using (unit.team.match.recorder?.Because(StatCause.Token)) ApplyTokenProperties(unit, token.tokenProperties);
+        unit.team.match.RemoveToken(token, taker: unit);
     }
 
     public void RemoveToken(LogicMoveDiff step, GroundCell cell)
@@ -57,10 +58,11 @@ public sealed partial class BattleProcessor
     public void ApplyCellEffects(LogicMoveDiff step, GroundCell cell, Unit unit)
     {
         if (cell.landscapeObject is not { } found) return;
+        StepRecorder? recorder = unit.team.match.recorder;
         if (found.penalty > 0)
         {
             int before = unit.hp;
-            unit.hp -= found.penalty;
+            using (recorder?.Because(StatCause.CellPenalty)) unit.hp -= found.penalty;
             step.effect.hpPenalty = unit.hp - before;
             step.effect.penalyEffectType = found.penaltyEffect;
         }
@@ -72,7 +74,7 @@ public sealed partial class BattleProcessor
         if (found.hpChange != 0)
         {
             int before = unit.hp;
-            unit.hp += found.hpChange;
+            using (recorder?.Because(StatCause.CellChange)) unit.hp += found.hpChange;
             step.effect.hpChange = unit.hp - before;
         }
     }
