@@ -30,8 +30,7 @@ internal static class CellGains
     /// <summary>The record then tells what the unit really took.</summary>
     private static void Give(Unit unit, IntVector2 pos, ref SpellOperationActionEffect effect)
     {
-        if (effect.hpPenalty != 0 && unit.team.match.ground.GetCell(pos) is { } cell)
-            GameService.GameControl.CreateBuffEffect(cell, unit, -effect.hpPenalty, effect.penalyEffectType, isInstant: false);
+        if (effect.hpPenalty != 0) GameService.GameControl.CreateBuffEffect(unit, -effect.hpPenalty, effect.penalyEffectType, isInstant: false);
         effect.fire = Add(unit, Stat.Fire, effect.fire);
         effect.water = Add(unit, Stat.Water, effect.water);
         effect.air = Add(unit, Stat.Air, effect.air);

@@ -1,0 +1,17 @@
+namespace Viruzurive.Art.Baking;
+
+/// <summary>
+/// What keeps its size at each side of a box, in units. Between the edges lies only what may be stretched.
+/// With a grain the middle holds three different strips of that length, which are repeated whole.
+/// </summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom, float Grain = 0)
+{
+    public const int Strips = 3;
+    /// <summary>How much of the middle is free of grain.</summary>
+    public const float Plain = 4;
+
+    public static Edges All(float size) => new(size, size, size, size);
+    public static Edges Ends(float left, float right) => new(left, 0, right, 0);
+
+    public bool Stretches => Left > 0 || Top > 0;
+}

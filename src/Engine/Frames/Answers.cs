@@ -1,0 +1,38 @@
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Engine.Frames;
+
+/// <summary>
+/// Answers of loads and services. They come on the main thread in the next step, in the order in which they were posted, never within the call.
+/// Any thread may post.
+/// </summary>
+public sealed class Answers
+{
+    private readonly Lock gate = new();
+    private List<Action> waiting = [];
+    private List<Action> running = [];
+
+    public void Post(Action answer)
+    {
+        lock (gate) waiting.Add(answer);
+    }
+
+    internal void Run()
+    {
+        lock (gate)
+        {
+            if (waiting.Count == 0) return;
+            (waiting, running) = (running, waiting);
+        }
+        foreach (Action answer in running)
+            try
+            {
+                answer();
+            }
+            catch (Exception fault)
+            {
+                Log.Error("Answers.Run ~ an answer failed", fault);
+            }
+        running.Clear();
+    }
+}

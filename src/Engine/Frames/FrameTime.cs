@@ -1,0 +1,26 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Engine.Frames;
+
+/// <summary>The time of the frame that runs. It stands still until the next one.</summary>
+public sealed class FrameTime : ObjectUnderProfiler
+{
+    /// <summary>Seconds since the start, scaled.</summary>
+    public double now { get; private set; }
+    public double realNow { get; private set; }
+    public float delta { get; private set; }
+    public float realDelta { get; private set; }
+    public long frame { get; private set; }
+
+    /// <summary>How fast scaled time passes: 1 as on the wall, 0 not at all.</summary>
+    public float scale { get; set; } = 1;
+
+    internal void Advance(float seconds)
+    {
+        frame++;
+        realDelta = seconds;
+        delta = seconds * scale;
+        realNow += seconds;
+        now += (double)seconds * scale;
+    }
+}

@@ -1,0 +1,80 @@
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.Engine.Frames;
+
+/// <summary>
+/// One running game: its objects, routines, tweens and time. Whoever holds it steps the frames: the window's loop, or a test that plays ten minutes in a second.
+/// </summary>
+public sealed class World : IDisposable
+{
+    [ThreadStatic] private static World? running;
+
+    private readonly ComponentLists components = new();
+    private readonly DestructionQueue destruction;
+
+    public World()
+    {
+        running = this;
+        destruction = new(this);
+        tweens = new(time);
+        routines = new(time);
+        scenes = new(this);
+    }
+
+    /// <summary>The world that lives on this thread, for the few places that nobody can hand it to.</summary>
+    public static World current => running ?? throw new InvalidOperationException("No world lives on this thread.");
+
+    public FrameTime time { get; } = new();
+    public View view { get; } = new();
+    public Answers answers { get; } = new();
+    public RoutineRunner routines { get; }
+    public TweenRunner tweens { get; }
+    public Scenes scenes { get; }
+
+    /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
+    public FrameHooks hooks { get; } = new();
+
+    /// <summary>Grows whenever an object joins, leaves or changes its place among its siblings: whoever keeps an order looks here.</summary>
+    public int hierarchyVersion { get; internal set; }
+
+    internal ComponentLists Components => components;
+    internal DestructionQueue Destruction => destruction;
+
+    public void Step(float seconds)
+    {
+        running = this;
+        time.Advance(seconds);
+        answers.Run();
+        hooks.RunInput();
+        components.RunFirstFrames();
+        components.RunFrames();
+        routines.RunDue();
+        tweens.Run();
+        components.RunLateFrames();
+        hooks.RunFlush();
+        destruction.Run();
+        hooks.RunLayout();
+        hooks.RunDraw();
+        routines.RunEndOfFrame();
+    }
+
+    /// <summary>The window was minimised or lost the focus, or came back.</summary>
+    public void PauseApplication(bool paused)
+    {
+        foreach (Component component in components.All()) component.Run(paused ? Hook.Paused : Hook.Resumed);
+    }
+
+    public void Dispose()
+    {
+        running = this;
+        scenes.Clear();
+        routines.Clear();
+        tweens.KillAll();
+        if (running == this) running = null;
+    }
+
+    internal static void Report(object owner, string what, Exception fault) => Log.Error($"{owner} ~ {what}", fault);
+}

@@ -1,0 +1,13 @@
+using Viruzurive.Common.Routines;
+using Viruzurive.Engine.Routines;
+
+namespace Viruzurive.Engine.Objects;
+
+/// <summary>A scene on its way. Yielded, it is waited for.</summary>
+public sealed class SceneLoading : IRoutineHandle
+{
+    internal Routine? routine;
+
+    public float progress { get; internal set; }
+    public bool ended => routine is { ended: true };
+}

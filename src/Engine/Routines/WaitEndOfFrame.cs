@@ -1,0 +1,3 @@
+namespace Viruzurive.Engine.Routines;
+
+internal sealed class WaitEndOfFrame : Wait;
