@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Actions;
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Steps;
@@ -22,33 +21,14 @@ public sealed partial class BattleProcessor
 
     public void PickupToken(LogicMoveDiff step, GroundCell cell, Unit unit)
     {
-        if (cell.token is not { } token) return;
-        step.tokenProperties = token.tokenProperties;
-        using (unit.team.match.recorder?.Because(StatCause.Token)) ApplyTokenProperties(unit, token.tokenProperties);
-        unit.team.match.RemoveToken(token, taker: unit);
+        step.tokenProperties = cell.token?.tokenProperties;
+        GameService.GameControl.PickupToken(cell, unit);
     }
 
     public void RemoveToken(LogicMoveDiff step, GroundCell cell)
     {
-        if (cell.token is not { } token) return;
-        step.tokenProperties = token.tokenProperties;
-        token.match.RemoveToken(token);
-    }
-
-    /// <summary>What a unit gathers, its team's spell book gathers too.</summary>
-    public static void ApplyTokenProperties(Unit unit, TokenProperties tp)
-    {
-        foreach (TokenEntry entry in tp.resources)
-        {
-            CurrentBattle.injection.ElementCollected(entry.type, entry.power);
-            if (entry.type == TokenTypeEnum.healthPoints) unit.hp += entry.power;
-            else if (entry.type == TokenTypeEnum.movePoints) unit.move += entry.power;
-            else if (entry.GetStat() is not Stat.None and int element)
-            {
-                unit.stat[element].value += entry.power;
-                if (unit.team.spellBook is { } book) book.stat[element].value += entry.power;
-            }
-        }
+        step.tokenProperties = cell.token?.tokenProperties;
+        GameService.GameControl.RemoveToken(cell);
     }
 
     /// <summary>
