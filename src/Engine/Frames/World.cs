@@ -2,6 +2,7 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 
@@ -27,6 +28,7 @@ public sealed class World : IDisposable
         tweens = new(time);
         routines = new(time);
         scenes = new(this);
+        resources = new(answers);
     }
 
     /// <summary>The world that lives on this thread, for the few places that nobody can hand it to.</summary>
@@ -39,6 +41,7 @@ public sealed class World : IDisposable
     public RoutineRunner routines { get; }
     public TweenRunner tweens { get; }
     public Scenes scenes { get; }
+    public ResourceLibrary resources { get; }
 
     /// <summary>All that is seen in the world, in the order in which it is drawn.</summary>
     public RenderList renderers { get; } = new();
