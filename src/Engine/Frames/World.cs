@@ -5,6 +5,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 
@@ -33,6 +34,7 @@ public sealed class World : IDisposable
         canvases = new(this);
         pointers = new(this);
         keyboard = new(this);
+        resources = new(answers);
     }
 
     /// <summary>The world that lives on this thread, for the few places that nobody can hand it to.</summary>
@@ -45,6 +47,7 @@ public sealed class World : IDisposable
     public RoutineRunner routines { get; }
     public TweenRunner tweens { get; }
     public Scenes scenes { get; }
+    public ResourceLibrary resources { get; }
 
     /// <summary>All that is seen in the world, in the order in which it is drawn.</summary>
     public RenderList renderers { get; } = new();
