@@ -12,6 +12,7 @@ public sealed class Batch
 {
     // Beyond so many pixels another texture is cheaper in a draw call of its own: a software renderer reads all textures of a call for each pixel.
     private const float WorthACall = 50_000;
+    private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
     private readonly GL gl;
@@ -23,6 +24,7 @@ public sealed class Batch
     private float painted;
     private Vector4 view;
     private Blend blended;
+    private Flame? fire;
 
     public Batch(Screen screen)
     {
@@ -30,13 +32,15 @@ public sealed class Batch
         gl = screen.Gl;
         textures = new(screen);
         vertices = new(gl);
-        shaders = new(gl);
+        shaders = ShaderSet.For(gl);
+        screen.OnClosing += vertices.Dispose;
         gl.Enable(EnableCap.Blend);
         SetBlend(Blend.Normal);
         ToScreen();
     }
 
     public Textures textures { get; }
+    public Vector2 screenSize => screen.size;
 
     /// <summary>Only what lies in it is drawn. Each new target sets it to all of itself.</summary>
     public Rectangle clip { get; set; }
@@ -49,6 +53,18 @@ public sealed class Batch
             if (value == blended) return;
             Flush();
             SetBlend(value);
+        }
+    }
+
+    /// <summary>Sets fire to what is drawn until it is null again. A change ends the draw call, and so does each texture.</summary>
+    public Flame? flame
+    {
+        get => fire;
+        set
+        {
+            if (value == fire) return;
+            Flush();
+            fire = value;
         }
     }
 
@@ -73,13 +89,14 @@ public sealed class Batch
     }
 
     /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
-    public void Into(Texture target)
+    /// <param name="shift">Where the origin of all places comes to lie.</param>
+    public void Into(Texture target, Vector2 shift = default)
     {
         if (!target.isTarget) throw new ArgumentException("This texture was not made to be drawn into.");
-        Aim(target.Target, target.width, target.height);
+        Aim(target.Target, new(target.width, target.height), shift);
     }
 
-    public void ToScreen() => Aim(screen.Frame, screen.width, screen.height);
+    public void ToScreen() => Aim(screen.Frame, screen.size, default);
 
     public void Clear(Tint colour)
     {
@@ -109,23 +126,62 @@ public sealed class Batch
         if (!clip.Contains(bounds)) CutLastQuad(corners);
     }
 
+    /// <summary>A shape at a place, seen through a colour of its own. Hundreds of them make one draw call.</summary>
+    public void Draw(Mesh mesh, in Matrix3x2 place, Tint colour)
+    {
+        Rectangle bounds = new Corners(mesh.bounds, place).Bounds;
+        if (colour.Opacity == 0 || !clip.Touches(bounds)) return;
+        bool inside = clip.Contains(bounds);
+        painted += bounds.Width * bounds.Height / 2;
+        for (ReadOnlySpan<MeshCorner> rest = mesh.Corners; !rest.IsEmpty;)
+        {
+            int count = Math.Min(rest.Length, MeshPortion);
+            Vertex common = new() { Slot = Slot(textures.White, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };
+            if (inside) Place(rest[..count], common, place, colour, vertices.AddTriangles(count));
+            else Cut(rest[..count], common, place, colour);
+            rest = rest[count..];
+        }
+    }
+
     /// <summary>Hands all that was drawn to the driver.</summary>
     public void Flush()
     {
         if (!vertices.IsEmpty)
         {
-            shaders.Use(slotCount, view);
-            for (int i = 0; i < slotCount; i++)
+            for (int i = 0; i < slotCount; i++) Bind(i, slots[i]);
+            if (fire is { } burning)
             {
-                gl.ActiveTexture(TextureUnit.Texture0 + i);
-                gl.BindTexture(TextureTarget.Texture2D, slots[i].Id);
+                Bind(1, burning.Burning);
+                shaders.Use(burning, view);
             }
+            else shaders.Use(slotCount, view);
             gl.ActiveTexture(TextureUnit.Texture0);
             vertices.Draw();
             drawCalls++;
             (slotCount, lastSlot, painted) = (0, 0, 0);
         }
         textures.FreeDropped();
+    }
+
+    private void Bind(int slot, Texture texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
+    }
+
+    private static void Place(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour, Span<Vertex> to)
+    {
+        for (int i = 0; i < corners.Length; i++) to[i] = common with { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
+    }
+
+    private void Cut(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour)
+    {
+        Span<Vertex> triangle = stackalloc Vertex[3];
+        for (; !corners.IsEmpty; corners = corners[3..])
+        {
+            Place(corners[..3], common, place, colour, triangle);
+            AddCut(triangle[0], triangle[1], triangle[2]);
+        }
     }
 
     private void CutLastQuad(ReadOnlySpan<Vertex> corners)
@@ -150,19 +206,20 @@ public sealed class Batch
         for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
             if (slots[lastSlot] == texture) return (byte)lastSlot;
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
-        if (slotCount == slots.Length || painted > WorthACall) Flush();
+        if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
         lastSlot = slotCount;
         slots[slotCount++] = texture;
         return (byte)lastSlot;
     }
 
-    private void Aim(uint target, int width, int height)
+    private void Aim(uint target, Vector2 size, Vector2 shift)
     {
         Flush();
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
-        view = new(2f / width, 2f / height, -1, -1);
-        clip = new(0, 0, width, height);
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        Vector2 scale = new Vector2(2) / size, corner = shift * scale - Vector2.One;
+        view = new(scale, corner.X, corner.Y);
+        clip = new(-shift, size);
     }
 
     private void SetBlend(Blend value)

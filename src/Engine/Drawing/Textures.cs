@@ -9,6 +9,7 @@ public sealed unsafe class Textures
 {
     private readonly GL gl;
     private readonly int widest;
+    private readonly HashSet<Texture> held = [];
     private readonly List<Texture> dropped = [];
 
     internal Textures(Screen screen)
@@ -16,16 +17,18 @@ public sealed unsafe class Textures
         gl = screen.Gl;
         widest = gl.GetInteger(GetPName.MaxTextureSize);
         Tint white = Tint.White;
-        White = new(this, Make(&white, 1, 1, InternalFormat.Rgba8, PixelFormat.Rgba, smooth: false), 1, 1);
+        White = Keep(new(this, Make(&white, 1, 1, InternalFormat.Rgba8, PixelFormat.Rgba, smooth: false), 1, 1));
+        screen.OnClosing += FreeAll;
     }
 
     /// <summary>How many the driver holds.</summary>
-    public int count { get; private set; }
+    public int count => held.Count;
 
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>
     /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
-    public Texture Create(PixelSheet sheet, bool smooth = false) =>
-        new(this, Make((void*)sheet.Pixels, sheet.Width, sheet.Height, InternalFormat.Rgba8, PixelFormat.Rgba, smooth), sheet.Width, sheet.Height) { IsSharp = !smooth };
+    /// <param name="repeats">For patterns without an end, such as the fire of a <see cref="Flame"/>.</param>
+    public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false) =>
+        Keep(new(this, Make((void*)sheet.Pixels, sheet.Width, sheet.Height, InternalFormat.Rgba8, PixelFormat.Rgba, smooth, repeats), sheet.Width, sheet.Height) { IsSharp = !smooth });
 
     /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
     public Texture CreateTarget(int width, int height, bool smooth = false)
@@ -40,7 +43,7 @@ public sealed unsafe class Textures
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, (uint)before);
-        return new(this, id, width, height, target) { IsSharp = !smooth };
+        return Keep(new(this, id, width, height, target) { IsSharp = !smooth });
     }
 
     /// <summary>One pixel, for whatever has a colour and no picture.</summary>
@@ -52,7 +55,7 @@ public sealed unsafe class Textures
         uint id = Make(null, width, height, InternalFormat.R8, PixelFormat.Red, smooth: true);
         ReadOnlySpan<int> seen = [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red];
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, seen);
-        return new(this, id, width, height);
+        return Keep(new(this, id, width, height));
     }
 
     internal void FillMask(Texture mask, PixelArea area, nint pixels)
@@ -70,27 +73,40 @@ public sealed unsafe class Textures
     {
         if (dropped.Count == 0) return;
         foreach (Texture texture in dropped)
-        {
-            if (texture.isTarget) gl.DeleteFramebuffer(texture.Target);
-            gl.DeleteTexture(texture.Id);
-            count--;
-        }
+            if (held.Remove(texture)) Delete(texture);
         dropped.Clear();
     }
 
-    private uint Make(void* pixels, int width, int height, InternalFormat kept, PixelFormat given, bool smooth)
+    private void FreeAll()
+    {
+        foreach (Texture texture in held) Delete(texture);
+        held.Clear();
+    }
+
+    private void Delete(Texture texture)
+    {
+        if (texture.isTarget) gl.DeleteFramebuffer(texture.Target);
+        gl.DeleteTexture(texture.Id);
+    }
+
+    private Texture Keep(Texture texture)
+    {
+        held.Add(texture);
+        return texture;
+    }
+
+    private uint Make(void* pixels, int width, int height, InternalFormat kept, PixelFormat given, bool smooth, bool repeats = false)
     {
         if (width > widest || height > widest) throw new ArgumentException($"A texture of {width} x {height} is too large: this machine takes {widest}.");
         uint id = gl.GenTexture();
-        int filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest);
+        int filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.BindTexture(TextureTarget.Texture2D, id);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
         gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)width, (uint)height, 0, given, PixelType.UnsignedByte, pixels);
-        count++;
         return id;
     }
 }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>Corners and triangles that wait to be drawn together.</summary>
-internal sealed unsafe class VertexStore
+internal sealed unsafe class VertexStore : IDisposable
 {
     public const int Most = 65536;   // what two bytes can count
 
@@ -80,6 +80,13 @@ internal sealed unsafe class VertexStore
         fixed (ushort* o = order) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(orderCount * sizeof(ushort)), o, BufferUsageARB.StreamDraw);
         gl.DrawElements(PrimitiveType.Triangles, (uint)orderCount, DrawElementsType.UnsignedShort, (void*)0);
         cornerCount = orderCount = 0;
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(cornerBuffer);
+        gl.DeleteBuffer(orderBuffer);
     }
 
     private void AddTriangle(int a, int b, int c)

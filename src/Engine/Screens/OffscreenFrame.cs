@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Viruzurive.Engine.Screens;
 
 /// <summary>Takes the place of a window's picture and may change its size, which SDL's own offscreen surface can't.</summary>
-internal sealed unsafe class OffscreenFrame
+internal sealed class OffscreenFrame : IDisposable
 {
     private readonly GL gl;
     private readonly uint pixels;
@@ -27,5 +27,11 @@ internal sealed unsafe class OffscreenFrame
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, pixels);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgb8, (uint)width, (uint)height);
         (Width, Height) = (width, height);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(Id);
+        gl.DeleteRenderbuffer(pixels);
     }
 }

@@ -17,36 +17,24 @@ public sealed unsafe class Screen : IDisposable
 
     private static readonly SemaphoreSlim turn = new(1, 1);
     private static int openedOn;   // the thread of the open screen
+    private static GlWindow? unseen;   // outlives its screens: a driver takes a tenth of a second to start, and tests open hundreds
 
-    private readonly SDL_Window* window;
-    private readonly SDL_GLContextState* context;
+    private readonly GlWindow window;
     private readonly OffscreenFrame? offscreen;
     private readonly WindowEvents? events;
     private bool isOpen = true;
 
-    private Screen(WindowSettings settings, bool visible)
+    private Screen(GlWindow window, WindowSettings? hidden)
     {
-        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
-        if (visible) flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (settings.FullScreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        try
-        {
-            AskForOpenGl();
-            window = SDL_CreateWindow(settings.Title, settings.Width, settings.Height, flags);
-            if (window == null) throw Fault("No window could be opened");
-            context = SDL_GL_CreateContext(window);
-            if (context == null) throw Fault("This game needs OpenGL 3.3");
-            Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
-            if (visible) events = new(this, window);
-            else offscreen = new(Gl, settings.Width, settings.Height);
-            Measure();
-        }
-        catch
-        {
-            Close();
-            throw;
-        }
+        this.window = window;
+        window.Enter();
+        if (hidden is null) events = new(this, window.Handle);
+        else offscreen = new(Gl, hidden.Width, hidden.Height);
+        Measure();
     }
+
+    /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
+    internal event Action? OnClosing;
 
     public PlayerInput input { get; } = new();
 
@@ -55,51 +43,59 @@ public sealed unsafe class Screen : IDisposable
     public int height { get; private set; }
     public Vector2 size => new(width, height);
 
-    public float dpi => offscreen is null ? PlainDpi * SDL_GetWindowDisplayScale(window) : PlainDpi;
+    public float dpi => offscreen is null ? PlainDpi * SDL_GetWindowDisplayScale(window.Handle) : PlainDpi;
 
     /// <summary>Pictures a second that the display can show.</summary>
     public float refreshRate
     {
         get
         {
-            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window.Handle));
             return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
         }
     }
 
-    public string title { get => SDL_GetWindowTitle(window) ?? ""; set => SDL_SetWindowTitle(window, value); }
+    public string title { get => SDL_GetWindowTitle(window.Handle) ?? ""; set => SDL_SetWindowTitle(window.Handle, value); }
 
     public bool isFullScreen
     {
-        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL_SetWindowFullscreen(window, value);
+        get => (SDL_GetWindowFlags(window.Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window.Handle, value);
     }
 
     public string clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
-    internal GL Gl { get; } = null!;
+    internal GL Gl => window.Gl;
 
     /// <summary>OpenGL's number of what the screen shows.</summary>
     internal uint Frame => offscreen?.Id ?? 0;
 
-    public static Screen OpenWindow(WindowSettings settings) => Open(settings, visible: true);
+    public static Screen OpenWindow(WindowSettings settings) => Open(() =>
+    {
+        unseen?.Dispose();
+        unseen = null;
+        return new(new GlWindow(settings, visible: true), hidden: null);
+    });
 
     /// <summary>For tests and for pictures of the game.</summary>
-    public static Screen OpenOffscreen(int width, int height) => Open(new("", width, height), visible: false);
+    public static Screen OpenOffscreen(int width, int height) => Open(() =>
+        new(unseen ??= new(new("", 1, 1), visible: false), new("", width, height)));
 
-    private static Screen Open(WindowSettings settings, bool visible)
+    private static Screen Open(Func<Screen> open)
     {
         int thread = Environment.CurrentManagedThreadId;
         if (openedOn == thread) throw new InvalidOperationException("This thread has a screen open already: it would wait for itself.");
         turn.Wait();
         openedOn = thread;
-        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, visible ? null : "offscreen"))
+        try
         {
-            ScreenException fault = Fault("No display was found");
-            Leave();
-            throw fault;
+            return open();
         }
-        return new(settings, visible);
+        catch
+        {
+            PassOn();
+            throw;
+        }
     }
 
     /// <summary>Begins a frame: all that happened since the last one becomes its input.</summary>
@@ -112,7 +108,7 @@ public sealed unsafe class Screen : IDisposable
     /// <summary>Shows what was drawn. Afterwards the picture can't be read any more.</summary>
     public void Show()
     {
-        if (offscreen is null) SDL_GL_SwapWindow(window);
+        if (offscreen is null) SDL_GL_SwapWindow(window.Handle);
     }
 
     /// <summary>Gives the screen another size, as a player does who pulls at the window's edge.</summary>
@@ -120,7 +116,7 @@ public sealed unsafe class Screen : IDisposable
     {
         if (offscreen is null)
         {
-            SDL_SetWindowSize(window, newWidth, newHeight);
+            SDL_SetWindowSize(window.Handle, newWidth, newHeight);
             return;
         }
         offscreen.Resize(newWidth, newHeight);
@@ -131,8 +127,8 @@ public sealed unsafe class Screen : IDisposable
     public void SetIcon(PixelSheet picture)
     {
         SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.Pixels, picture.Stride);
-        if (surface == null) throw Fault("The window's icon is broken");
-        SDL_SetWindowIcon(window, surface);
+        if (surface == null) throw GlWindow.Fault("The window's icon is broken");
+        SDL_SetWindowIcon(window.Handle, surface);
         SDL_DestroySurface(surface);
     }
 
@@ -159,7 +155,12 @@ public sealed unsafe class Screen : IDisposable
     {
         if (!isOpen) return;
         isOpen = false;
-        Close();
+        OnClosing?.Invoke();
+        events?.Dispose();
+        offscreen?.Dispose();
+        window.Leave();
+        if (window != unseen) window.Dispose();
+        PassOn();
     }
 
     internal void Measure()
@@ -170,35 +171,13 @@ public sealed unsafe class Screen : IDisposable
             return;
         }
         int w, h;
-        SDL_GetWindowSizeInPixels(window, &w, &h);
+        SDL_GetWindowSizeInPixels(window.Handle, &w, &h);
         (width, height) = (Math.Max(1, w), Math.Max(1, h));   // a minimised window may have none
     }
 
-    private static void AskForOpenGl()
-    {
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
-    }
-
-    private void Close()
-    {
-        events?.Dispose();
-        Gl?.Dispose();
-        if (context != null) SDL_GL_DestroyContext(context);
-        if (window != null) SDL_DestroyWindow(window);
-        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_VIDEO);
-        Leave();
-    }
-
-    private static void Leave()
+    private static void PassOn()
     {
         openedOn = 0;
         turn.Release();
     }
-
-    private static ScreenException Fault(string what) => new($"{what}: {SDL_GetError()}.");
 }

@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Actions;
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
@@ -21,33 +21,14 @@ public sealed partial class BattleProcessor
 
     public void PickupToken(LogicMoveDiff step, GroundCell cell, Unit unit)
     {
-        if (cell.token is not { } token) return;
-        step.tokenProperties = token.tokenProperties;
-        ApplyTokenProperties(unit, token.tokenProperties);
-        unit.team.match.RemoveToken(token);
+        step.tokenProperties = cell.token?.tokenProperties;
+        GameService.GameControl.PickupToken(cell, unit);
     }
 
     public void RemoveToken(LogicMoveDiff step, GroundCell cell)
     {
-        if (cell.token is not { } token) return;
-        step.tokenProperties = token.tokenProperties;
-        token.match.RemoveToken(token);
-    }
-
-    /// <summary>What a unit gathers, its team's spell book gathers too.</summary>
-    public static void ApplyTokenProperties(Unit unit, TokenProperties tp)
-    {
-        foreach (TokenEntry entry in tp.resources)
-        {
-            CurrentBattle.injection.ElementCollected(entry.type, entry.power);
-            if (entry.type == TokenTypeEnum.healthPoints) unit.hp += entry.power;
-            else if (entry.type == TokenTypeEnum.movePoints) unit.move += entry.power;
-            else if (entry.GetStat() is not Stat.None and int element)
-            {
-                unit.stat[element].value += entry.power;
-                if (unit.team.spellBook is { } book) book.stat[element].value += entry.power;
-            }
-        }
+        step.tokenProperties = cell.token?.tokenProperties;
+        GameService.GameControl.RemoveToken(cell);
     }
 
     /// <summary>
@@ -57,10 +38,11 @@ public sealed partial class BattleProcessor
     public void ApplyCellEffects(LogicMoveDiff step, GroundCell cell, Unit unit)
     {
         if (cell.landscapeObject is not { } found) return;
+        StepRecorder? recorder = unit.team.match.recorder;
         if (found.penalty > 0)
         {
             int before = unit.hp;
-            unit.hp -= found.penalty;
+            using (recorder?.Because(StatCause.CellPenalty)) unit.hp -= found.penalty;
             step.effect.hpPenalty = unit.hp - before;
             step.effect.penalyEffectType = found.penaltyEffect;
         }
@@ -72,7 +54,7 @@ public sealed partial class BattleProcessor
         if (found.hpChange != 0)
         {
             int before = unit.hp;
-            unit.hp += found.hpChange;
+            using (recorder?.Because(StatCause.CellChange)) unit.hp += found.hpChange;
             step.effect.hpChange = unit.hp - before;
         }
     }

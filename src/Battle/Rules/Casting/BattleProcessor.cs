@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Numbers;
 
@@ -16,7 +17,7 @@ public sealed partial class BattleProcessor : SpellProcessor
     /// <param name="cell">Where it is aimed; none when there is nothing to choose.</param>
     public SpellAction ApplySpell(Unit caster, Spell spell, GroundCell? cell)
     {
-        SpellAction action = new(caster, spell, cell);
+        SpellAction action = Begin(caster, spell, cell);
         SpellContext context = new(caster, cell, spell);
         RollLuck(action, context);
         SetCasterDirection(action);
@@ -35,7 +36,8 @@ public sealed partial class BattleProcessor : SpellProcessor
     protected override void SpellCoroutineUnit(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
         base.SpellCoroutineUnit(action, context, snapshot);
-        if (!context.targetLuck) ChampionTest(action, snapshot);
+        if (context.targetLuck) return;
+        using (context.caster.team.match.recorder?.Because(StatCause.Spell)) ChampionTest(action, snapshot);
     }
 
     private static void RollLuck(SpellAction action, SpellContext context)
@@ -57,7 +59,7 @@ public sealed partial class BattleProcessor : SpellProcessor
     private static void SpendSpellCostProcess(SpellAction action)
     {
         if (Proves(action.caster, Kindred.Name.WISE)) action.kindredWISE = true;
-        else action.caster.SpendSpellCost(action.spell);
+        else Pay(action.caster, action.spell);
     }
 
     private static void AddUsedSpellProcess(SpellAction action)
@@ -71,7 +73,7 @@ public sealed partial class BattleProcessor : SpellProcessor
         SceneUnitHealthSnapshot snapshot = new(action.caster.team.match);
         SpellInternalCoroutine(action, context, snapshot);
         GenerateMultidamageEvent(action.caster, snapshot);
-        DamnedBonusProcess(action, action.caster, snapshot);
+        using (action.caster.team.match.recorder?.Because(StatCause.Spell)) DamnedBonusProcess(action, action.caster, snapshot);
     }
 
     /// <summary>Whom the spell has hurt may strike back, whichever side it is on, and though the caster may have fallen by then.</summary>

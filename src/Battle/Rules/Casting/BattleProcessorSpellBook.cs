@@ -11,8 +11,8 @@ public sealed class BattleProcessorSpellBook : SpellProcessor
 {
     public SpellAction ApplySpellBookSpell(Unit caster, Spell spell, GroundCell? cell, Unit spellBook)
     {
-        SpellAction action = new(caster, spell, cell);
-        spellBook.SpendSpellCost(spell);
+        SpellAction action = Begin(caster, spell, cell);
+        Pay(spellBook, spell);
         spellBook.AddUsedSpell(spell);
         SceneUnitHealthSnapshot snapshot = new(caster.team.match);
         SpellInternalCoroutine(action, new(caster, cell, spell), snapshot);

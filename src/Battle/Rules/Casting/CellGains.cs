@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
@@ -16,19 +15,19 @@ internal static class CellGains
                 switch (operation)
                 {
                     case SpellOperationActionPull { target: { } pulled } pull:
-                        foreach (SpellOperationActionPull.Step step in pull.steps) Give(pulled, step.to, ref step.actionEffects);
+                        foreach (SpellOperationActionPull.Step step in pull.steps) Give(pulled, ref step.actionEffects);
                         break;
                     case SpellOperationActionSwap swap:
-                        foreach (SpellOperationActionSwap.SwapAction place in swap.actions) Give(place.unit, place.pos, ref place.actionEffects);
+                        foreach (SpellOperationActionSwap.SwapAction place in swap.actions) Give(place.unit, ref place.actionEffects);
                         break;
                     case SpellOperationActionTeleport teleport:
-                        Give(teleport.caster, teleport.to, ref teleport.actionEffects);
+                        Give(teleport.caster, ref teleport.actionEffects);
                         break;
                 }
     }
 
     /// <summary>The record then tells what the unit really took.</summary>
-    private static void Give(Unit unit, IntVector2 pos, ref SpellOperationActionEffect effect)
+    private static void Give(Unit unit, ref SpellOperationActionEffect effect)
     {
         if (effect.hpPenalty != 0) GameService.GameControl.CreateBuffEffect(unit, -effect.hpPenalty, effect.penalyEffectType, isInstant: false);
         effect.fire = Add(unit, Stat.Fire, effect.fire);

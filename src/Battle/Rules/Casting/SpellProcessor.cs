@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
@@ -11,6 +12,19 @@ namespace Viruzurive.Battle.Rules.Casting;
 /// <summary>What the casts of units and of spell books have in common: the operations, step by step, on all whom they reach.</summary>
 public abstract class SpellProcessor
 {
+    /// <summary>The record of the step names the cast before all that comes of it.</summary>
+    protected static SpellAction Begin(Unit caster, Spell spell, GroundCell? cell)
+    {
+        SpellAction action = new(caster, spell, cell);
+        caster.team.match.recorder?.Add(new StepEvent.SpellCast(action));
+        return action;
+    }
+
+    protected static void Pay(Unit payer, Spell spell)
+    {
+        using (payer.team.match.recorder?.Because(StatCause.Cost)) payer.SpendSpellCost(spell);
+    }
+
     protected void SpellInternalCoroutine(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
         action.bulletTargets = FindTargets(action, BulletOperation(action.spell), context);
@@ -38,8 +52,9 @@ public abstract class SpellProcessor
     private static void RunOperations(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
         if (context.targetLuck) return;
-        foreach (Operation operation in action.spell.operationsInOrder) OperationCoroutine(action, operation, context, snapshot);
-        CellGains.Give(action);
+        using (context.caster.team.match.recorder?.Because(StatCause.Spell))
+            foreach (Operation operation in action.spell.operationsInOrder) OperationCoroutine(action, operation, context, snapshot);
+        using (context.caster.team.match.recorder?.Because(StatCause.CellChange)) CellGains.Give(action);
     }
 
     private static void OperationCoroutine(SpellAction action, Operation operation, SpellContext context, SceneUnitHealthSnapshot snapshot)
@@ -48,6 +63,8 @@ public abstract class SpellProcessor
         action.operationBlocks.Add(block);
         foreach (GroundCell cell in FindTargets(action, operation, context))
         {
+            // Nobody is raised by the rest of the spell that killed them.
+            if (cell.unit is { dead: true }) continue;
             SpellContext target = new(context.caster, cell, action.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck };
             block.operations.Add(OperationTargetCoroutine(operation, target, cell));
             snapshot.registerTouchedUnit(cell.unit);
@@ -64,14 +81,13 @@ public abstract class SpellProcessor
             return result;
         }
         if (target != context.caster) target.SetDir(context.caster.pos - target.pos);
-        bool wasAlive = target.alive;
         context.ResetTargetStatsChanged();
         SpellOperationAction record = operation.ExecuteMath(context);
         record.cell = cell;
         record.targetStatsChanged = context.targetStatsChanged;
         record.targetDeath = target.dead;
         record.targetDir = target.dir;
-        if (wasAlive && target.dead) CurrentBattle.injection.UnitDead(target, context.caster);
+        if (target.dead) CurrentBattle.injection.UnitDead(target, context.caster);
         return record;
     }
 

@@ -7,24 +7,33 @@ namespace Viruzurive.Battle.Rules.Config;
 /// <summary>Turns a hero's attribute points into battle values and back.</summary>
 public sealed class HeroPropertiesHelper(IBattleGameConfig config) : ObjectUnderProfiler
 {
-    public int Vitality(int vitality) => ((vitality / 2f + 1) * config.allStatMod * config.vitalityStatMod).ToFixed();
-    public int ReverseVitality(int maxHp) => ((maxHp / (config.allStatMod * config.vitalityStatMod) - 1) * 2).ToFixed();
+    // Copied, since every step of a look-ahead converts the values of all units.
+    private readonly float all = config.allStatMod;
+    private readonly float vitalityMod = config.vitalityStatMod;
+    private readonly float mightMod = config.mightStatMod;
+    private readonly float regenerationMod = config.regenerationStatMod;
+    private readonly float intelligenceMod = config.intelligenceStatMod;
+    private readonly float luckMod = config.luckStatMod;
+    private readonly float dexterityMod = config.dexterityStatMod;
 
-    public int Might(int might) => Value(might, config.mightStatMod);
-    public int ReverseMight(int might) => Points(might, config.mightStatMod);
+    public int Vitality(int vitality) => ((vitality / 2f + 1) * all * vitalityMod).ToFixed();
+    public int ReverseVitality(int maxHp) => ((maxHp / (all * vitalityMod) - 1) * 2).ToFixed();
 
-    public int Regeneration(int regeneration) => Value(regeneration, config.regenerationStatMod);
-    public int ReverseRegeneration(int regeneration) => Points(regeneration, config.regenerationStatMod);
+    public int Might(int might) => Value(might, mightMod);
+    public int ReverseMight(int might) => Points(might, mightMod);
 
-    public int Intelligence(int intelligence) => Value(intelligence, config.intelligenceStatMod);
-    public int ReverseIntelligence(int intelligence) => Points(intelligence, config.intelligenceStatMod);
+    public int Regeneration(int regeneration) => Value(regeneration, regenerationMod);
+    public int ReverseRegeneration(int regeneration) => Points(regeneration, regenerationMod);
 
-    public int Luck(int luck) => Value(luck, config.luckStatMod);
-    public int ReverseLuck(int luck) => Points(luck, config.luckStatMod);
+    public int Intelligence(int intelligence) => Value(intelligence, intelligenceMod);
+    public int ReverseIntelligence(int intelligence) => Points(intelligence, intelligenceMod);
 
-    public int Dexterity(int dexterity) => Value(dexterity, config.dexterityStatMod);
-    public int ReverseDexterity(int dexterity) => Points(dexterity, config.dexterityStatMod);
+    public int Luck(int luck) => Value(luck, luckMod);
+    public int ReverseLuck(int luck) => Points(luck, luckMod);
 
-    private int Value(int points, float multiplier) => (config.allStatMod * points * multiplier).ToFixed();
-    private int Points(int value, float multiplier) => (value / (config.allStatMod * multiplier)).ToFixed();
+    public int Dexterity(int dexterity) => Value(dexterity, dexterityMod);
+    public int ReverseDexterity(int dexterity) => Points(dexterity, dexterityMod);
+
+    private int Value(int points, float multiplier) => (all * points * multiplier).ToFixed();
+    private int Points(int value, float multiplier) => (value / (all * multiplier)).ToFixed();
 }

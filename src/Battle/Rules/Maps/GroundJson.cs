@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Vectors;
 
@@ -22,6 +25,39 @@ public sealed class GroundJson
     public string? startTeam { get; set; }
     public string? parallaxGroup { get; set; }
     public List<string>? parallaxLayers { get; set; }
+
+    private static readonly JsonSerializerOptions lenient = new()
+    {
+        IncludeFields = true,
+        Converters = { new IntVector2Converter() },
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+    };
+
+    /// <summary>Keys that nobody knows are passed over, missing ones get their defaults: maps outlive what they were drawn with.</summary>
+    public static GroundJson Read(ReadOnlySpan<byte> utf8, string file)
+    {
+        try
+        {
+            GroundJson map = JsonSerializer.Deserialize<GroundJson>(utf8, lenient) ?? throw new ContentException($"{file}: holds no map");
+            map.Validate();
+            return map;
+        }
+        catch (JsonException wrong)
+        {
+            throw new ContentException($"{file}: {wrong.Message}", wrong);
+        }
+    }
+
+    public byte[] Write() => JsonSerializer.SerializeToUtf8Bytes(this, lenient);
+
+    public static string PathOf(string levelName) => $"Configs/Maps/{levelName}.json";
+
+    public static GroundJson Load(ContentFolder folder, string levelName)
+    {
+        string file = folder.PathOf(PathOf(levelName));
+        if (!File.Exists(file)) throw new ContentException($"unable to load map [{file}] map name [{levelName}]");
+        return Read(File.ReadAllBytes(file), file);
+    }
 
     public static OrderedDictionary<int, string> DefaultNames() => new() { [0] = "" };
 

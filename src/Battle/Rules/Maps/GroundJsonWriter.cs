@@ -8,9 +8,16 @@ public static class GroundJsonWriter
 {
     public static GroundJson Write(Ground ground, IntVector2 zonePos, IntVector2 zoneSize)
     {
-        GroundJson map = new() { size = zoneSize, cells = [] };
-        map.Validate();
-        map.cells.Clear();
+        GroundJson map = new()
+        {
+            size = zoneSize,
+            cells = new(zoneSize.x * zoneSize.y),
+            waterNames = GroundJson.DefaultNames(),
+            groundNames = GroundJson.DefaultNames(),
+            objectsNames = GroundJson.DefaultNames(),
+            decalsNames = GroundJson.DefaultNames(),
+            tokenNames = GroundJson.DefaultNames(),
+        };
         for (int y = zonePos.y; y < zonePos.y + zoneSize.y; y++)
             for (int x = zonePos.x; x < zonePos.x + zoneSize.x; x++)
                 map.cells.Add(Write(ground.GetCell(x, y) ?? throw new ArgumentOutOfRangeException(nameof(zoneSize), zoneSize, "The zone must lie inside the ground."), map));

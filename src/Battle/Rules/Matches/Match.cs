@@ -21,8 +21,9 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     private const string SecondTeamName = "Enemy team";
 
     public IdCounters ids;
-    private bool isCopy;
 
+    /// <summary>Made for looking ahead: whoever started the battle hears nothing of it.</summary>
+    public bool isCopy { get; private init; }
     public RandomGenerator randomGenerator { get; set; } = randomGenerator;
     public PoolHolder poolHolder { get; set; } = poolHolder;
     public Ground ground { get; set; } = null!;

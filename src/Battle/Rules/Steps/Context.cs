@@ -80,11 +80,11 @@ public class Context : ObjectUnderProfiler
         if (winTeam == match.team1 || CurrentBattle.injection.mainTutorialCompleted)
         {
             winner = winTeam;
-            match.recorder?.Add(new StepEvent.TeamWon(winTeam.id));
+            match.recorder?.Conclude(new StepEvent.TeamWon(winTeam.id));
             return;
         }
         teamToRevive = loseTeam;
-        match.recorder?.Add(new StepEvent.TeamToRevive(loseTeam.id));
+        match.recorder?.Conclude(new StepEvent.TeamToRevive(loseTeam.id));
     }
 
     public ContextSave IngameSave()

@@ -49,6 +49,7 @@ public sealed partial class GameControl
         active.OnNewRound(playedEffects);
         context.turn++;
         foreach (Unit unit in context.match.aliveUnits) unit.OnNewTurn(playedEffects);
+        context.match.RecalculateBonuses();
         RegisterDeaths(context, killer: null);
         if (active.alive) OnNewRoundSpells(active, cast);
     }

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Vectors;
 
@@ -27,6 +28,8 @@ public abstract record StepEvent
     public sealed record RoundBegun(int round) : StepEvent;
     /// <summary>The active team has come to the round at which the battle is lost.</summary>
     public sealed record RoundsLimitReached(int team) : StepEvent;
+    /// <summary>Comes before all that the cast did.</summary>
+    public sealed record SpellCast(SpellAction action) : StepEvent;
     public sealed record TeamWon(int team) : StepEvent;
     public sealed record TeamToRevive(int team) : StepEvent;
 }

@@ -16,6 +16,7 @@ public sealed class StepRecorder
     private readonly List<StepEvent> events = [];
     private readonly Match match;
     private StatCause cause;
+    private StepEvent? outcome;
 
     private StepRecorder(Match match)
     {
@@ -41,6 +42,7 @@ public sealed class StepRecorder
         {
             match.recorder = null;
         }
+        if (recorder.outcome is { } outcome) recorder.Add(outcome);
         return new(recorder.events);
     }
 
@@ -53,6 +55,9 @@ public sealed class StepRecorder
     }
 
     public void Add(StepEvent happened) => events.Add(happened);
+
+    /// <summary>Stands last in the record, whatever the step still brings: one blow may kill several.</summary>
+    public void Conclude(StepEvent outcome) => this.outcome = outcome;
 
     public void StatChanged(Unit unit, int stat, int from, int to) => Add(new StepEvent.StatChanged(unit.id, stat, from, to, cause));
 

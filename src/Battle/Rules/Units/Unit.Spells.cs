@@ -32,7 +32,7 @@ public partial class Unit
     public void SpendSpellCost(Spell spell)
     {
         (int fireCost, int airCost, int earthCost, int waterCost) = (spell.fire(this), spell.air(this), spell.earth(this), spell.water(this));
-        SendSpellAppliedStatistics(spell, fireCost, airCost, earthCost, waterCost);
+        if (!team.match.isCopy) SendSpellAppliedStatistics(spell, fireCost, airCost, earthCost, waterCost);
         if (airCost >= 1) stat[Stat.Air].valueSilent -= airCost;
         if (spell.fireStat >= 1) stat[Stat.Fire].valueSilent -= fireCost;
         if (spell.earthStat >= 1) stat[Stat.Earth].valueSilent -= earthCost;
