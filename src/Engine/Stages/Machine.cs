@@ -48,6 +48,12 @@ public sealed class Machine : IDisposable
         screen.Show();
     }
 
+    internal void Draw()
+    {
+        world.hooks.RunDraw();
+        batch.Flush();
+    }
+
     public void Dispose()
     {
         world.Dispose();
