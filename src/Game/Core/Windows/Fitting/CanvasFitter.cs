@@ -9,19 +9,18 @@ public sealed class CanvasFitter : UiLayoutFitter
     private const float Tablet = 4f / 3;
     private const float Alike = .1f;
 
-    private float? atFirst;
+    private float? asMade;
 
     protected override void FirstFrame()
     {
+        asMade = Get<CanvasRoot>().matchWidthOrHeight;
         Listen(h => world.view.OnResized += h, h => world.view.OnResized -= h, Fit);
         Fit();
     }
 
     private void Fit()
     {
-        CanvasRoot canvas = Get<CanvasRoot>();
-        atFirst ??= canvas.matchWidthOrHeight;
         bool isTablet = MathF.Abs(GetScreenWidth() / world.view.height - Tablet) <= Alike;
-        canvas.matchWidthOrHeight = isTablet ? atFirst.Value : MostlyHeight;
+        Get<CanvasRoot>().matchWidthOrHeight = isTablet ? asMade : MostlyHeight;
     }
 }
