@@ -14,7 +14,7 @@ internal static class ClipSheet
     {
         float scale = pixelsHigh / 420f;
         int width = (int)(560 * scale), high = (int)(560 * scale);
-        Clip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.Name[..clip.Name.LastIndexOf('_')]).Select(both => both.ToArray())];
+        FigureClip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.Name[..clip.Name.LastIndexOf('_')]).Select(both => both.ToArray())];
         SKBitmap picture = new(width * Phases * 2, high * rows.Length);
         using SKCanvas canvas = new(picture);
         canvas.Clear(Palette.Grass);
@@ -22,7 +22,7 @@ internal static class ClipSheet
             for (int column = 0; column < Phases * 2; column++)
             {
                 FigureSide side = (FigureSide)(column / Phases);
-                Clip clip = rows[row][(int)side];
+                FigureClip clip = rows[row][(int)side];
                 canvas.Save();
                 canvas.Translate((column + .5f) * width, (row + .88f) * high);
                 canvas.Scale(scale);

@@ -14,7 +14,7 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     public float Size => size;
     public HeldThing Main => main;
 
-    public IReadOnlyList<Clip> Clips { get; } = Movements.Of(main.Grip, off.Grip);
+    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip);
 
     public Measures Measures(FigureSide side)
     {

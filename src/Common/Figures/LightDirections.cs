@@ -9,23 +9,30 @@ namespace Viruzurive.Common.Figures;
 public static class LightDirections
 {
     public const int Count = 6;
-    private const float Step = 360f / Count;
+    private const float Step = 360f / Count, BlendedShare = .2f;
 
     /// <summary>Towards the light, in the axes of a piece, y up.</summary>
-    public static Vector2 Towards(int direction, Bone bone)
+    /// <param name="start">Where the directions of this piece begin: see <see cref="StartFor"/>.</param>
+    public static Vector2 Towards(int direction, float start)
     {
-        (float sin, float cos) = MathF.SinCos((direction - Start(bone)) * Step * MathF.PI / 180);
+        (float sin, float cos) = MathF.SinCos((direction - start) * Step * MathF.PI / 180);
         return new(sin, cos);
     }
 
-    /// <summary>Between two directions: the whole part names the first, the rest is the share of the next.</summary>
+    /// <summary>Which directions are drawn over each other. Near the middle between two both are, so that a shadow doesn't jump.</summary>
     /// <param name="turn">Degrees against the clock, as the skeleton says.</param>
-    public static float Find(Bone bone, float turn, bool mirrored)
+    public static (int First, int Second, float ShareOfSecond) Find(float start, float turn, bool mirrored)
     {
-        float direction = (mirrored ? .5f : -.5f) + turn / Step + Start(bone);
-        return direction - MathF.Floor(direction / Count) * Count;
+        float direction = (mirrored ? .5f : -.5f) + turn / Step + start;
+        direction -= MathF.Floor(direction / Count) * Count;
+        int first = (int)direction % Count;
+        return (first, (first + 1) % Count, Math.Clamp((direction - MathF.Floor(direction) - .5f) / BlendedShare + .5f, 0, 1));
     }
 
-    // Most pieces are right when they stand as drawn. A weapon is drawn lying and held upright, so its directions begin half a step beside.
-    private static float Start(Bone bone) => bone == Bone.MainHand ? 0 : .5f;
+    /// <summary>A piece that rests at this turn shows exactly one direction there, and no mixture of two.</summary>
+    public static float StartFor(float restingTurn)
+    {
+        float start = .5f - restingTurn / Step;
+        return start - MathF.Floor(start);
+    }
 }

@@ -10,7 +10,7 @@ public sealed class Movements
     private static readonly Pose ready = Stances.Ready;
 
     private readonly Grip main, off;
-    private readonly List<Clip> clips = [];
+    private readonly List<FigureClip> clips = [];
 
     private Movements(Grip main, Grip off)
     {
@@ -27,7 +27,10 @@ public sealed class Movements
         Add(Fun, repeats: false, [], new(0, ready), new(.35f, Stances.Glance), new(.9f, Stances.Glance), new(1.3f, Stances.Stretch, Ease.Late), new(1.7f, Stances.Stretch), new(2.1f, ready));
     }
 
-    public static IReadOnlyList<Clip> Of(Grip main, Grip off) => new Movements(main, off).clips;
+    /// <summary>What follows the name of a movement that is seen from this side.</summary>
+    public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
+
+    public static IReadOnlyList<FigureClip> Of(Grip main, Grip off) => new Movements(main, off).clips;
 
     // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
     private void AddFalls()
@@ -49,7 +52,7 @@ public sealed class Movements
     }
 
     private void AddFor(FigureSide side, string name, bool repeats, Mark[] marks, params Step[] steps) =>
-        clips.Add(new($"{name}_{side.ToString().ToLowerInvariant()}", repeats, [.. steps.Select(step => new Key(step.Seconds, Fit(step), step.Ease))]) { Marks = marks });
+        clips.Add(new(name + Ending(side), repeats, [.. steps.Select(step => new PoseKey(step.Seconds, Fit(step), step.Ease))]) { Marks = marks });
 
     private Pose Fit(Step step)
     {

@@ -1,11 +1,11 @@
 namespace Viruzurive.Common.Figures;
 
 /// <summary>A movement: a few poses and how one comes to the next. The last pose of one that repeats is its first.</summary>
-public sealed class Clip(string name, bool repeats, params Key[] keys)
+public sealed class FigureClip(string name, bool repeats, params PoseKey[] keys)
 {
     public string Name => name;
     public bool Repeats => repeats;
-    public ReadOnlySpan<Key> Keys => keys;
+    public ReadOnlySpan<PoseKey> Keys => keys;
     public Mark[] Marks { get; init; } = [];
     public float Seconds => keys[^1].Seconds;
 
@@ -13,7 +13,7 @@ public sealed class Clip(string name, bool repeats, params Key[] keys)
     {
         int next = 1;
         while (next < keys.Length - 1 && keys[next].Seconds <= seconds) next++;
-        (Key from, Key to) = (keys[next - 1], keys[next]);
+        (PoseKey from, PoseKey to) = (keys[next - 1], keys[next]);
         float t = Math.Clamp((seconds - from.Seconds) / (to.Seconds - from.Seconds), 0, 1);
         return to.Ease switch
         {
