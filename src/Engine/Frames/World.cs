@@ -28,6 +28,7 @@ public sealed class World : IDisposable
     public static World current => running ?? throw new InvalidOperationException("No world lives on this thread.");
 
     public FrameTime time { get; } = new();
+    public View view { get; } = new();
     public Answers answers { get; } = new();
     public RoutineRunner routines { get; }
     public TweenRunner tweens { get; }

@@ -1,0 +1,129 @@
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Clips;
+
+/// <summary>
+/// Plays the clips of its object. A clip's end reports itself, so that whoever waits for it needs no mark in the clip.
+/// </summary>
+public sealed class Animator : Component
+{
+    private readonly Dictionary<string, int> values = new(StringComparer.Ordinal);
+    private readonly HashSet<string> triggers = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Action<string>> operations = new(StringComparer.Ordinal);
+    private readonly List<ClipLayer?> layers = [];
+    private readonly HashSet<string> missed = new(StringComparer.Ordinal);
+    private ClipSet? set;
+    private bool valuesChanged;
+
+    /// <summary>A clip that doesn't loop has been played to its end; the text is its state.</summary>
+    public event Action<string>? OnStateEnded;
+
+    public float speed { get; set; } = 1;
+
+    /// <summary>Can be exchanged while something plays: the new set begins in its first state.</summary>
+    public ClipSet? clips
+    {
+        get => set;
+        set
+        {
+            set = value;
+            layers.Clear();
+            valuesChanged = true;
+            if (value is not null && !sceneObjectAssembles) Play(value.firstState);
+        }
+    }
+
+    public string state => layers is [{ } bottom, ..] ? bottom.Clip.name : "";
+    public float stateLength => layers is [{ } bottom, ..] ? bottom.Clip.length : 0;
+    public bool stateLoops => layers is [{ } bottom, ..] && bottom.Clip.loops;
+
+    private bool sceneObjectAssembles => sceneObject.isAssembling;
+
+    public float LengthOf(string clip) => set?.clips.GetValueOrDefault(clip)?.length ?? 0;
+
+    /// <param name="phase">Where in the clip it starts, 0 to 1.</param>
+    public void Play(string clip, int layer = 0, float phase = 0)
+    {
+        if (!isActive) return;
+        if (set?.clips.GetValueOrDefault(clip) is not { } found)
+        {
+            if (missed.Add(clip)) Log.Warning($"Animator.Play ~ no such clip [{this}, {clip}]");
+            return;
+        }
+        while (layers.Count <= layer) layers.Add(null);
+        layers[layer] = new(this, found, phase);
+        layers[layer]!.Show();
+    }
+
+    public void Set(string value, bool to) => Set(value, to ? 1 : 0);
+
+    public void Set(string value, int to)
+    {
+        if (values.TryGetValue(value, out int now) && now == to) return;
+        values[value] = to;
+        valuesChanged = true;
+    }
+
+    public void Trigger(string trigger)
+    {
+        triggers.Add(trigger);
+        valuesChanged = true;
+    }
+
+    /// <summary>What the clips call by this name. A name that nobody has bound is passed over.</summary>
+    public void Bind(string operation, Action<string> handler) => operations[operation] = handler;
+    public void Bind(string operation, Action handler) => operations[operation] = _ => handler();
+
+    /// <summary>Runs on within the call. Every mark that is passed is called.</summary>
+    public void Advance(float seconds)
+    {
+        if (valuesChanged) FollowValues();
+        for (int i = 0; i < layers.Count; i++)
+        {
+            if (layers[i] is not { Ended: false } layer) continue;
+            layer.Advance(seconds);
+            if (layer.Ended && Plays(layer)) End(layer, i);
+        }
+    }
+
+    internal bool Plays(ClipLayer layer) => !isDestroyed && layers.Contains(layer);
+
+    internal void Call(string operation, string text) => operations.GetValueOrDefault(operation)?.Invoke(text);
+
+    protected override void Enabled()
+    {
+        if (set is not null && layers.Count == 0) Play(set.firstState);
+    }
+
+    protected override void Frame() => Advance(world.time.delta * speed);
+
+    private void End(ClipLayer layer, int index)
+    {
+        OnStateEnded?.Invoke(layer.Clip.name);
+        if (index != 0 || !Plays(layer)) return;
+        foreach (ClipPassage passage in set!.Passages)
+            if (passage.Value is null && passage.From == layer.Clip.name)
+            {
+                Play(passage.To);
+                return;
+            }
+    }
+
+    private void FollowValues()
+    {
+        valuesChanged = false;
+        if (set is null) return;
+        foreach (ClipPassage passage in set.Passages)
+        {
+            if (passage.Value is null || passage.To == state || passage.From is not null && passage.From != state) continue;
+            bool isMet = passage.IsSetTo is { } wanted
+                ? values.TryGetValue(passage.Value, out int now) && now == wanted
+                : triggers.Remove(passage.Value);
+            if (!isMet) continue;
+            Play(passage.To);
+            valuesChanged = true;   // the new state may lead on at once
+            return;
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Engine.Clips;
+
+internal readonly record struct ClipMark(float At, string Operation, string Text);

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Viruzurive.Engine.Clips;
+
+/// <summary>One property of one child over time. Between two keys it eases in and out; what is shown or not changes at once.</summary>
+internal sealed record ClipTrack(ClipTrackKind Kind, string Path, (float At, Vector2 To)[] Keys)
+{
+    public Vector2 At(float seconds)
+    {
+        int next = 0;
+        while (next < Keys.Length && Keys[next].At <= seconds) next++;
+        if (next == 0) return Keys[0].To;
+        if (next == Keys.Length || Kind == ClipTrackKind.Shown) return Keys[next - 1].To;
+        float share = (seconds - Keys[next - 1].At) / (Keys[next].At - Keys[next - 1].At);
+        return Vector2.Lerp(Keys[next - 1].To, Keys[next].To, share * share * (3 - 2 * share));
+    }
+}

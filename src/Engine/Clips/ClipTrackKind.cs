@@ -1,0 +1,10 @@
+namespace Viruzurive.Engine.Clips;
+
+internal enum ClipTrackKind
+{
+    Place,
+    Scale,
+    Turn,
+    Opacity,
+    Shown,
+}

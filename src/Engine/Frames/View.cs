@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Viruzurive.Engine.Frames;
+
+/// <summary>The screen's measures in pixels. Whoever owns the window, or a test, sets them.</summary>
+public sealed class View
+{
+    public event Action? OnResized;
+
+    public int width { get; private set; } = 1280;
+    public int height { get; private set; } = 720;
+    public float dpi { get; set; } = 96;
+    public Vector2 size => new(width, height);
+    public float aspect => (float)width / height;
+
+    /// <summary>A minimised window has no size: the last one stays.</summary>
+    public void Resize(int newWidth, int newHeight)
+    {
+        if (newWidth <= 0 || newHeight <= 0 || newWidth == width && newHeight == height) return;
+        (width, height) = (newWidth, newHeight);
+        OnResized?.Invoke();
+    }
+}

@@ -1,0 +1,87 @@
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Engine.Stores;
+
+/// <summary>A copy that the disk has really taken. Waiting for that takes longer than a frame, so another thread does it.</summary>
+internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposable
+{
+    private readonly object gate = new();
+    private byte[] waiting = [];
+    private byte[] written = [];
+    private int waitingLength;
+    private int writtenLength;
+    private bool running;
+
+    public byte[] Read() => File.Exists(path) ? File.ReadAllBytes(path) : [];
+
+    /// <summary>While one copy is under way only the newest of those that come waits.</summary>
+    public void Write(ReadOnlySpan<byte> image)
+    {
+        lock (gate)
+        {
+            if (waiting.Length < image.Length) waiting = new byte[image.Length * 3 / 2];
+            image.CopyTo(waiting);
+            waitingLength = image.Length;
+            if (running) return;
+            running = true;
+        }
+        ThreadPool.UnsafeQueueUserWorkItem(this, false);
+    }
+
+    /// <summary>Waits until the last copy is on the disk.</summary>
+    public void Dispose()
+    {
+        lock (gate)
+            while (running)
+                Monitor.Wait(gate);
+    }
+
+    void IThreadPoolWorkItem.Execute()
+    {
+        while (TakeWaiting()) WriteThrough();
+    }
+
+    private bool TakeWaiting()
+    {
+        lock (gate)
+        {
+            (waiting, written) = (written, waiting);
+            (waitingLength, writtenLength) = (0, waitingLength);
+            running = writtenLength > 0;
+            if (!running) Monitor.PulseAll(gate);
+            return running;
+        }
+    }
+
+    private void WriteThrough()
+    {
+        string next = path + ".new";
+        try
+        {
+            using (FileStream file = new(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(written, 0, writtenLength);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(next, path, true);
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"SecuredCopy.WriteThrough ~ no copy in [{path}]: {refused.Message}");
+            Remove(next);
+        }
+    }
+
+    // On a full disk half a copy takes the room that the preferences need.
+    private static void Remove(string half)
+    {
+        try
+        {
+            File.Delete(half);
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"SecuredCopy.Remove ~ [{half}] stays: {refused.Message}");
+        }
+    }
+}

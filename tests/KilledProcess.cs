@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Viruzurive.Tests;
+
+/// <summary>Runs a method in a process of its own and kills it at some moment, as a crash, a flat battery or an impatient player does.</summary>
+internal static class KilledProcess
+{
+    private const string MethodVariable = "VIRUZURIVE_TEST_METHOD";
+    private const string FolderVariable = "VIRUZURIVE_TEST_FOLDER";
+
+    /// <summary>How often a test kills. The suite does it a few times; VIRUZURIVE_TEST_KILLS asks for more.</summary>
+    public static int Times => int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_KILLS"), out int times) ? times : 4;
+
+    /// <param name="method">A static method of the tests. It writes a number to the output whenever something must last, and never ends.</param>
+    /// <returns>The last number that it wrote, or -1.</returns>
+    public static int RunAndKill(Action<string> method, string folder, int afterMilliseconds)
+    {
+        ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        start.Environment[MethodVariable] = $"{method.Method.DeclaringType!.FullName}/{method.Method.Name}";
+        start.Environment[FolderVariable] = folder;
+        using Process process = Process.Start(start)!;
+        string? first = process.StandardOutput.ReadLine();
+        process.WaitForExit(afterMilliseconds);
+        process.Kill();
+        string[] lines = [first ?? "", .. process.StandardOutput.ReadToEnd().Split('\n')];
+        process.WaitForExit();
+        // The last piece may be half a number.
+        return lines[..^1].Where(line => line.Length > 0).Select(int.Parse).DefaultIfEmpty(-1).Last();
+    }
+
+    [ModuleInitializer]
+    internal static void RunMethodOfParent()
+    {
+        if (Environment.GetEnvironmentVariable(MethodVariable) is not { } wanted) return;
+        string[] names = wanted.Split('/');
+        MethodInfo method = typeof(KilledProcess).Assembly.GetType(names[0])!.GetMethod(names[1], BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)!;
+        method.CreateDelegate<Action<string>>()(Environment.GetEnvironmentVariable(FolderVariable)!);
+        Environment.Exit(0);
+    }
+}
