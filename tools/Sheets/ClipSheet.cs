@@ -14,7 +14,7 @@ internal static class ClipSheet
     {
         float scale = pixelsHigh / 420f;
         int width = (int)(560 * scale), high = (int)(560 * scale);
-        FigureClip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.Name[..clip.Name.LastIndexOf('_')]).Select(both => both.ToArray())];
+        FigureClip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.name[..clip.name.LastIndexOf('_')]).Select(both => both.ToArray())];
         SKBitmap picture = new(width * Phases * 2, high * rows.Length);
         using SKCanvas canvas = new(picture);
         canvas.Clear(Palette.Grass);
@@ -27,7 +27,7 @@ internal static class ClipSheet
                 canvas.Translate((column + .5f) * width, (row + .88f) * high);
                 canvas.Scale(scale);
                 new StillFigure(fighter, side) { Mirrored = side == FigureSide.Back, Ink = pixelsHigh < 130 ? 5 : 3.6f }
-                    .Draw(canvas, clip.At(clip.Seconds * (column % Phases) / (clip.Repeats ? Phases : Phases - 1) * .999f));
+                    .Draw(canvas, clip.At(clip.duration * (column % Phases) / (clip.repeats ? Phases : Phases - 1) * .999f));
                 canvas.Restore();
             }
         return picture;

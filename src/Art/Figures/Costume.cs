@@ -17,7 +17,7 @@ internal sealed class Costume
     {
         (this.design, this.side) = (design, side);
         string ending = Movements.Ending(side);
-        clips = [.. design.Clips.Where(clip => clip.Name.EndsWith(ending, StringComparison.Ordinal))];
+        clips = [.. design.Clips.Where(clip => clip.name.EndsWith(ending, StringComparison.Ordinal))];
         skeleton = new(design.Measures(side));
     }
 
@@ -36,7 +36,7 @@ internal sealed class Costume
         return new(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(bone, hurt: false))], pixelsPerUnit, design.Size, new(design.Main.Tip.X, -design.Main.Tip.Y))
         {
             HurtFace = side == FigureSide.Front ? Find(Bone.Head, hurt: true) : null,
-            Clips = clips.ToDictionary(clip => clip.Name, StringComparer.Ordinal),
+            Clips = clips.ToDictionary(clip => clip.name, StringComparer.Ordinal),
         };
 
         Piece? Find(Bone bone, bool hurt) => design.Piece(bone, side, hurt) is { } draw ? baked[Key(draw)] : null;

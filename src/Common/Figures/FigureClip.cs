@@ -1,13 +1,13 @@
 namespace Viruzurive.Common.Figures;
 
 /// <summary>A movement: a few poses and how one comes to the next. The last pose of one that repeats is its first.</summary>
-public sealed class FigureClip(string name, bool repeats, params PoseKey[] keys)
+public sealed class FigureClip(string clipName, bool isLoop, params PoseKey[] keys)
 {
-    public string Name => name;
-    public bool Repeats => repeats;
+    public string name => clipName;
+    public bool repeats => isLoop;
     public ReadOnlySpan<PoseKey> Keys => keys;
     public Mark[] Marks { get; init; } = [];
-    public float Seconds => keys[^1].Seconds;
+    public float duration => keys[^1].Seconds;
 
     public Pose At(float seconds)
     {
@@ -27,8 +27,8 @@ public sealed class FigureClip(string name, bool repeats, params PoseKey[] keys)
     // The curve that passes each pose in the direction of its neighbours.
     private Pose Through(int next, float t)
     {
-        Pose before = keys[next > 1 ? next - 2 : repeats ? ^2 : 0].Pose, from = keys[next - 1].Pose, to = keys[next].Pose;
-        Pose after = keys[next < keys.Length - 1 ? next + 1 : repeats ? 1 : next].Pose;
+        Pose before = keys[next > 1 ? next - 2 : isLoop ? ^2 : 0].Pose, from = keys[next - 1].Pose, to = keys[next].Pose;
+        Pose after = keys[next < keys.Length - 1 ? next + 1 : isLoop ? 1 : next].Pose;
         float t2 = t * t, t3 = t2 * t;
         return before * (-.5f * t3 + t2 - .5f * t) + from * (1.5f * t3 - 2.5f * t2 + 1) + to * (-1.5f * t3 + 2 * t2 + .5f * t) + after * (.5f * t3 - .5f * t2);
     }
