@@ -11,12 +11,18 @@ public static class FigureParts
     {
         ["light"] = new LightBody(),
         ["armoured"] = new ArmouredBody(),
+        ["heavy"] = new HeavyBody(),
+        ["robe"] = new RobeBody(),
+        ["bones"] = new BonesBody(),
     };
 
     public static readonly IReadOnlyDictionary<string, Head> Heads = new Dictionary<string, Head>
     {
         ["ponytail"] = new PonytailHead(),
         ["crown helm"] = new CrownHelmHead(),
+        ["goggles"] = new GogglesHead(),
+        ["candles"] = new CandlesHead(),
+        ["quill bun"] = new QuillBunHead(),
     };
 
     public static readonly IReadOnlyDictionary<string, HeldThing> Held = new Dictionary<string, HeldThing>
@@ -24,5 +30,11 @@ public static class FigureParts
         ["leaf blade"] = new LeafBlade(),
         ["mace"] = new Mace(),
         ["kite shield"] = new KiteShield(),
+        ["horn"] = new Horn(),
+        ["bell crook"] = new BellCrook(),
+        ["soul flame"] = new SoulFlame(),
+        ["flask"] = new Flask(),
+        ["book"] = new Book(),
+        ["nothing"] = new EmptyHand(),
     };
 }

@@ -24,8 +24,9 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
         canvas.Save();
         canvas.Scale(Mirrored ? -design.Size : design.Size, design.Size);
         canvas.SaveLayer();
-        foreach (Bone[] limb in Bones.Order(side)) DrawInk(canvas, pieces, limb, shift, Ink);
-        foreach (Bone[] limb in Bones.Order(side))
+        ReadOnlySpan<Bone[]> order = Bones.Order(side, design.Measures(side).Skirted);
+        foreach (Bone[] limb in order) DrawInk(canvas, pieces, limb, shift, Ink);
+        foreach (Bone[] limb in order)
         {
             DrawCastShadow(canvas, pieces, limb);
             DrawInk(canvas, pieces, limb, default, Ink);

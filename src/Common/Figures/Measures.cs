@@ -20,9 +20,10 @@ public sealed record Measures
     public required float Sole { get; init; }
     /// <summary>Heavy bodies take shorter steps: a share of every leg's angle.</summary>
     public float Stride { get; init; } = 1;
-    /// <summary>How far hair hangs down, and an off hand's burden is turned, whatever the pose.</summary>
+    /// <summary>How far hair hangs down, whatever the pose.</summary>
     public float HairTurn { get; init; }
-    public float OffHandTurn { get; init; }
+    /// <summary>The thighs carry a skirt, which lies over the feet.</summary>
+    public bool Skirted { get; init; }
 
     /// <summary>The near side becomes the far one, and what is nearer stands lower.</summary>
     public Measures FromBehind() => this with

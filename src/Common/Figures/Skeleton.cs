@@ -52,7 +52,6 @@ public sealed class Skeleton(Measures measures)
         for (int i = 0; i < turns.Length; i++) turns[i] = -pose[(Bone)i];
         for (Bone leg = Bone.MainThigh; leg <= Bone.OffShin; leg++) turns[(int)leg] = -pose.Hips + (pose.Hips - pose[leg]) * measures.Stride;
         turns[(int)Bone.Hair] -= measures.HairTurn;
-        turns[(int)Bone.OffHand] -= measures.OffHandTurn;
         for (int i = 0; i < turns.Length; i++)
         {
             (float sin, float cos) = MathF.SinCos(turns[i] * (MathF.PI / 180));
