@@ -9,7 +9,7 @@ public static class StrictJson
     public static readonly JsonSerializerOptions Options = new(JsonSerializerOptions.Strict)
     {
         IncludeFields = true,
-        Converters = { new JsonStringEnumConverter(), new IdConverterFactory() },
+        Converters = { new JsonStringEnumConverter(), new IdConverterFactory(), new IntVector2Converter(), new Vector2Converter() },
     };
 
     public static T ReadFile<T>(string file)

@@ -21,6 +21,7 @@ public readonly record struct Rectangle(Vector2 Lower, Vector2 Size)
     public static Rectangle Between(Vector2 lower, Vector2 upper) => new(lower, upper - lower);
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
+    public bool Contains(Rectangle other) => other.Left >= Left && other.Right <= Right && other.Bottom >= Bottom && other.Top <= Top;
     public bool Touches(Rectangle other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;
 
     /// <summary>What lies in both. Without a common part its size is 0.</summary>

@@ -1,5 +1,7 @@
 using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 
@@ -14,10 +16,13 @@ public sealed class World : IDisposable
 
     private readonly ComponentLists components = new();
     private readonly DestructionQueue destruction;
+    private readonly List<Camera> seeing = [];
 
-    public World()
+    /// <param name="input">What the player does on a screen; a world without one is fed by hand.</param>
+    public World(PlayerInput? input = null)
     {
         running = this;
+        this.input = input ?? new();
         destruction = new(this);
         tweens = new(time);
         routines = new(time);
@@ -29,10 +34,15 @@ public sealed class World : IDisposable
 
     public FrameTime time { get; } = new();
     public View view { get; } = new();
+    public PlayerInput input { get; }
     public Answers answers { get; } = new();
     public RoutineRunner routines { get; }
     public TweenRunner tweens { get; }
     public Scenes scenes { get; }
+
+    /// <summary>All that is seen in the world, in the order in which it is drawn.</summary>
+    public RenderList renderers { get; } = new();
+    public IReadOnlyList<Camera> cameras => seeing;
 
     /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
     public FrameHooks hooks { get; } = new();
@@ -40,10 +50,12 @@ public sealed class World : IDisposable
     /// <summary>Grows whenever an object joins, leaves or changes its place among its siblings: whoever keeps an order looks here.</summary>
     public int hierarchyVersion { get; internal set; }
 
+    internal List<Camera> Cameras => seeing;
     internal ComponentLists Components => components;
     internal DestructionQueue Destruction => destruction;
 
-    public void Step(float seconds)
+    /// <param name="draws">Without it the frame is laid out and not drawn, as while the game loads.</param>
+    public void Step(float seconds, bool draws = true)
     {
         running = this;
         time.Advance(seconds);
@@ -57,7 +69,7 @@ public sealed class World : IDisposable
         hooks.RunFlush();
         destruction.Run();
         hooks.RunLayout();
-        hooks.RunDraw();
+        if (draws) hooks.RunDraw();
         routines.RunEndOfFrame();
     }
 

@@ -1,0 +1,12 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Battle.Rules.Actions;
+
+/// <summary>One forced move onto one cell.</summary>
+public sealed class LogicMoveDiff : ObjectUnderProfiler
+{
+    public SpellOperationActionEffect effect;
+    /// <summary>Of the token that was taken or destroyed there.</summary>
+    public TokenProperties? tokenProperties;
+}

@@ -1,0 +1,41 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Rules.Actions;
+
+/// <summary>One cast of a spell with everything that came of it.</summary>
+public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell) : ObjectUnderProfiler
+{
+    /// <summary>The caster paid nothing.</summary>
+    public bool kindredWISE { get; set; }
+    /// <summary>The caster may cast the spell again.</summary>
+    public bool kindredFEAT { get; set; }
+    /// <summary>The spell was repeated at once, as <see cref="subaction"/>.</summary>
+    public bool kindredNOMADS { get; set; }
+    /// <summary>The spell healed its caster.</summary>
+    public bool kindredDAMNED { get; set; }
+    public int kindredDAMNEDEffect { get; set; }
+    /// <summary>Somebody struck back.</summary>
+    public bool kindredCHAMPIONS { get; set; }
+    public List<KindredCHAMPIONSEffect> kindredCHAMPIONSEffects { get; } = [];
+    public Unit caster { get; } = caster;
+    public Spell spell { get; } = spell;
+    public GroundCell? inputCell { get; } = inputCell;
+    /// <summary>A critical strike.</summary>
+    public bool casterLuck { get; set; }
+    /// <summary>The target evaded.</summary>
+    public bool targetLuck { get; set; }
+    public IntVector2 casterDir { get; set; }
+    public List<SpellOperationBlock> operationBlocks { get; } = [];
+    public IReadOnlyList<GroundCell> bulletTargets { get; set; } = [];
+    public IReadOnlyList<GroundCell>? mainOpEnemies { get; private set; }
+    public SpellAction? subaction { get; private set; }
+
+    /// <summary>Found once a cast, so that the caster turns to those that a random spell then hits.</summary>
+    public IReadOnlyList<GroundCell> mainTargets => mainOpEnemies ??= spell.main.targetRule.Get(caster, inputCell, spell.main, spell);
+
+    public SpellAction Subaction() => subaction = new(caster, spell, inputCell) { casterLuck = casterLuck, targetLuck = targetLuck };
+}

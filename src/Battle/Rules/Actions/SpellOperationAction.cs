@@ -1,0 +1,22 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Rules.Actions;
+
+/// <summary>
+/// The result of one operation on one target. The rules are ahead of the screen, so whoever shows it takes all numbers and places from
+/// here, and the units only to know whose view is meant.
+/// </summary>
+public class SpellOperationAction(Unit caster, Unit? target) : ObjectUnderProfiler
+{
+    public Unit caster { get; } = caster;
+    public Unit? target { get; } = target;
+    public GroundCell? cell;
+    public bool targetStatsChanged;
+    public bool targetDeath;
+    public IntVector2 targetDir;
+    public FxEffectType effect;
+}

@@ -1,0 +1,55 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Operations;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Battle.Rules.Buffs;
+
+/// <summary>The lasting form of an operation on a unit. Buffs never merge: each cast leaves its own.</summary>
+public sealed class Buff : ObjectUnderProfiler
+{
+    /// <summary>None once it has died, on a copy of the match.</summary>
+    public Unit? caster;
+    public Unit? target;
+    public Spell spell = null!;
+    public int operationIndex;
+    /// <summary>What the last tick did, for showing it.</summary>
+    public FxEffectType effect;
+    public int value;
+    /// <summary>Turns of its target that are left.</summary>
+    public int targetRound;
+    /// <summary>Turn changes of the battle that are left.</summary>
+    public int targetTurn;
+    /// <summary>Made by looking ahead: nobody hears of its ticks.</summary>
+    public bool isInstant;
+    /// <summary>The round of its target's team in which a cell laid it; -1 for a spell's.</summary>
+    public int roundOfCreation = -1;
+
+    public Operation operation => spell.operations[operationIndex];
+
+    public Buff Clone() => new Buff().CloneFrom(this);
+
+    public Buff CloneFrom(Buff from)
+    {
+        (caster, target, spell, operationIndex, effect) = (from.caster, from.target, from.spell, from.operationIndex, from.effect);
+        (value, targetRound, targetTurn, roundOfCreation) = (from.value, from.targetRound, from.targetTurn, from.roundOfCreation);
+        isInstant = true;
+        return this;
+    }
+
+    public BuffSave IngameSave() => new()
+    {
+        caster = caster?.slotId ?? "",
+        target = target?.slotId ?? "",
+        spell = spell.id,
+        operationIndex = operationIndex,
+        effect = effect,
+        value = value,
+        targetRound = targetRound,
+        targetTurn = targetTurn,
+        isInstant = isInstant,
+        roundOfCreation = roundOfCreation + 1,
+    };
+}

@@ -1,0 +1,53 @@
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Casting;
+
+/// <summary>One cast from its payment to the graves that it leaves. The record is empty when the spell can't be used.</summary>
+public static class CastStep
+{
+    public static StepRecord Take(Context context, Unit caster, Spell spell, GroundCell? cell) => StepRecorder.Record(context.match, () =>
+    {
+        if (caster.CanUseSpell(spell)) Finish(context, GameService.BattleProcessor.ApplySpell(caster, spell, cell));
+    });
+
+    /// <summary>The first team's book pays, and rests until the next round.</summary>
+    public static StepRecord TakeFromBook(Context context, Unit caster, Spell spell, GroundCell? cell) => StepRecorder.Record(context.match, () =>
+    {
+        if (context.match.team1.spellBook is not { } book || !book.CanUseSpell(spell)) return;
+        SpellAction action = GameService.BattleProcessorSpellBook.ApplySpellBookSpell(caster, spell, cell, book);
+        book.AllSpellsUsed();
+        Finish(context, action);
+    });
+
+    private static void Finish(Context context, SpellAction action)
+    {
+        // New armour protects from now on, not from the next move of anybody.
+        context.match.RecalculateBonuses();
+        for (SpellAction? part = action; part is not null; part = part.subaction) RegisterDeaths(context, part);
+        foreach (Unit unit in (Unit[])[.. context.match.units]) RegisterDeath(context, unit, action.caster);
+    }
+
+    private static void RegisterDeaths(Context context, SpellAction action)
+    {
+        foreach (SpellOperationBlock block in action.operationBlocks)
+            foreach (SpellOperationAction operation in block.operations)
+            {
+                if (operation is SpellOperationActionSwap swap)
+                    foreach (SpellOperationActionSwap.SwapAction place in swap.actions) RegisterDeath(context, place.unit, place.unit);
+                if (operation is SpellOperationActionTeleport) RegisterDeath(context, operation.caster, operation.caster);
+                if (operation.target is { } target) RegisterDeath(context, target, operation.caster);
+            }
+        if (action.kindredCHAMPIONS) RegisterDeath(context, action.caster, null);
+    }
+
+    private static void RegisterDeath(Context context, Unit unit, Unit? killer)
+    {
+        if (unit.dead) GameService.GameControl.RegisterDeath(context, unit, killer);
+    }
+}

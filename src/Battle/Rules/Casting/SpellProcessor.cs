@@ -1,0 +1,107 @@
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Operations;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Casting;
+
+/// <summary>What the casts of units and of spell books have in common: the operations, step by step, on all whom they reach.</summary>
+public abstract class SpellProcessor
+{
+    /// <summary>The record of the step names the cast before all that comes of it.</summary>
+    protected static SpellAction Begin(Unit caster, Spell spell, GroundCell? cell)
+    {
+        SpellAction action = new(caster, spell, cell);
+        caster.team.match.recorder?.Add(new StepEvent.SpellCast(action));
+        return action;
+    }
+
+    protected static void Pay(Unit payer, Spell spell)
+    {
+        using (payer.team.match.recorder?.Because(StatCause.Cost)) payer.SpendSpellCost(spell);
+    }
+
+    protected void SpellInternalCoroutine(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
+    {
+        action.bulletTargets = FindTargets(action, BulletOperation(action.spell), context);
+        if (action.spell.inputRule.isUnitTarget) SpellCoroutineUnit(action, context, snapshot);
+        else SpellCoroutineCell(action, context.Clone(), snapshot);
+    }
+
+    protected virtual void SpellCoroutineUnit(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot) =>
+        RunOperations(action, context, snapshot);
+
+    protected void SpellCoroutineCell(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot) =>
+        RunOperations(action, context, snapshot);
+
+    /// <summary>Tells the battle's set-up whom of the other side the player's unit has touched, also when it is nobody.</summary>
+    protected static void GenerateMultidamageEvent(Unit caster, SceneUnitHealthSnapshot snapshot)
+    {
+        Match match = caster.team.match;
+        if (caster.team != match.team1) return;
+        List<Unit> damaged = [];
+        foreach (int id in snapshot.touchedUnits)
+            if (match.team2.GetUnitById(id) is { } unit) damaged.Add(unit);
+        CurrentBattle.injection.MultiDamage(caster, damaged);
+    }
+
+    private static void RunOperations(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
+    {
+        if (context.targetLuck) return;
+        using (context.caster.team.match.recorder?.Because(StatCause.Spell))
+            foreach (Operation operation in action.spell.operationsInOrder) OperationCoroutine(action, operation, context, snapshot);
+        using (context.caster.team.match.recorder?.Because(StatCause.CellChange)) CellGains.Give(action);
+    }
+
+    private static void OperationCoroutine(SpellAction action, Operation operation, SpellContext context, SceneUnitHealthSnapshot snapshot)
+    {
+        SpellOperationBlock block = new(operation);
+        action.operationBlocks.Add(block);
+        foreach (GroundCell cell in FindTargets(action, operation, context))
+        {
+            // Nobody is raised by the rest of the spell that killed them.
+            if (cell.unit is { dead: true }) continue;
+            SpellContext target = new(context.caster, cell, action.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck };
+            block.operations.Add(OperationTargetCoroutine(operation, target, cell));
+            snapshot.registerTouchedUnit(cell.unit);
+        }
+    }
+
+    private static SpellOperationAction OperationTargetCoroutine(Operation operation, SpellContext context, GroundCell cell)
+    {
+        bool isForCell = operation.targetRule.id == "target_cell" && context.spell.inputRule.isZone;
+        if (isForCell || context.target is not { } target)
+        {
+            SpellOperationAction result = operation.ExecuteMath(context);
+            result.cell = cell;
+            return result;
+        }
+        if (target != context.caster) target.SetDir(context.caster.pos - target.pos);
+        context.ResetTargetStatsChanged();
+        SpellOperationAction record = operation.ExecuteMath(context);
+        record.cell = cell;
+        record.targetStatsChanged = context.targetStatsChanged;
+        record.targetDeath = target.dead;
+        record.targetDir = target.dir;
+        if (target.dead) CurrentBattle.injection.UnitDead(target, context.caster);
+        return record;
+    }
+
+    /// <summary>Chance names the targets of an operation once a cast: the caster turns to them, the bullets fly to them, and they are hit.</summary>
+    private static IReadOnlyList<GroundCell> FindTargets(SpellAction action, Operation operation, SpellContext context)
+    {
+        if (operation.targetRule.isRandomTarget)
+        {
+            if (operation == action.spell.main && action.mainOpEnemies is { Count: > 0 }) return action.mainOpEnemies;
+            if (operation == BulletOperation(action.spell) && action.bulletTargets.Count > 0) return action.bulletTargets;
+        }
+        return operation.targetRule.Get(context.caster, context.cell, operation, action.spell);
+    }
+
+    /// <summary>The main operation of a zone only places it: the next one says where the bullets go.</summary>
+    private static Operation BulletOperation(Spell spell) => spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
+}

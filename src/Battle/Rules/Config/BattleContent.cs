@@ -1,0 +1,38 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Battle.Rules.Config;
+
+/// <summary>All records that battles read. The game takes them from its content folder, a test fills in what it needs.</summary>
+public sealed record BattleContent
+{
+    public IReadOnlyList<HeroPropertiesSrc> heroes { get; init; } = [];
+    public IReadOnlyList<TitanDataHolder.Placement> titans { get; init; } = [];
+    public IReadOnlyList<TokenProperties> tokens { get; init; } = [];
+    public IReadOnlyList<LandscapeObject> objects { get; init; } = [];
+    public IReadOnlyList<SpellSrc> spells { get; init; } = [];
+    public IReadOnlyList<SpellModsConfig.SpellMod> spellMods { get; init; } = [];
+    public IReadOnlyList<KindredLevelsConfig.KindredLevel> kindredLevels { get; init; } = [];
+    public IReadOnlyList<SpellBookConfig.Upgrade> spellBook { get; init; } = [];
+    /// <summary>Made anew for every battle, since the managers complete them.</summary>
+    public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
+
+    public static BattleContent Load(ContentFolder folder)
+    {
+        return new()
+        {
+            heroes = Read<HeroPropertiesConfig>("Configs/Heroes").heroes,
+            titans = Read<TitanDataHolder>("Configs/TitanDataHolder").GetData(),
+            tokens = Read<TokenPropertiesConfig>("Configs/Tokens").tokens,
+            objects = Read<IReadOnlyList<LandscapeObject>>("Configs/Objects"),
+            spells = Read<SpellsConfig>("Configs/SpellsConfig").spells,
+            spellMods = Read<SpellModsConfig>("Configs/SpellModsConfig").spellMods,
+            kindredLevels = Read<KindredLevelsConfig>("Configs/HeroKindredLevels").levels,
+            spellBook = Read<SpellBookConfig>("Configs/SpellBookConfig").upgrades,
+            commands = () => Read<CommandConfig>("Configs/Commands").commands,
+        };
+
+        T Read<T>(string path) => StrictJson.ReadFile<T>(folder.PathOf(path + ".json"));
+    }
+}

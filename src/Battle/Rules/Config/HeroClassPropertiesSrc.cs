@@ -1,0 +1,7 @@
+namespace Viruzurive.Battle.Rules.Config;
+
+public sealed record HeroClassPropertiesSrc : HeroLevelUpWeigher
+{
+    public IReadOnlyList<InventorySlotProperties> slots { get; init; } = [];
+    public string iconSpriteName { get; init; } = "";
+}

@@ -1,0 +1,34 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Battle.Rules.Config;
+
+/// <summary>What a battle needs to know of one hero's record.</summary>
+public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
+{
+    public readonly bool titan = src.titan;
+    public readonly int hitpoints = src.Hitpoints;
+    public readonly int movepoints = src.Movepoints;
+    public readonly TitanPlacement titanPlacement = src.titanPlacement;
+    public readonly ColorSrc avatarBackColor = src.avatarBackColor;
+    public readonly string randomSpeechTemplate = src.randomSpeechTemplate;
+    public readonly string raceName = src.raceName;
+    public readonly string className = src.className;
+    public readonly string kindredName = src.kindredName;
+
+    public string id { get; } = src.id;
+    public string avatarIcon { get; } = src.avatarIcon;
+    public string avatarMiniIcon { get; } = src.avatarMiniIcon;
+    public string character { get; } = src.character;
+    public float scale { get; } = src.scale;
+    public string locId { get; } = src.locId;
+    public string locDescId { get; } = src.locDescId;
+    public string aiScheme { get; } = src.aiScheme;
+    public string aiVar { get; } = src.aiVar;
+
+    /// <summary>Fixed hit points of a hero without a participant of the metagame behind it, else 0.</summary>
+    public int configHitpoints { get; set; }
+    /// <summary>Percent added to what the hero's spells cost.</summary>
+    public int spellCostModifier { get; set; }
+    /// <summary>The kindred's ability then works every time.</summary>
+    public bool forceKindreds { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Battle.Rules.Config;
+
+public sealed record HeroRacePropertiesSrc : HeroLevelUpWeigher
+{
+    public string iconSpriteName { get; init; } = "";
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Battle.Rules.Config;
+
+public sealed record TokenPropertiesConfig
+{
+    public required IReadOnlyList<TokenProperties> tokens { get; init; }
+}

@@ -1,0 +1,25 @@
+using Viruzurive.Battle.Rules.Matches;
+
+namespace Viruzurive.Battle.Rules.Doors;
+
+/// <summary>
+/// The battle that this thread plays and what started it. The window, every test and every simulation has its own, so that they run
+/// side by side.
+/// </summary>
+public static class CurrentBattle
+{
+    private static readonly IBattleInjection nothingBehind = new NothingBehind();
+
+    [ThreadStatic] private static IBattleInjection? currentInjection;
+    [ThreadStatic] private static Match? currentMatch;
+
+    public static bool hasInjection => currentInjection is not null;
+    /// <summary>Answers as a battle with nothing behind it when none is set.</summary>
+    public static IBattleInjection injection => currentInjection ?? nothingBehind;
+    public static Match? match => currentMatch;
+
+    public static void SetInjection(IBattleInjection? injection) => currentInjection = injection;
+    public static void SetMatch(Match? match) => currentMatch = match;
+
+    private sealed class NothingBehind : IBattleInjection;
+}

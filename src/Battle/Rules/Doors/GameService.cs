@@ -1,0 +1,89 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Buffs;
+using Viruzurive.Battle.Rules.Casting;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Battle.Rules.Doors;
+
+/// <summary>
+/// The managers of the rules. Each thread reaches its own current instance; simulations may share one, since nothing here changes
+/// once it has started.
+/// </summary>
+public sealed class GameService(BattleContent content, IBattleGameConfig gameConfig, IAiSchemes? aiSchemes = null) : ObjectUnderProfiler, IReleasable
+{
+    [ThreadStatic] private static GameService? current;
+
+    private SpellModsConfigManager? spellModsConfigManager;
+    private KindredLevelsManager? kindredLevelsManager;
+    private SpellManager? spellManager;
+    private HeroPropertiesHelper? heroPropertiesHelper;
+    private CommandManager? commandManager;
+    private HeroManager? heroManager;
+    private TokenManager? tokenManager;
+    private MapGenerator? mapGenerator;
+    private MapLoader? mapLoader;
+    private LandscapeObjectManager? landscapeObjectManager;
+    private BattleProcessor? battleProcessor;
+    private BattleProcessorSpellBook? battleProcessorSpellBook;
+    private GameControl? gameControl;
+
+    /// <summary>Once set, the current instance is never released: the effect editor outlives its battles.</summary>
+    public static bool isEditorMode { get; set; }
+
+    public static GameService? Get { get => current; set => current = value; }
+
+    public static IBattleGameConfig gameConfig => Current.Config;
+    public static IAiSchemes? AiSchemesManager => Current.Schemes;
+    public static SpellModsConfigManager SpellModsConfigManager => Held(Current.spellModsConfigManager);
+    public static KindredLevelsManager KindredLevelsManager => Held(Current.kindredLevelsManager);
+    public static SpellManager SpellManager => Held(Current.spellManager);
+    public static HeroPropertiesHelper HeroPropertiesHelper => Held(Current.heroPropertiesHelper);
+    public static CommandManager CommandManager => Held(Current.commandManager);
+    public static HeroManager HeroManager => Held(Current.heroManager);
+    public static TokenManager TokenManager => Held(Current.tokenManager);
+    public static MapGenerator MapGenerator => Held(Current.mapGenerator);
+    public static MapLoader MapLoader => Held(Current.mapLoader);
+    public static LandscapeObjectManager LandscapeObjectManager => Held(Current.landscapeObjectManager);
+    public static BattleProcessor BattleProcessor => Held(Current.battleProcessor);
+    public static BattleProcessorSpellBook BattleProcessorSpellBook => Held(Current.battleProcessorSpellBook);
+    public static GameControl GameControl => Held(Current.gameControl);
+
+    private static GameService Current => current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
+    private IBattleGameConfig Config { get; } = gameConfig;
+    private IAiSchemes? Schemes { get; } = aiSchemes;
+
+    /// <summary>The order matters: later managers read earlier ones. Nothing happens while another instance is current.</summary>
+    public void Start()
+    {
+        if (current is not null) return;
+        current = this;
+        spellModsConfigManager = new(content.spellMods);
+        kindredLevelsManager = new KindredLevelsManager().InitWith(content.kindredLevels);
+        spellManager = new(content.spells);
+        heroPropertiesHelper = new(Config);
+        commandManager = new(content.commands());
+        heroManager = new(content.heroes, content.titans);
+        tokenManager = new(content.tokens);
+        mapGenerator = new();
+        mapLoader = new();
+        landscapeObjectManager = new(content.objects);
+        battleProcessor = new();
+        battleProcessorSpellBook = new();
+        gameControl = new();
+    }
+
+    public void Release()
+    {
+        if (isEditorMode) return;
+        if (current is null) Log.Error("GameService.Release ~ Internal error. Init was not called");
+        current = null;
+    }
+
+    private static T Held<T>(T? manager) where T : class => manager ?? throw new InvalidOperationException($"The battle services have no {typeof(T).Name} yet.");
+}

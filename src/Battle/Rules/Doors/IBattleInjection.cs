@@ -1,0 +1,60 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Doors;
+
+/// <summary>
+/// The seam between the rules and whatever started the battle: what they ask of it and what they tell it. The answers here are those
+/// of a battle with nothing behind it; each kind of battle replaces what it decides itself.
+/// </summary>
+public interface IBattleInjection
+{
+    /// <summary>The number, from 1, of the team that the player at this device leads.</summary>
+    int playerTeamNo => 1;
+    /// <summary>Whether equipment counts in this battle.</summary>
+    bool allowInventoryUse => true;
+    bool isSaveAvailable => false;
+    bool x2ExpModeEnabled => false;
+    /// <summary>Until then the player's team is revived instead of losing.</summary>
+    bool mainTutorialCompleted => true;
+    /// <summary>The player's heroes then have no behaviour of their own: only the player moves them.</summary>
+    bool isWarmode => false;
+    /// <summary>Whether tokens that the first team takes fly to its panel.</summary>
+    bool showTeam1TokenAnimation => true;
+
+    IBattleParticipant? GetParticipantBy(string heroId) => null;
+    /// <summary>Below 1: full health.</summary>
+    int GetParticipantHealth(string heroId) => -1;
+    bool IsHeroBot(bool isBot, Team team) => isBot;
+    /// <summary>Plays the units that another player leads.</summary>
+    IAiNode? GetAiNode() => null;
+
+    int GetHpForMatch(string heroId, int hp) => hp;
+    int GetMightForMatch(string heroId, int might) => might;
+    int GetRegenerationForMatch(string heroId, int regeneration) => regeneration;
+    int GetLuckForMatch(string heroId, int luck) => luck;
+    int GetEnergyForMatch(string heroId, int energy) => energy;
+    int GetInputDamageBonus(string heroId, int inputDamageBonus) => inputDamageBonus;
+
+    bool IsSpellBookAvailable() => true;
+    /// <summary>0 for a spell that the player hasn't learned.</summary>
+    int GetSpellBookSpellLevel(string spellId) => 0;
+    /// <summary>None when no spell book stands behind the battle.</summary>
+    int? GetSpellUpgradeValue(string spellId, int level) => null;
+
+    void SetActiveTeam(Team? team) { }
+    void RegisterBattleUnit(Unit unit) { }
+    void ElementCollected(TokenTypeEnum token, int amount) { }
+    void UnitSpellAppliedWith(int fire, int air, int earth, int water) { }
+    void SpellBookSpellApplied(Spell spell, int fire, int air, int earth, int water) { }
+    void DamageCaused(int amount) { }
+    void AlliesXPRestored(int amount) { }
+    void HeroKilled(string killerName, string victimName) { }
+    /// <summary>An operation of a spell has killed a unit.</summary>
+    void UnitDead(Unit victim, Unit killer) { }
+    /// <summary>A unit of the first team has cast a spell that touched these units of the second.</summary>
+    void MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) { }
+}

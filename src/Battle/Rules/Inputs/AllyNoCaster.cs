@@ -1,0 +1,16 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Targets;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Inputs;
+
+/// <summary>A comrade.</summary>
+public sealed class AllyNoCaster : InputRule
+{
+    public override bool needTargetSelection => true;
+
+    public override List<GroundCell> GetCells(Unit caster, Spell spell) => UnitCells.Of(caster.team, except: caster);
+    public override List<GroundCell> GetCells(Team caster, Spell spell) => UnitCells.Of(caster);
+}

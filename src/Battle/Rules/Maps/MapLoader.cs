@@ -1,0 +1,118 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Rules.Maps;
+
+/// <summary>Makes a match out of a map and brings both sides to their places.</summary>
+public sealed class MapLoader : ObjectUnderProfiler
+{
+    private const string PlayerSpawn = "SPAWN_PLAYER";
+    private const string EnemySpawn = "SPAWN_ENEMY";
+
+    public Match LoadMap(LevelConfig config, GroundJson map, MatchSave? save)
+    {
+        Match match = CreateMatch(map, config.levelName);
+        match.SetRoundStartHpBonus(config.roundStartHpBonus);
+        match.SetRoundsToLose(config.roundsToLose);
+        if (!config.isEmpty) LoadUnits(match, config, save);
+        return match;
+    }
+
+    /// <summary>The match becomes this thread's current one. A battle with something behind it has a spell book.</summary>
+    public Match CreateMatch(GroundJson map, string mapName)
+    {
+        map.Validate();
+        Match match = new(new(), new RandomGenerator());
+        CurrentBattle.SetMatch(match);
+        match.CreateGround(map, mapName);
+        if (CurrentBattle.hasInjection) match.team1.CreateSpellBookUnit();
+        return match;
+    }
+
+    public void LoadUnits(Match match, LevelConfig config, MatchSave? save)
+    {
+        foreach (string id in config.player) LoadUnit(match, id, playerTeam: true, save);
+        foreach (string id in config.enemy) LoadUnit(match, id, playerTeam: false, save);
+        SetUpTeamsMaxUnits(match, save);
+    }
+
+    /// <returns>None without an id or without any room.</returns>
+    public Unit? LoadUnit(Match match, string unit, bool playerTeam, MatchSave? save)
+    {
+        if (unit.Length == 0) return null;
+        Team team = playerTeam ? match.team1 : match.team2;
+        int index = team.units.Count;
+        bool isPlayers = CurrentBattle.injection.playerTeamNo == (playerTeam ? 1 : 2);
+        string spawnId = $"{(isPlayers ? PlayerSpawn : EnemySpawn)}{index + 1}";
+        GroundCell? cell = match.ground.GetSpawnById(spawnId, out IntVector2 dir) ?? GetRandomSpawnPos(match);
+        if (cell?.unit is not null) cell = GetSpawnPosBeside(cell, match.ground);
+        if (cell is null) return null;
+
+        Unit created = team.CreateUnit(unit.ToUpperInvariant(), spawnId);
+        created.index = index;
+        if (save?.FindUnit(created.slotId) is { } saved) Restore(created, saved, match);
+        else
+        {
+            created.SetDir(dir);
+            created.SetPos(cell.pos);
+        }
+        if (created.hero.titan) created.ApplyTitanData(GameService.HeroManager);
+        return created;
+    }
+
+    public GroundCell? GetRandomSpawnPos(Match match)
+    {
+        GroundCell[] free = [.. match.ground.cells.Where(cell => cell.IsPassable(true) && cell.unit is null)];
+        return free.OrderBy(_ => match.randomGenerator.Get(0, int.MaxValue)).FirstOrDefault();
+    }
+
+    /// <summary>The first empty cell of the smallest square around a cell that has one.</summary>
+    public GroundCell? GetSpawnPosBeside(GroundCell spawnCell, Ground ground)
+    {
+        IntVector2 centre = spawnCell.pos;
+        for (int r = 1; r < Math.Max(ground.size.x, ground.size.y); r++)
+            for (int x = centre.x - r; x <= centre.x + r; x++)
+                for (int y = centre.y - r; y <= centre.y + r; y++)
+                    if (ground.GetCell(x, y) is { } cell && cell.IsEmpty()) return cell;
+        return null;
+    }
+
+    public void SetUpTeamsMaxUnits(Match match, MatchSave? save)
+    {
+        if (save is not null)
+        {
+            if (save.team1 is not null) match.team1.IngameLoad(save.team1);
+            if (save.team2 is not null) match.team2.IngameLoad(save.team2);
+        }
+        else
+        {
+            match.team1.currentIndex = match.team2.currentIndex = 0;
+            match.team1.maxIndex = match.team2.maxIndex = Math.Max(match.team1.units.Count, match.team2.units.Count);
+        }
+        // Units that were in play before a new wave came have theirs already.
+        foreach (Unit unit in match.units) unit.upgrade.FlashMods();
+        foreach (Unit unit in match.units) unit.ApplyPassiveMods();
+        foreach (Unit unit in match.units) unit.ApplyPassiveStatsIncreases();
+        foreach (Unit unit in match.units) unit.ApplyMatchMod();
+        foreach (Unit unit in match.units) unit.upgrade.ApplyStats();
+        if (save is not null) return;
+        foreach (Unit unit in match.units) unit.ApplyDexterity();
+        foreach (Unit unit in match.units) unit.ApplyEnergyBonus();
+    }
+
+    /// <summary>A dead unit knows its cell without taking it: somebody may stand on its grave.</summary>
+    private static void Restore(Unit unit, UnitSave saved, Match match)
+    {
+        unit.IngameLoad(saved);
+        unit.SetDir(saved.dir);
+        if (unit.alive) unit.SetPos(saved.pos);
+        else if (match.ground.GetCell(saved.pos) is { } grave) unit.SetCellInternal(grave);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Viruzurive.Battle.Rules.Operations.Algorithms;
+
+public sealed class AlgorithmFactory
+{
+    private readonly Dictionary<string, Algorithm> _algorithms = new()
+    {
+        ["basic"] = new AlgorithmBasic(),
+        ["long"] = new AlgorithmLong(),
+        ["short"] = new AlgorithmShort(),
+        ["abs"] = new AlgorithmAbs(),
+    };
+
+    public IReadOnlyCollection<string> names => _algorithms.Keys;
+
+    /// <summary>The basic one for an unknown name.</summary>
+    public Algorithm Find(string name) => _algorithms.GetValueOrDefault(name) ?? new AlgorithmBasic();
+}

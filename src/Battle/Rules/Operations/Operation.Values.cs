@@ -1,0 +1,118 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Numbers;
+
+namespace Viruzurive.Battle.Rules.Operations;
+
+/// <summary>What equipment, the ground and armour make of a change of health, and how a change reaches the target.</summary>
+public abstract partial class Operation
+{
+    /// <summary>What the spell does for this caster, without a target, luck or distance.</summary>
+    public void CalculateValue(Unit caster, Spell spell, out int min, out int max)
+    {
+        SpellContext context = new(caster, null, null, spell);
+        min = Calculate(value);
+        max = Calculate(valueMax);
+
+        int Calculate(int raw)
+        {
+            int scaled = CalculateLogicChange(raw, context).ToFixed();
+            return ApplyCasterTacticalCells(ApplyInventoryParams(scaled, caster, null, spell), caster, spell);
+        }
+    }
+
+    /// <summary>Equipment raises damage and healing; what a target does for its own healing comes last.</summary>
+    public int ApplyInventoryParams(int src, Unit caster, Unit? target, Spell spell)
+    {
+        if (stat != Stat.Hp || src == 0) return src;
+        if (src < 0) return ApplyPercentValue(src, spell.shape.IsAdjacent() ? caster.closeAttackDamageBonus : caster.distantAttackDamageBonus);
+        src = ApplyPercentValue(src, caster.healingSpellPowerBonus);
+        if (target is null || src <= 0) return src;
+        src = Math.Max(0, src + target.inputHealingBonusFixed);
+        return src == 0 ? 0 : Math.Max(0, ApplyPercentValue(src, target.inputHealingBonusPercent));
+    }
+
+    public int ApplyInventoryParamsArmor(int src, Unit? target) =>
+        stat == Stat.Hp ? ApplyInventoryParamsArmorEffect(src, target) : src;
+
+    /// <summary>Armour takes its part of the damage, but never heals.</summary>
+    public static int ApplyInventoryParamsArmorEffect(int src, Unit? target) =>
+        src < 0 && target is not null ? Math.Min(src + target.inputDamageBonus, 0) : src;
+
+    /// <summary>Some cells make those who attack or heal from them stronger or weaker.</summary>
+    public int ApplyCasterTacticalCells(int src, Unit caster, Spell spell)
+    {
+        if (stat != Stat.Hp || FindTacticalCell(caster) is not { } cell) return src;
+        bool counts = cell.effect switch
+        {
+            TacticalCellEffect.healSpells => src > 0,
+            TacticalCellEffect.adjacentAttacks => src < 0 && spell.shape.IsAdjacent(),
+            TacticalCellEffect.nonAdjacentAttacks => src < 0 && !spell.shape.IsAdjacent(),
+            _ => false,
+        };
+        return counts ? ApplyTacticalCellPower(src, cell) : src;
+    }
+
+    public int ApplyTargetTacticalCells(int src, Unit caster, Unit? target) =>
+        stat == Stat.Hp ? ApplyTargetTacticalCellEffect(src, caster, target) : src;
+
+    /// <summary>Other cells change what reaches the unit on them. Its healing of itself stays as it is.</summary>
+    public static int ApplyTargetTacticalCellEffect(int src, Unit caster, Unit? target) =>
+        target is not null && (src < 0 || caster != target) && FindTacticalCell(target) is { effect: TacticalCellEffect.hitpoints } cell
+            ? ApplyTacticalCellPower(src, cell)
+            : src;
+
+    public static int ApplyTacticalCellPower(int value, LandscapeObject cell) =>
+        ApplyPercentValue(value, cell.action == TacticalCellAction.increase ? cell.power : -cell.power);
+
+    public static int ApplyPercentValue(int value, int power) => power == 0 ? value : (value * power / 100f + value).ToFixed();
+
+    /// <summary>Changes a stat of the target, lets its base follow, and tells the battle's set-up of damage and healing.</summary>
+    /// <returns>What the stat really took.</returns>
+    public static int RegisterStatChange(Unit target, int s, int change, SpellContext? context)
+    {
+        int delta = Change(target, s, change, context);
+        if (s == Stat.Hp && delta > 0) CurrentBattle.injection.AlliesXPRestored(delta);
+        if (s == Stat.Hp && delta < 0) CurrentBattle.injection.DamageCaused(-delta);
+        return delta;
+    }
+
+    public static void RegisterStatChangeInstant(Unit target, int s, int change, SpellContext? context) => Change(target, s, change, context);
+
+    public static void DetermineEffectType(Unit target, int s, int change, ref FxEffectType effect)
+    {
+        if (target.stat[s].freeze) effect = FxEffectType.statFreeze;
+        else if (s == Stat.Hp && change != 0) effect = change < 0 ? FxEffectType.damage : FxEffectType.heal;
+    }
+
+    private static int Change(Unit target, int s, int change, SpellContext? context)
+    {
+        Stat stat = target.stat[s];
+        int old = stat.value;
+        stat.value = old + change;
+        int delta = stat.value - old;
+        ChangeBase(target, s, change);
+        if (delta != 0 && context?.target == target) context.MarkTargetStatsChanged();
+        return delta;
+    }
+
+    /// <summary>The next recalculation of bonuses starts from the base, so it takes the whole change, also while the stat is frozen.</summary>
+    private static void ChangeBase(Unit target, int s, int change)
+    {
+        ref UnitRpgParam initial = ref target.upgrade.initial;
+        switch (s)
+        {
+            case Stat.Luck: initial.luck = Math.Max(0, initial.luck + change); break;
+            case Stat.Might: initial.might = Math.Max(1, initial.might + change); break;
+            case Stat.Regeneration: initial.regeneration = Math.Max(0, initial.regeneration + change); break;
+            case Stat.Intelligence: initial.intelligence = Math.Max(0, initial.intelligence + change); break;
+            case Stat.Dexterity: initial.dexterity = Math.Max(0, initial.dexterity + change); break;
+            case Stat.Speed: initial.speed = Math.Max(0, initial.speed + change); break;
+        }
+    }
+
+    private static LandscapeObject? FindTacticalCell(Unit unit) => unit.cell is { isTacticalCell: true } cell ? cell.landscapeObject : null;
+}

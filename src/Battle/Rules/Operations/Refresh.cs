@@ -1,0 +1,35 @@
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Buffs;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Operations.Algorithms;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Targets;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Operations;
+
+/// <summary>The caster may use its other spells again this turn. The target only has to be there.</summary>
+public sealed class Refresh(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
+    : Operation(src, algorithmFactory, targetRuleFactory)
+{
+    public override SpellOperationAction ExecuteMath(SpellContext context)
+    {
+        SpellOperationActionStatRefresh record = new(context.caster, context.target);
+        if (context.target is null) return record;
+        ResetSpells(context);
+        context.MarkTargetStatsChanged();
+        record.effect = context.effect;
+        return record;
+    }
+
+    public override void ExecuteInstant(SpellContext context)
+    {
+        if (context.target is not null) ResetSpells(context);
+    }
+
+    private static void ResetSpells(SpellContext context)
+    {
+        context.caster.ResetUsedSpells();
+        context.caster.AddUsedSpell(context.spell);
+    }
+}

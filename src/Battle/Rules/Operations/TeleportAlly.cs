@@ -1,0 +1,9 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Operations.Algorithms;
+using Viruzurive.Battle.Rules.Targets;
+
+namespace Viruzurive.Battle.Rules.Operations;
+
+/// <summary>Cast from the spell book, it first asks which of the own side goes.</summary>
+public sealed class TeleportAlly(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
+    : Teleport(src, algorithmFactory, targetRuleFactory);

@@ -1,0 +1,12 @@
+using ProtoBuf;
+
+namespace Viruzurive.Battle.Rules.Saves;
+
+/// <summary>The timer of the player's turn.</summary>
+[ProtoContract]
+public sealed class TimeOutSave
+{
+    /// <summary>Seconds.</summary>
+    [ProtoMember(1)] public int left { get; set; }
+    [ProtoMember(2)] public bool active { get; set; }
+}

@@ -1,0 +1,50 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Operations;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+
+namespace Viruzurive.Battle.Rules.Spells;
+
+/// <summary>One application of a spell: by whom, to whom, where, and with whose luck.</summary>
+public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Spell spell)
+{
+    public SpellContext(Unit caster, GroundCell? cell, Spell spell) : this(caster, cell?.unit, cell, spell)
+    {
+    }
+
+    public Unit caster { get; } = caster;
+    public Unit? target { get; } = target;
+    public GroundCell? cell { get; } = cell;
+    public Spell spell { get; } = spell;
+    /// <summary>The caster strikes critically.</summary>
+    public bool casterLuck { get; set; }
+    /// <summary>The target evades.</summary>
+    public bool targetLuck { get; set; }
+    public bool targetStatsChanged { get; private set; }
+    public FxEffectType effect;
+
+    public RandomGenerator randomGenerator => caster.team.match.randomGenerator;
+
+    /// <summary>An evaded spell rolls no critical strike, and nobody rolls for what no operation asks.</summary>
+    public SpellContext CalculateLuck()
+    {
+        casterLuck = targetLuck = false;
+        bool casterMayStrike = false;
+        bool targetMayEvade = false;
+        foreach (Operation operation in spell.operations)
+        {
+            casterMayStrike |= operation.casterLuck;
+            targetMayEvade |= operation.targetLuck;
+        }
+        if (targetMayEvade && target is not null) targetLuck = target.DoEvadeCheck();
+        if (casterMayStrike && !targetLuck) casterLuck = caster.DoCritCheck();
+        return this;
+    }
+
+    /// <summary>The same application with the caster as its target.</summary>
+    public SpellContext Clone() => new(caster, caster, cell, spell) { casterLuck = casterLuck, targetLuck = targetLuck };
+
+    public void MarkTargetStatsChanged() => targetStatsChanged = true;
+    public void ResetTargetStatsChanged() => targetStatsChanged = false;
+}

@@ -1,0 +1,130 @@
+using Viruzurive.Battle.Rules.Buffs;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Logging;
+using Viruzurive.Common.Stores;
+
+namespace Viruzurive.Battle.Rules.Steps;
+
+/// <summary>How a battle comes to stand, afresh or as it was saved.</summary>
+public sealed partial class GameControl
+{
+    private const string StartPlayerIndex = "START_PLAYER_INDEX";
+    private const string StartPlayerCount = "START_PLAYER_COUNT";
+    private const int MostStartsInARow = 2;
+
+    /// <param name="save">The battle to resume. A level without units gets it later, from whoever brings them.</param>
+    public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save)
+    {
+        Match match = GameService.MapLoader.LoadMap(config, map, save);
+        if (save is null) GameService.MapGenerator.GenerateTokens(match, placeNow: true);
+        else if (!config.isEmpty) ApplySaveToMatch(match, save);
+        context.Init(match);
+        context.SetAiEnable(!config.disableAI);
+        if (save is null) return match;
+        if (save.team1 is not null) match.team1.IngameLoad(save.team1);
+        if (save.team2 is not null) match.team2.IngameLoad(save.team2);
+        if (!config.isEmpty) context.IngameLoad(save);
+        return match;
+    }
+
+    /// <summary>Restores all that needs both teams to stand on the field: tokens, the dead with their graves, buffs, bonuses.</summary>
+    public void ApplySaveToMatch(Match match, MatchSave save)
+    {
+        match.IngameLoad(save);
+        Restore(match.team1, save.team1);
+        Restore(match.team2, save.team2);
+        foreach (Unit unit in match.units) RestoreBuffs(match, unit, save.FindUnit(unit.slotId));
+        match.RecalculateBonuses();
+        // Spells may have changed values since bonuses were last counted: those hold until the next time.
+        foreach (Unit unit in match.units)
+            if (save.FindUnit(unit.slotId) is { } saved) unit.IngameLoad(saved);
+    }
+
+    /// <summary>Chooses who begins, unless the battle is a resumed one.</summary>
+    public void PrepareTeamsAndMapForStart(Context context, MatchSave? save, IPreferences preferences)
+    {
+        if (save is not null)
+        {
+            CurrentBattle.injection.SetActiveTeam(context.activeTeam);
+            return;
+        }
+        Team first = GetStartTeam(context.match, preferences);
+        context.match.SetStartTeam(first);
+        context.SetActiveUnit(first.GetTurnUnit());
+        context.turn = 1;
+    }
+
+    /// <summary>Where the map leaves it open, chance decides, but the same side never begins more than two battles in a row.</summary>
+    public Team GetStartTeam(Match match, IPreferences preferences)
+    {
+        if (GivenStartTeam(match) is { } given) return given;
+        int lastIndex = preferences.GetInt(StartPlayerIndex, -1);
+        int lastCount = preferences.GetInt(StartPlayerCount);
+        int index = match.randomGenerator.Get(0, 100) < 51 ? 1 : 0;
+        if (lastCount >= MostStartsInARow && lastIndex == index) index = 1 - index;
+        preferences.SetInt(StartPlayerIndex, index);
+        preferences.SetInt(StartPlayerCount, index == lastIndex ? lastCount + 1 : 1);
+        return CurrentBattle.injection.playerTeamNo == index + 1 ? match.team1 : match.team2;
+    }
+
+    public Team GetStartTeamShort(Match match) => GivenStartTeam(match) ?? (match.randomGenerator.Get(0, 100) > 50 ? match.team1 : match.team2);
+
+    public void GameStartShort(Context context)
+    {
+        context.SetActiveUnit(GetStartTeamShort(context.match).GetTurnUnit());
+        context.turn = 1;
+    }
+
+    private static Team? GivenStartTeam(Match match) => match.ground.startTeam switch
+    {
+        "player" => match.team1,
+        "enemy" => match.team2,
+        _ => null,
+    };
+
+    /// <summary>The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.</summary>
+    private static void Restore(Team team, TeamSave? save)
+    {
+        if (save is null) return;
+        foreach (UnitSave saved in save.deadUnits)
+        {
+            if (team.units.Find(unit => unit.slotId == saved.slotId) is not { } dead) continue;
+            team.RemoveUnitById(dead.id);
+            if (saved.grave && dead.cell is { } cell) cell.SetGrave(dead.hero.titan);
+        }
+        Dictionary<string, int> order = save.units.Select((unit, place) => (unit.slotId, place)).ToDictionary();
+        Unit[] living = [.. team.units.OrderBy(unit => order.GetValueOrDefault(unit.slotId, int.MaxValue))];
+        team.units.Clear();
+        team.units.AddRange(living);
+    }
+
+    private static void RestoreBuffs(Match match, Unit unit, UnitSave? save)
+    {
+        foreach (BuffSave saved in save?.buffs ?? [])
+        {
+            if (GameService.SpellManager.GetById(saved.spell) is not { } spell || saved.operationIndex >= spell.operations.Length)
+            {
+                Log.Warning($"GameControl.ApplySaveToMatch ~ unable to find the spell of a buff [{saved.spell}]");
+                continue;
+            }
+            unit.RegisterBuff(new()
+            {
+                caster = match.GetUnitBySlotId(saved.caster),
+                target = match.GetUnitBySlotId(saved.target),
+                spell = spell,
+                operationIndex = saved.operationIndex,
+                value = saved.value,
+                targetRound = saved.targetRound,
+                targetTurn = saved.targetTurn,
+                isInstant = saved.isInstant,
+                roundOfCreation = saved.roundOfCreation - 1,
+            });
+        }
+    }
+}

@@ -1,0 +1,10 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Targets;
+
+/// <summary>The other side.</summary>
+public sealed class AllEnemy : TargetRule
+{
+    public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => UnitCells.Of(caster.team.opposite);
+}

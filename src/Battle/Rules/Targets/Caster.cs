@@ -1,0 +1,10 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Targets;
+
+/// <summary>The caster's own cell.</summary>
+public sealed class Caster : TargetRule
+{
+    public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => caster.cell is { } cell ? [cell] : [];
+}

@@ -1,0 +1,12 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Battle.Rules.Targets;
+
+/// <summary>One of the other side.</summary>
+public sealed class RandomEnemy : TargetRule
+{
+    public override bool isRandomTarget => true;
+
+    public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => UnitCells.Of(caster.team.opposite);
+}

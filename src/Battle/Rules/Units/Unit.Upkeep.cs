@@ -1,0 +1,137 @@
+using Viruzurive.Battle.Rules.Buffs;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Common.Numbers;
+
+namespace Viruzurive.Battle.Rules.Units;
+
+/// <summary>What happens to the unit by itself when turns and rounds begin.</summary>
+public partial class Unit
+{
+    private static readonly int[] elementsByTurn = [Stat.Fire, Stat.Air, Stat.Earth, Stat.Water];
+    private static readonly int[] elementsByDexterity = [Stat.Fire, Stat.Water, Stat.Air, Stat.Earth];
+
+    public void ResetMana()
+    {
+        fire = 0;
+        earth = 0;
+        air = 0;
+        water = 0;
+    }
+
+    public void RestoreMovePoints() => move = speed;
+
+    public void RegisterBuff(Buff buff)
+    {
+        buffs.Add(buff);
+        team.match.recorder?.BuffLaid(this, buff);
+    }
+
+    public void RemoveAllBuffs()
+    {
+        foreach (Buff buff in buffs) buff.operation.Debuff(buff);
+        buffs.Clear();
+    }
+
+    /// <summary>At every turn change of the battle.</summary>
+    public void OnNewTurn(PlayedEffects playedEffects)
+    {
+        for (int i = 0; i < buffs.Count; i++)
+        {
+            Buff buff = buffs[i];
+            if (buff.operation.durationTurn < 1) continue;
+            buff.targetTurn--;
+            Tick(buff, playedEffects);
+        }
+        EndBuffs(static buff => buff.operation.durationTurn >= 1 && buff.targetTurn <= 0);
+    }
+
+    /// <summary>When the unit's own turn begins.</summary>
+    public void OnNewRound(PlayedEffects playedEffects)
+    {
+        for (int i = 0; i < buffs.Count; i++)
+        {
+            Buff buff = buffs[i];
+            if (buff.operation.durationRound < 1) continue;
+            buff.targetRound--;
+            // What was laid in this very round has hurt once already.
+            if (buff.target is { } target && buff.roundOfCreation == target.team.round) continue;
+            Tick(buff, playedEffects);
+        }
+        EndBuffs(static buff => buff.operation.durationRound >= 1 && buff.targetRound <= 0);
+    }
+
+    /// <returns>Whether health has changed.</returns>
+    public bool DoRegenerateHp()
+    {
+        int amount = regeneration + inputHealingBonusFixed;
+        if (inputHealingBonusPercent != 0) amount = (amount + amount * inputHealingBonusPercent / 100f).ToFixed();
+        if (amount <= 0) return false;
+        int before = hp;
+        hp += amount;
+        return hp != before;
+    }
+
+    /// <summary>Intelligence gives nothing in a team's first round; the battle's own bonus does.</summary>
+    /// <returns>Whether any element has changed.</returns>
+    public bool DoResourcesGeneration()
+    {
+        bool changed = false;
+        if (intelligence >= 1 && team.round != 0) changed = GenerateResources(intelligence);
+        if (team.match.turnStartElementsBonus < 1) return changed;
+        using (team.match.recorder?.Because(StatCause.TurnBonus)) return GenerateResources(team.match.turnStartElementsBonus) || changed;
+    }
+
+    public bool GenerateResources(int count) => AddElements(elementsByTurn, count);
+
+    public bool ModifyStat(int statIndex, int value)
+    {
+        if (value == 0) return false;
+        stat[statIndex].value += value;
+        return true;
+    }
+
+    /// <summary>A dexterous unit without any element begins the battle with some.</summary>
+    public void ApplyDexterity()
+    {
+        if (dexterity != 0 && fire == 0 && water == 0 && air == 0 && earth == 0) AddElements(elementsByDexterity, dexterity);
+    }
+
+    public void ApplyEnergyBonus()
+    {
+        IBattleInjection injection = CurrentBattle.injection;
+        fire = injection.GetEnergyForMatch(name, fire);
+        air = injection.GetEnergyForMatch(name, air);
+        earth = injection.GetEnergyForMatch(name, earth);
+        water = injection.GetEnergyForMatch(name, water);
+    }
+
+    private void Tick(Buff buff, PlayedEffects playedEffects)
+    {
+        StepRecorder? recorder = team.match.recorder;
+        int before = buff.target?.hp ?? 0;
+        using (recorder?.Because(StatCause.Buff)) buff.operation.Buff(buff);
+        recorder?.BuffTicked(this, buff, isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff));
+    }
+
+    private void EndBuffs(Predicate<Buff> isOver)
+    {
+        for (int i = 0; i < buffs.Count; i++)
+        {
+            Buff buff = buffs[i];
+            if (!isOver(buff)) continue;
+            buff.operation.Debuff(buff);
+            buffs.RemoveAt(i--);
+            team.match.recorder?.BuffEnded(this, buff);
+        }
+    }
+
+    private bool AddElements(int[] elements, int count)
+    {
+        Span<int> drawn = stackalloc int[elements.Length];
+        for (int i = 0; i < count; i++) drawn[team.match.randomGenerator.Get(0, elements.Length)]++;
+        bool changed = false;
+        for (int i = 0; i < elements.Length; i++) changed |= ModifyStat(elements[i], drawn[i]);
+        return changed;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Viruzurive.Battle.Rules.Units;
+
+/// <summary>What a unit's battle values come from. From vitality to dexterity these are attribute points.</summary>
+public struct UnitRpgParam
+{
+    /// <summary>Maximum health on top of what vitality gives.</summary>
+    public int additionalHp;
+    public int vitality;
+    public int might;
+    public int regeneration;
+    public int intelligence;
+    public int luck;
+    public int dexterity;
+    public int speed;
+    /// <summary>Health on entering the battle.</summary>
+    public int hitpoints;
+    public int inputDamageBonus;
+    public int closeAttackDamageBonus;
+    public int distantAttackDamageBonus;
+    public int healingSpellPowerBonus;
+    public int inputHealingBonusFixed;
+    public int inputHealingBonusPercent;
+    public int kindredChance;
+}

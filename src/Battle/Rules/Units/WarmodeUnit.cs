@@ -1,0 +1,29 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Teams;
+
+namespace Viruzurive.Battle.Rules.Units;
+
+/// <summary>A hero or titan on the field, in every kind of battle.</summary>
+public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory) : Unit(name, team, statFactory)
+{
+    private const string OtherPlayersHero = ":PVP";
+    private const string OtherPlayersLiveHero = ":MULT";
+
+    protected override void CompleteInit(HeroPropertiesSrc src)
+    {
+        foreach (string command in (ReadOnlySpan<string>)[src.command1, src.command2, src.command3])
+            if (GameService.SpellManager.GetById(command) is { } spell) spells.Add(spell);
+        aiNode = ChooseBehaviour(src);
+    }
+
+    private IAiNode? ChooseBehaviour(HeroPropertiesSrc src)
+    {
+        if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal)) return GameService.AiSchemesManager?.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
+        if (name.EndsWith(OtherPlayersLiveHero, StringComparison.Ordinal)) return CurrentBattle.injection.GetAiNode();
+        if (team == team.match.team1 && CurrentBattle.injection.isWarmode) return null;
+        return GameService.AiSchemesManager?.CreateScheme(src.aiScheme, src.aiVar);
+    }
+}

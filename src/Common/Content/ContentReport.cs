@@ -1,0 +1,34 @@
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Common.Content;
+
+/// <summary>What the checks have found, and how much they have looked at.</summary>
+public sealed class ContentReport(ContentFolder content)
+{
+    private readonly List<ContentFault> found = [];
+    private readonly OrderedDictionary<string, int> checkedTotals = [];
+
+    public ContentFolder Content => content;
+    public IReadOnlyList<ContentFault> Faults => found;
+
+    public string Summary => checkedTotals.Count == 0 ? "nothing" : string.Join(", ", checkedTotals.Select(kind => $"{kind.Value} {kind.Key}"));
+
+    public void Fault(string file, string path, string reason) => found.Add(new(file, path, reason));
+
+    /// <param name="kind">What was looked at, in the plural: "texts".</param>
+    public void Count(string kind, int amount) => checkedTotals[kind] = checkedTotals.GetValueOrDefault(kind) + amount;
+
+    /// <summary>Reads a file of the content. One that is missing or malformed is a fault, and gives none.</summary>
+    public T? Read<T>(string file) where T : class
+    {
+        try
+        {
+            return StrictJson.ReadFile<T>(content.PathOf(file));
+        }
+        catch (ContentException fault)
+        {
+            Fault(file, "", fault.Message.Replace(content.PathOf(file) + ": ", "", StringComparison.Ordinal));
+            return null;
+        }
+    }
+}

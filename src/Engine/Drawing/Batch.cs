@@ -1,0 +1,238 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Screens;
+
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>
+/// Collects what a frame shows and hands it to the driver in as few draw calls as possible. Places are pixels from the lower left corner.
+/// </summary>
+public sealed class Batch
+{
+    // Beyond so many pixels another texture is cheaper in a draw call of its own: a software renderer reads all textures of a call for each pixel.
+    private const float WorthACall = 50_000;
+    private const int MeshPortion = 3 * 2048;
+
+    private readonly Screen screen;
+    private readonly GL gl;
+    private readonly VertexStore vertices;
+    private readonly ShaderSet shaders;
+    private readonly Texture[] slots = new Texture[ShaderSet.MostTextures];
+    private int slotCount;
+    private int lastSlot;
+    private float painted;
+    private Vector4 view;
+    private Blend blended;
+    private Flame? fire;
+
+    public Batch(Screen screen)
+    {
+        this.screen = screen;
+        gl = screen.Gl;
+        textures = new(screen);
+        vertices = new(gl);
+        shaders = ShaderSet.For(gl);
+        screen.OnClosing += vertices.Dispose;
+        gl.Enable(EnableCap.Blend);
+        SetBlend(Blend.Normal);
+        ToScreen();
+    }
+
+    public Textures textures { get; }
+    public Vector2 screenSize => screen.size;
+
+    /// <summary>Only what lies in it is drawn. Each new target sets it to all of itself.</summary>
+    public Rectangle clip { get; set; }
+
+    public Blend blend
+    {
+        get => blended;
+        set
+        {
+            if (value == blended) return;
+            Flush();
+            SetBlend(value);
+        }
+    }
+
+    /// <summary>Sets fire to what is drawn until it is null again. A change ends the draw call, and so does each texture.</summary>
+    public Flame? flame
+    {
+        get => fire;
+        set
+        {
+            if (value == fire) return;
+            Flush();
+            fire = value;
+        }
+    }
+
+    /// <summary>Since the frame began.</summary>
+    public int drawCalls { get; private set; }
+
+    /// <summary>Starts a picture of the screen on a plain ground.</summary>
+    public void Begin(Tint ground)
+    {
+        drawCalls = 0;
+        ToScreen();
+        Clear(ground);
+    }
+
+    /// <summary>Starts a picture of the screen on a layer that was drawn before. This is the cheapest ground, far below any shader.</summary>
+    public void Begin(Texture ground)
+    {
+        drawCalls = 0;
+        ToScreen();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, ground.Target);
+        gl.BlitFramebuffer(0, 0, ground.width, ground.height, 0, 0, ground.width, ground.height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
+    /// <param name="shift">Where the origin of all places comes to lie.</param>
+    public void Into(Texture target, Vector2 shift = default)
+    {
+        if (!target.isTarget) throw new ArgumentException("This texture was not made to be drawn into.");
+        Aim(target.Target, new(target.width, target.height), shift);
+    }
+
+    public void ToScreen() => Aim(screen.Frame, screen.size, default);
+
+    public void Clear(Tint colour)
+    {
+        Flush();
+        Vector4 c = colour.ToVector4();
+        gl.ClearColor(c.X * c.W, c.Y * c.W, c.Z * c.W, c.W);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    public void Fill(Rectangle area, in Look look) => Draw(textures.White, new(0, 0, 1, 1), new Corners(area), look);
+
+    public void Draw(Texture texture, PixelArea from, Rectangle to, in Look look) => Draw(texture, from, new Corners(to), look);
+
+    public void Draw(Texture texture, PixelArea from, in Corners to, in Look look)
+    {
+        Rectangle bounds = to.Bounds;
+        if (!clip.Touches(bounds)) return;
+        byte slot = Slot(texture, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2));
+        painted += to.Area;
+        Span<Vertex> corners = vertices.AddQuad();
+        (Vector2 lower, Vector2 upper) = texture.Uv(from);
+        Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
+        corners[0] = common with { At = to.LowerLeft, Uv = lower };
+        corners[1] = common with { At = to.UpperLeft, Uv = new(lower.X, upper.Y) };
+        corners[2] = common with { At = to.UpperRight, Uv = upper };
+        corners[3] = common with { At = to.LowerRight, Uv = new(upper.X, lower.Y) };
+        if (!clip.Contains(bounds)) CutLastQuad(corners);
+    }
+
+    /// <summary>A shape at a place, seen through a colour of its own. Hundreds of them make one draw call.</summary>
+    public void Draw(Mesh mesh, in Matrix3x2 place, Tint colour)
+    {
+        Rectangle bounds = new Corners(mesh.bounds, place).Bounds;
+        if (colour.Opacity == 0 || !clip.Touches(bounds)) return;
+        bool inside = clip.Contains(bounds);
+        painted += bounds.Width * bounds.Height / 2;
+        for (ReadOnlySpan<MeshCorner> rest = mesh.Corners; !rest.IsEmpty;)
+        {
+            int count = Math.Min(rest.Length, MeshPortion);
+            Vertex common = new() { Slot = Slot(textures.White, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };
+            if (inside) Place(rest[..count], common, place, colour, vertices.AddTriangles(count));
+            else Cut(rest[..count], common, place, colour);
+            rest = rest[count..];
+        }
+    }
+
+    /// <summary>Hands all that was drawn to the driver.</summary>
+    public void Flush()
+    {
+        if (!vertices.IsEmpty)
+        {
+            for (int i = 0; i < slotCount; i++) Bind(i, slots[i]);
+            if (fire is { } burning)
+            {
+                Bind(1, burning.Burning);
+                shaders.Use(burning, view);
+            }
+            else shaders.Use(slotCount, view);
+            gl.ActiveTexture(TextureUnit.Texture0);
+            vertices.Draw();
+            drawCalls++;
+            (slotCount, lastSlot, painted) = (0, 0, 0);
+        }
+        textures.FreeDropped();
+    }
+
+    private void Bind(int slot, Texture texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
+    }
+
+    private static void Place(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour, Span<Vertex> to)
+    {
+        for (int i = 0; i < corners.Length; i++) to[i] = common with { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
+    }
+
+    private void Cut(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour)
+    {
+        Span<Vertex> triangle = stackalloc Vertex[3];
+        for (; !corners.IsEmpty; corners = corners[3..])
+        {
+            Place(corners[..3], common, place, colour, triangle);
+            AddCut(triangle[0], triangle[1], triangle[2]);
+        }
+    }
+
+    private void CutLastQuad(ReadOnlySpan<Vertex> corners)
+    {
+        Vertex a = corners[0], b = corners[1], c = corners[2], d = corners[3];
+        vertices.TakeBackQuad();
+        AddCut(a, b, c);
+        AddCut(a, c, d);
+    }
+
+    private void AddCut(in Vertex a, in Vertex b, in Vertex c)
+    {
+        Span<Vertex> shape = stackalloc Vertex[Clipping.MostCorners];
+        int count = Clipping.Cut(a, b, c, clip, shape);
+        if (count > 2) vertices.AddFan(shape[..count]);
+    }
+
+    private byte Slot(Texture texture, int moreCorners, int moreTriangles)
+    {
+        if (!vertices.HasRoom(moreCorners, moreTriangles)) Flush();
+        if (slotCount > 0 && slots[lastSlot] == texture) return (byte)lastSlot;
+        for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
+            if (slots[lastSlot] == texture) return (byte)lastSlot;
+        ObjectDisposedException.ThrowIf(texture.isReleased, texture);
+        if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
+        lastSlot = slotCount;
+        slots[slotCount++] = texture;
+        return (byte)lastSlot;
+    }
+
+    private void Aim(uint target, Vector2 size, Vector2 shift)
+    {
+        Flush();
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        Vector2 scale = new Vector2(2) / size, corner = shift * scale - Vector2.One;
+        view = new(scale, corner.X, corner.Y);
+        clip = new(-shift, size);
+    }
+
+    private void SetBlend(Blend value)
+    {
+        blended = value;
+        (BlendingFactor drawn, BlendingFactor there) = value switch
+        {
+            Blend.Multiply => (BlendingFactor.DstColor, BlendingFactor.OneMinusSrcAlpha),
+            Blend.Erase => (BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha),
+            Blend.Replace => (BlendingFactor.One, BlendingFactor.Zero),
+            _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
+        };
+        gl.BlendFunc(drawn, there);
+    }
+
+}

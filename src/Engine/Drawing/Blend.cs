@@ -1,0 +1,13 @@
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>What becomes of what was there before. A change ends the draw call; light needs none, see <see cref="Look.IsLight"/>.</summary>
+public enum Blend
+{
+    Normal,
+    /// <summary>Darkens what lies below, as shadows and coloured glass do.</summary>
+    Multiply,
+    /// <summary>Takes away what was drawn, where the picture is opaque: holes in a layer.</summary>
+    Erase,
+    /// <summary>Replaces it, transparency and all.</summary>
+    Replace,
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>Where the four corners of a picture go. They may lie anywhere.</summary>
+public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight)
+{
+    public Corners(Rectangle area) : this(area.Lower, new(area.Left, area.Top), area.Upper, new(area.Right, area.Bottom))
+    {
+    }
+
+    /// <summary>A rectangle that is turned, grown or mirrored.</summary>
+    public Corners(Rectangle area, in Matrix3x2 place) : this(
+        Vector2.Transform(area.Lower, place), Vector2.Transform(new(area.Left, area.Top), place),
+        Vector2.Transform(area.Upper, place), Vector2.Transform(new(area.Right, area.Bottom), place))
+    {
+    }
+
+    public Rectangle Bounds => Rectangle.Between(
+        Vector2.Min(Vector2.Min(LowerLeft, UpperLeft), Vector2.Min(UpperRight, LowerRight)),
+        Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight)));
+
+    public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);
+
+    /// <summary>In pixels; right for whatever is no twisted ribbon.</summary>
+    internal float Area
+    {
+        get
+        {
+            Vector2 a = UpperRight - LowerLeft, b = UpperLeft - LowerRight;
+            return MathF.Abs(a.X * b.Y - a.Y * b.X) / 2;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>
+/// Shows things made of several pieces half transparent, each as one picture: piece by piece, the lower ones would shine through.
+/// All groups of a frame are painted before its picture begins, since every change of the target costs time.
+/// </summary>
+public sealed class FadingGroups(Batch batch) : IReleasable
+{
+    private readonly List<Texture> sheets = [];
+    private int sheet;
+    private Vector2 at;
+    private float rowTop;
+
+    /// <summary>Forgets the groups of the last frame.</summary>
+    public void Begin() => (sheet, at, rowTop) = (-1, default, 0);
+
+    /// <summary>What is drawn now, at its usual places, belongs to this group until the next one is added or <see cref="End"/> is called.</summary>
+    /// <param name="bounds">Holds all of it.</param>
+    public FadingGroup Add(Rectangle bounds)
+    {
+        Vector2 lower = new(MathF.Floor(bounds.Left), MathF.Floor(bounds.Bottom)), size = new Vector2(MathF.Ceiling(bounds.Right), MathF.Ceiling(bounds.Top)) - lower;
+        Vector2 corner = FindRoom(size);
+        Texture picture = sheets[sheet];
+        batch.Into(picture, corner - lower);
+        batch.clip = new(lower, size);
+        return new(picture, new((int)corner.X, (int)(picture.height - corner.Y - size.Y), (int)size.X, (int)size.Y), new(lower, size));
+    }
+
+    public void End() => batch.ToScreen();
+
+    public void Release()
+    {
+        foreach (Texture each in sheets) each.Release();
+        sheets.Clear();
+    }
+
+    private Vector2 FindRoom(Vector2 size)
+    {
+        if (sheet >= 0 && at.X + size.X > sheets[sheet].width) at = new(0, rowTop);
+        if (sheet < 0 || size.X > sheets[sheet].width || at.Y + size.Y > sheets[sheet].height) Turn(size);
+        Vector2 corner = at;
+        rowTop = MathF.Max(rowTop, at.Y + size.Y);
+        at.X += size.X;
+        return corner;
+    }
+
+    // To the next sheet, which is made, or made anew, when it is too small.
+    private void Turn(Vector2 size)
+    {
+        sheet++;
+        (at, rowTop) = (default, 0);
+        if (sheet < sheets.Count && (sheets[sheet].width < size.X || sheets[sheet].height < size.Y))
+        {
+            sheets[sheet].Release();
+            sheets.RemoveAt(sheet);
+        }
+        if (sheet == sheets.Count)
+        {
+            Vector2 wanted = Vector2.Max(size, batch.screenSize);
+            sheets.Add(batch.textures.CreateTarget((int)wanted.X, (int)wanted.Y));
+        }
+        batch.Into(sheets[sheet]);
+        batch.Clear(Tint.None);
+    }
+}

@@ -1,0 +1,42 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>
+/// A picture of the whole screen that is painted once and kept until something in it changes: the ground below everything,
+/// or a cover above it whose holes were cut with <see cref="Blend.Erase"/>.
+/// </summary>
+public sealed class Layer(Batch batch) : IReleasable
+{
+    private Texture? picture;
+    private bool isOutdated;
+
+    public Texture texture => picture ?? throw new InvalidOperationException("This layer was never painted.");
+
+    /// <summary>It must be painted before it is drawn: for the first time, for a change, or since the screen has another size.</summary>
+    public bool needsPaint => isOutdated || picture is null || picture.width != batch.screenSize.X || picture.height != batch.screenSize.Y;
+
+    public void Outdate() => isOutdated = true;
+
+    /// <summary>All that is drawn until <see cref="End"/> goes here.</summary>
+    public void Begin(Tint ground)
+    {
+        (int width, int height) = ((int)batch.screenSize.X, (int)batch.screenSize.Y);
+        if (picture is not null && (picture.width != width || picture.height != height)) Release();
+        picture ??= batch.textures.CreateTarget(width, height);
+        isOutdated = false;
+        batch.Into(picture);
+        batch.Clear(ground);
+    }
+
+    public void End() => batch.ToScreen();
+
+    /// <summary>Over what is on the screen so far.</summary>
+    public void Draw(in Look look) => batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);
+
+    public void Release()
+    {
+        picture?.Release();
+        picture = null;
+    }
+}

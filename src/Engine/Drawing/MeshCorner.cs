@@ -1,0 +1,5 @@
+using System.Numerics;
+
+namespace Viruzurive.Engine.Drawing;
+
+public readonly record struct MeshCorner(Vector2 At, Tint Tint);

@@ -1,0 +1,121 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>
+/// One program each for 1, 2, 4 and 8 textures, built when first needed: a software renderer reads every texture of a program for every pixel.
+/// All of them write colours that are multiplied by their opacity. So light, glass and whole layers share a draw call.
+/// They live as long as the driver, whatever becomes of the screen and its batch.
+/// </summary>
+internal sealed class ShaderSet
+{
+    public const int MostTextures = 8;
+
+    private const string CornerShader = """
+        #version 330 core
+        layout(location=0) in vec4 place; layout(location=1) in vec4 colour; layout(location=2) in vec4 laidOver; layout(location=3) in vec4 marks;
+        uniform vec4 view;
+        out vec2 uv; out vec4 tint; flat out vec4 flash; flat out vec3 look; flat out int slot;
+        void main() {
+            gl_Position = vec4(place.xy * view.xy + view.zw, 0, 1);
+            uv = place.zw; tint = colour; flash = laidOver; slot = int(marks.x);
+            look = vec3(marks.y / 255., marks.z, marks.w);
+        }
+        """;
+
+    // look: how grey, whether it is light, whether the texture's colours are multiplied by their opacity already.
+    private const string PixelShader = """
+        in vec2 uv; in vec4 tint; flat in vec4 flash; flat in vec3 look; flat in int slot;
+        out vec4 seen;
+        void main() {
+            vec4 c = PICK;
+            vec3 rgb = c.rgb * tint.rgb;
+            BURN
+            rgb = mix(rgb, vec3(dot(rgb, vec3(.3, .59, .11))), look.x);
+            rgb = mix(rgb, flash.rgb * mix(1., c.a, look.z), flash.a);
+            seen = vec4(rgb * mix(c.a, 1., look.z), c.a * (1. - look.y)) * tint.a;
+        }
+        """;
+
+    // Two veils of fire that climb at different speeds: where both are bright, flames seem to lick and go out.
+    private const string Burning = """
+        vec2 at = uv * textureSize(t0, 0) / textureSize(fire, 0);
+        vec3 low = texture(fire, at + vec2(0, flame.x)).rgb, high = texture(fire, at * 1.7 + vec2(.37, flame.x * 1.6)).rgb;
+        rgb += low * high * 2. * flame.y;
+        """;
+
+    private static readonly ConditionalWeakTable<GL, ShaderSet> built = [];
+
+    private readonly GL gl;
+    private readonly (uint Program, int View)[] programs = new (uint, int)[4];
+    private (uint Program, int View, int Flame) burning;
+
+    private ShaderSet(GL gl)
+    {
+        this.gl = gl;
+    }
+
+    public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
+
+    /// <summary>One texture that burns; the fire is the second.</summary>
+    public void Use(in Flame flame, Vector4 view)
+    {
+        if (burning.Program == 0)
+        {
+            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame;\n", "textureLod(t0, uv, 0.)", Burning);
+            gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
+            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"));
+        }
+        gl.UseProgram(burning.Program);
+        gl.Uniform4(burning.View, view);
+        float climbed = flame.Speed * flame.Seconds;
+        gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
+    }
+
+    public void Use(int textures, Vector4 view)
+    {
+        int which = textures <= 1 ? 0 : BitOperations.Log2((uint)textures - 1) + 1;
+        if (programs[which].Program == 0) programs[which] = Build(1 << which);
+        gl.UseProgram(programs[which].Program);
+        gl.Uniform4(programs[which].View, view);
+    }
+
+    private (uint, int) Build(int textures)
+    {
+        string pick = "textureLod(t0, uv, 0.)", samplers = "uniform sampler2D t0;\n";
+        for (int i = 1; i < textures; i++)
+        {
+            pick = $"slot == {i} ? textureLod(t{i}, uv, 0.) : {pick}";
+            samplers += $"uniform sampler2D t{i};\n";
+        }
+        uint program = Link(samplers, pick, "");
+        for (int i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, "t" + i), i);
+        return (program, gl.GetUniformLocation(program, "view"));
+    }
+
+    /// <summary>The program is in use afterwards.</summary>
+    private uint Link(string uniforms, string pick, string burn)
+    {
+        string pixels = "#version 330 core\n" + uniforms + PixelShader.Replace("PICK", pick, StringComparison.Ordinal).Replace("BURN", burn, StringComparison.Ordinal);
+        uint program = gl.CreateProgram(), first = Compile(ShaderType.VertexShader, CornerShader), second = Compile(ShaderType.FragmentShader, pixels);
+        gl.AttachShader(program, first);
+        gl.AttachShader(program, second);
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetProgramInfoLog(program)}");
+        gl.DeleteShader(first);
+        gl.DeleteShader(second);
+        gl.UseProgram(program);
+        return program;
+    }
+
+    private uint Compile(ShaderType type, string text)
+    {
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, text);
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetShaderInfoLog(shader)}");
+        return shader;
+    }
+}

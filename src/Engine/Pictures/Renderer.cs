@@ -1,0 +1,81 @@
+using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Pictures;
+
+/// <summary>Something in the world that is seen: sorted by layer, then by order, then by which came first.</summary>
+public abstract class Renderer : Component, IFadable
+{
+    private string layer = SortingLayers.Default;
+    private int order;
+    private Vector4 tint = Vector4.One;
+    private float grey;
+    private Vector4 flash;
+
+    public string sortingLayer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            layer = value;
+            layerIndex = -1;
+            world.renderers.MarkUnsorted(this);
+        }
+    }
+
+    public int sortingOrder
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            world.renderers.MarkUnsorted(this);
+        }
+    }
+
+    /// <summary>Red, green, blue, opacity.</summary>
+    public Vector4 color { get => tint; set => Set(ref tint, value); }
+
+    public float alpha { get => tint.W; set => color = tint with { W = value }; }
+
+    /// <summary>0 shows the colours, 1 takes them away.</summary>
+    public float effectAmount { get => grey; set => Set(ref grey, value); }
+
+    /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
+    public Vector4 blinkColor { get => flash; set => Set(ref flash, value); }
+
+    /// <summary>Never moves and never changes by itself: it is painted once and copied while the camera rests.</summary>
+    public bool stands { get; set; }
+
+    /// <summary>Where it is seen in the world. What lies outside of the camera's view is not drawn.</summary>
+    public abstract Rectangle bounds { get; }
+
+    internal int LayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = world.renderers.layers.IndexOf(layer);
+    internal int Sequence { get; set; }
+    internal bool Listed { get; set; }
+
+    protected Look look => new(tint) { Grey = Look.GreyOf(grey), Flash = flash };
+
+    private int layerIndex = -1;
+
+    protected internal abstract void Draw(WorldPainter painter);
+
+    protected override void Enabled() => world.renderers.Add(this);
+    protected override void Disabled() => world.renderers.Remove(this);
+
+    /// <summary>Has to be called by whoever changes what a standing picture shows.</summary>
+    protected void MarkChanged()
+    {
+        if (stands) world.renderers.MarkStandingChanged();
+    }
+
+    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        MarkChanged();
+    }
+}

@@ -1,0 +1,29 @@
+using Viruzurive.Engine.Drawing;
+
+namespace Viruzurive.Engine.Pictures;
+
+/// <summary>Draws in units of the world what one camera sees.</summary>
+public sealed class WorldPainter(Batch batch)
+{
+    private Matrix3x2 toScreen = Matrix3x2.Identity;
+
+    public Batch Batch => batch;
+    public Rectangle seen { get; private set; }
+    public float pixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>From the world to pixels of the screen.</summary>
+    public ref readonly Matrix3x2 view => ref toScreen;
+
+    public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.bounds, place, look);
+
+    /// <param name="area">Where the picture goes, as its own object sees it.</param>
+    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
+        batch.Draw(sprite.texture, sprite.area, new Corners(area, place * toScreen), look);
+
+    internal void Look(Camera camera)
+    {
+        seen = camera.seen;
+        pixelsPerUnit = camera.pixelSize.Y / seen.Height;
+        toScreen = Matrix3x2.CreateTranslation(-seen.Lower) * Matrix3x2.CreateScale(pixelsPerUnit);
+    }
+}

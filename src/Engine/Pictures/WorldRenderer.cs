@@ -1,0 +1,98 @@
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.Engine.Pictures;
+
+/// <summary>
+/// Draws the world as its cameras see it. The pictures at the very back that stand still are painted once and copied while nothing about them changes:
+/// a ground as large as the screen costs more than all that walks on it.
+/// </summary>
+public sealed class WorldRenderer(World world, Batch batch)
+{
+    private readonly WorldPainter painter = new(batch);
+    private readonly List<Camera> cameras = [];
+    private Texture? standing;
+    private (int Version, Rectangle Seen, int Count) standingFor;
+
+    public void Draw()
+    {
+        cameras.Clear();
+        foreach (Camera camera in world.cameras)
+            if (camera.isActive) cameras.Add(camera);
+        if (cameras.Count == 0)
+        {
+            batch.Begin(Tint.Black);
+            return;
+        }
+        cameras.Sort(static (a, b) => a.depth.CompareTo(b.depth));
+        ReadOnlySpan<Renderer> all = world.renderers.Sorted();
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            painter.Look(cameras[i]);
+            int from = i == 0 ? BeginWithStanding(cameras[0], all) : 0;
+            Draw(all[from..]);
+        }
+    }
+
+    /// <summary>The driver forgets it with its context.</summary>
+    public void Release()
+    {
+        standing?.Release();
+        standing = null;
+    }
+
+    /// <returns>How many pictures are there already.</returns>
+    private int BeginWithStanding(Camera camera, ReadOnlySpan<Renderer> all)
+    {
+        int count = 0;
+        while (count < all.Length && all[count].stands) count++;
+        if (count == 0)
+        {
+            batch.Begin(camera.backgroundColor);
+            return 0;
+        }
+        (int, Rectangle, int) wanted = (world.renderers.StandingVersion, painter.seen, count);
+        bool fits = standing is not null && standing.width == world.view.width && standing.height == world.view.height;
+        if (fits && standingFor == wanted)
+        {
+            batch.Begin(standing!);
+            return count;
+        }
+        // While the camera moves nothing can be kept, so it is painted straight to the screen until it rests.
+        if (!fits || standingFor.Seen != painter.seen)
+        {
+            standingFor = wanted with { Item1 = -1 };
+            if (!fits)
+            {
+                standing?.Release();
+                standing = batch.textures.CreateTarget(world.view.width, world.view.height);
+            }
+            batch.Begin(camera.backgroundColor);
+            return 0;
+        }
+        batch.Into(standing!);
+        batch.Clear(camera.backgroundColor);
+        Draw(all[..count]);
+        standingFor = wanted;
+        batch.Begin(standing!);
+        return count;
+    }
+
+    private void Draw(ReadOnlySpan<Renderer> renderers)
+    {
+        foreach (Renderer renderer in renderers)
+        {
+            if (renderer.isDestroyed || !renderer.isActive || renderer.alpha <= 0 || !painter.seen.Touches(renderer.bounds)) continue;
+            try
+            {
+                renderer.Draw(painter);
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"WorldRenderer.Draw ~ a picture failed and is switched off [{renderer}]", fault);
+                renderer.enabled = false;
+            }
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Viruzurive.Engine.Screens;
+
+/// <summary>A window, seen or not, with OpenGL in it. Its driver serves one thread at a time.</summary>
+internal sealed unsafe class GlWindow : IDisposable
+{
+    private readonly SDL_GLContextState* context;
+
+    public GlWindow(WindowSettings settings, bool visible)
+    {
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, visible ? null : "offscreen")) throw Fault("No display was found");
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
+        if (visible) flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (settings.FullScreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        try
+        {
+            AskForOpenGl();
+            Handle = SDL_CreateWindow(settings.Title, settings.Width, settings.Height, flags);
+            if (Handle == null) throw Fault("No window could be opened");
+            context = SDL_GL_CreateContext(Handle);
+            if (context == null) throw Fault("This game needs OpenGL 3.3");
+            Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public SDL_Window* Handle { get; }
+    public GL Gl { get; } = null!;
+
+    /// <summary>The driver serves the calling thread from now on.</summary>
+    public void Enter()
+    {
+        if (!SDL_GL_MakeCurrent(Handle, context)) throw Fault("The driver was lost");
+    }
+
+    public void Leave() => SDL_GL_MakeCurrent(Handle, null);
+
+    public void Dispose()
+    {
+        Gl?.Dispose();
+        if (context != null) SDL_GL_DestroyContext(context);
+        if (Handle != null) SDL_DestroyWindow(Handle);
+        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    public static ScreenException Fault(string what) => new($"{what}: {SDL_GetError()}.");
+
+    private static void AskForOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Input;
+using static SDL.SDL3;
+
+namespace Viruzurive.Engine.Screens;
+
+/// <summary>
+/// What the game draws on: a window, or the same pixels without one. A process has one open at a time; whoever opens another waits for it.
+/// It belongs to the thread that opened it.
+/// </summary>
+public sealed unsafe class Screen : IDisposable
+{
+    private const float PlainDpi = 96;
+
+    private static readonly SemaphoreSlim turn = new(1, 1);
+    private static int openedOn;   // the thread of the open screen
+    private static GlWindow? unseen;   // outlives its screens: a driver takes a tenth of a second to start, and tests open hundreds
+
+    private readonly GlWindow window;
+    private readonly OffscreenFrame? offscreen;
+    private readonly WindowEvents? events;
+    private bool isOpen = true;
+
+    private Screen(GlWindow window, WindowSettings? hidden)
+    {
+        this.window = window;
+        window.Enter();
+        if (hidden is null) events = new(this, window.Handle);
+        else offscreen = new(Gl, hidden.Width, hidden.Height);
+        Measure();
+    }
+
+    /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
+    internal event Action? OnClosing;
+
+    public PlayerInput input { get; } = new();
+
+    /// <summary>In pixels.</summary>
+    public int width { get; private set; }
+    public int height { get; private set; }
+    public Vector2 size => new(width, height);
+
+    public float dpi => offscreen is null ? PlainDpi * SDL_GetWindowDisplayScale(window.Handle) : PlainDpi;
+
+    /// <summary>Pictures a second that the display can show.</summary>
+    public float refreshRate
+    {
+        get
+        {
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window.Handle));
+            return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
+    }
+
+    public string title { get => SDL_GetWindowTitle(window.Handle) ?? ""; set => SDL_SetWindowTitle(window.Handle, value); }
+
+    public bool isFullScreen
+    {
+        get => (SDL_GetWindowFlags(window.Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window.Handle, value);
+    }
+
+    public string clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
+    internal GL Gl => window.Gl;
+
+    /// <summary>OpenGL's number of what the screen shows.</summary>
+    internal uint Frame => offscreen?.Id ?? 0;
+
+    public static Screen OpenWindow(WindowSettings settings) => Open(() =>
+    {
+        unseen?.Dispose();
+        unseen = null;
+        return new(new GlWindow(settings, visible: true), hidden: null);
+    });
+
+    /// <summary>For tests and for pictures of the game.</summary>
+    public static Screen OpenOffscreen(int width, int height) => Open(() =>
+        new(unseen ??= new(new("", 1, 1), visible: false), new("", width, height)));
+
+    private static Screen Open(Func<Screen> open)
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        if (openedOn == thread) throw new InvalidOperationException("This thread has a screen open already: it would wait for itself.");
+        turn.Wait();
+        openedOn = thread;
+        try
+        {
+            return open();
+        }
+        catch
+        {
+            PassOn();
+            throw;
+        }
+    }
+
+    /// <summary>Begins a frame: all that happened since the last one becomes its input.</summary>
+    public void TakeInput()
+    {
+        events?.Collect();
+        input.Advance();
+    }
+
+    /// <summary>Shows what was drawn. Afterwards the picture can't be read any more.</summary>
+    public void Show()
+    {
+        if (offscreen is null) SDL_GL_SwapWindow(window.Handle);
+    }
+
+    /// <summary>Gives the screen another size, as a player does who pulls at the window's edge.</summary>
+    public void Resize(int newWidth, int newHeight)
+    {
+        if (offscreen is null)
+        {
+            SDL_SetWindowSize(window.Handle, newWidth, newHeight);
+            return;
+        }
+        offscreen.Resize(newWidth, newHeight);
+        Measure();
+        input.Post(InputRecord.Resized(size));
+    }
+
+    public void SetIcon(PixelSheet picture)
+    {
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.Pixels, picture.Stride);
+        if (surface == null) throw GlWindow.Fault("The window's icon is broken");
+        SDL_SetWindowIcon(window.Handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>In the player's browser. Without a window nothing opens.</summary>
+    public bool OpenLink(string address) => offscreen is not null || SDL_OpenURL(address);
+
+    /// <summary>The picture as it is drawn so far, before it is shown.</summary>
+    public PixelSheet Read()
+    {
+        PixelSheet sheet = new(width, height);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Frame);
+        // The driver counts rows from below, a sheet from above.
+        for (int y = 0; y < height; y++) Gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
+        return sheet;
+    }
+
+    public void Save(string pngFile)
+    {
+        using PixelSheet sheet = Read();
+        PngFile.Write(sheet, pngFile);
+    }
+
+    public void Dispose()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        OnClosing?.Invoke();
+        events?.Dispose();
+        offscreen?.Dispose();
+        window.Leave();
+        if (window != unseen) window.Dispose();
+        PassOn();
+    }
+
+    internal void Measure()
+    {
+        if (offscreen is not null)
+        {
+            (width, height) = (offscreen.Width, offscreen.Height);
+            return;
+        }
+        int w, h;
+        SDL_GetWindowSizeInPixels(window.Handle, &w, &h);
+        (width, height) = (Math.Max(1, w), Math.Max(1, h));   // a minimised window may have none
+    }
+
+    private static void PassOn()
+    {
+        openedOn = 0;
+        turn.Release();
+    }
+}

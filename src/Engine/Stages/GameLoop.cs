@@ -1,0 +1,46 @@
+using System.Diagnostics;
+
+namespace Viruzurive.Engine.Stages;
+
+/// <summary>Steps a machine in real time, as often as the display shows pictures and no more than 60 times a second.</summary>
+public sealed class GameLoop(Machine machine)
+{
+    private const float MostFrames = 60;
+    private const float DrawnWhileHurrying = .033f;
+
+    private bool ended;
+
+    /// <summary>While something loads, frames follow each other without a pause, and only some are drawn.</summary>
+    public Func<bool> IsHurrying { get; set; } = () => false;
+
+    public void End() => ended = true;
+
+    public void Run()
+    {
+        double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
+        long last = Stopwatch.GetTimestamp();
+        double undrawn = 0, spare = 0;
+        while (!ended && !machine.isCloseAsked)
+        {
+            long now = Stopwatch.GetTimestamp();
+            double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            bool hurries = IsHurrying();
+            undrawn += passed;
+            bool draws = !hurries || undrawn >= DrawnWhileHurrying;
+            if (draws) undrawn = 0;
+            machine.Step((float)passed, draws);
+            if (hurries) continue;
+            // What one pause takes too much, the next one gives back, so that the pace is even.
+            double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
+            spare = Math.Clamp(rest, -frame, 0);
+            if (rest > .001) Pause(rest);
+        }
+    }
+
+    private static void Pause(double seconds)
+    {
+        using ManualResetEventSlim never = new();
+        never.Wait(TimeSpan.FromSeconds(seconds));
+    }
+}

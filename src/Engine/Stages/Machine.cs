@@ -1,0 +1,71 @@
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Screens;
+
+namespace Viruzurive.Engine.Stages;
+
+/// <summary>A world on a screen: takes the player's input in, steps the world, shows its picture.</summary>
+public sealed class Machine : IDisposable
+{
+    private readonly WorldRenderer renderer;
+    private bool paused;
+
+    /// <param name="screen">Ends with this machine.</param>
+    public Machine(Screen screen)
+    {
+        this.screen = screen;
+        world = new(screen.input);
+        batch = new(screen);
+        renderer = new(world, batch);
+        world.view.Resize(screen.width, screen.height);
+        world.view.dpi = screen.dpi;
+        world.hooks.OnDraw += renderer.Draw;
+    }
+
+    public World world { get; }
+    public Screen screen { get; }
+    public Batch batch { get; }
+    public PlayerInput input => screen.input;
+
+    /// <summary>The player or the system wants the game to end.</summary>
+    public bool isCloseAsked { get; private set; }
+
+    /// <param name="draws">Without it the world goes on unseen, as while it loads.</param>
+    public void Step(float seconds, bool draws = true)
+    {
+        screen.TakeInput();
+        FollowWindow();
+        world.Step(seconds, draws);
+        if (!draws) return;
+        batch.Flush();
+        screen.Show();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        renderer.Release();
+        screen.Dispose();
+    }
+
+    private void FollowWindow()
+    {
+        foreach (ref readonly InputRecord record in input.records)
+            switch (record.Kind)
+            {
+                case InputKind.Resized: world.view.Resize((int)record.Amount.X, (int)record.Amount.Y); break;
+                case InputKind.CloseAsked: isCloseAsked = true; break;
+                case InputKind.FocusLost or InputKind.Minimised: Pause(true); break;
+                case InputKind.FocusGained or InputKind.Restored: Pause(false); break;
+            }
+    }
+
+    private void Pause(bool now)
+    {
+        if (paused == now) return;
+        paused = now;
+        world.PauseApplication(now);
+    }
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Screens;
+
+namespace Viruzurive.Engine.Stages;
+
+/// <summary>The same machine without a window or a real clock: a test or the gallery steps it and does what a player would do.</summary>
+public sealed class Stage : IDisposable
+{
+    private const float FrameSeconds = 1 / 60f;
+    private const int DragSteps = 8;
+
+    public Stage(int width = 1280, int height = 720)
+    {
+        machine = new(Screen.OpenOffscreen(width, height));
+    }
+
+    public Machine machine { get; }
+    public World world => machine.world;
+
+    public void Step(float seconds = FrameSeconds) => machine.Step(seconds);
+
+    /// <summary>Runs on, 60 frames a second unless told otherwise.</summary>
+    public void Run(float seconds, float framesPerSecond = 60)
+    {
+        for (int i = (int)MathF.Ceiling(seconds * framesPerSecond); i > 0; i--) Step(1 / framesPerSecond);
+    }
+
+    /// <summary>Runs on until something has come true, and fails loudly when it doesn't within that time.</summary>
+    public void RunUntil(Func<bool> isTrue, float mostSeconds = 30)
+    {
+        for (double end = world.time.realNow + mostSeconds; !isTrue(); Step())
+            if (world.time.realNow > end) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+    }
+
+    public void Move(Vector2 to) => Do(InputRecord.Move(to));
+
+    /// <summary>Begins and ends within one frame, as a quick click does.</summary>
+    public void Click(Vector2 at) => Do(InputRecord.Move(at), InputRecord.Press(at), InputRecord.Release(at));
+
+    public void Hold(Vector2 at, float seconds)
+    {
+        Do(InputRecord.Move(at), InputRecord.Press(at));
+        Run(seconds);
+        Do(InputRecord.Release(at));
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Do(InputRecord.Move(from), InputRecord.Press(from));
+        for (int i = 1; i <= DragSteps; i++) Do(InputRecord.Move(Vector2.Lerp(from, to, i / (float)DragSteps)));
+        Do(InputRecord.Release(to));
+    }
+
+    public void Wheel(Vector2 at, float notches) => Do(InputRecord.Wheel(at, new(0, notches)));
+    public void Press(Key key) => Do(InputRecord.KeyDown(key), InputRecord.KeyUp(key));
+    public void Type(string text) => Do(InputRecord.Typed(text));
+    public void Resize(int width, int height)
+    {
+        machine.screen.Resize(width, height);
+        Step();
+    }
+
+    /// <summary>What is seen now.</summary>
+    public PixelSheet Read() => machine.screen.Read();
+    public void Save(string pngFile) => machine.screen.Save(pngFile);
+
+    public void Dispose() => machine.Dispose();
+
+    private void Do(params ReadOnlySpan<InputRecord> records)
+    {
+        foreach (ref readonly InputRecord record in records) machine.input.Post(record);
+        Step();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.Tests.Engine.Pictures;
+
+public sealed class WorldRendererTests : IDisposable
+{
+    private readonly Stage stage = new(200, 100);
+    private readonly Sprite square;
+    private readonly Camera camera;
+
+    public WorldRendererTests()
+    {
+        using PixelSheet white = new(4, 4);
+        unsafe
+        {
+            new Span<byte>((void*)white.Pixels, white.Stride * white.Height).Fill(255);
+        }
+        square = new(stage.machine.batch.textures.Create(white), new Picture("square", new(0, 0, 4, 4), new(.5f, .5f), 4));
+        camera = new SceneObject("camera").Add<Camera>();
+        camera.orthographicSize = 5;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Layer_order_and_age_decide_who_lies_on_top()
+    {
+        stage.world.renderers.layers.Add("high");
+        Show("red", new(1, 0, 0, 1), 5);
+        Show("green", new(0, 1, 0, 1), 5);
+        SpriteRenderer blue = Show("blue", new(0, 0, 1, 1), -3);
+        Assert.Equal((0, 255, 0), Middle());
+        blue.sortingOrder = 6;
+        Assert.Equal((0, 0, 255), Middle());
+        blue.sortingOrder = -3;
+        Assert.Equal((0, 255, 0), Middle());
+        blue.sortingLayer = "high";
+        Assert.Equal((0, 0, 255), Middle());
+    }
+
+    [Fact]
+    public void Places_in_the_world_are_found_again_on_the_screen()
+    {
+        camera.transform.position = new(100, 50, 0);
+        Show("red", new(1, 0, 0, 1), 0).transform.position = new(104, 52, 0);
+        stage.Step();
+        Vector2 pixel = camera.WorldToScreen(new(104, 52));
+        Assert.Equal(new Vector2(140, 70), pixel);
+        Assert.Equal(new Vector2(104, 52), camera.ScreenToWorld(pixel));
+        Assert.Equal((255, 0, 0), At((int)pixel.X, (int)pixel.Y));
+        Assert.Equal((0, 0, 0), At((int)pixel.X, 100 - (int)pixel.Y));
+    }
+
+    [Fact]
+    public void What_stands_is_kept_and_still_follows_its_changes()
+    {
+        SpriteRenderer ground = Show("ground", new(1, 0, 0, 1), -10);
+        ground.stands = true;
+        for (int i = 0; i < 4; i++) Assert.Equal((255, 0, 0), Middle());
+        ground.color = new(0, 1, 0, 1);
+        Assert.Equal((0, 255, 0), Middle());
+        Assert.Equal((0, 255, 0), Middle());
+        camera.transform.position = new(50, 0, 0);
+        Assert.Equal((0, 0, 0), Middle());
+    }
+
+    private SpriteRenderer Show(string name, Vector4 colour, int order)
+    {
+        SpriteRenderer renderer = new SceneObject(name).Add<SpriteRenderer>();
+        renderer.sprite = square;
+        (renderer.color, renderer.sortingOrder) = (colour, order);
+        return renderer;
+    }
+
+    private (int Red, int Green, int Blue) Middle()
+    {
+        stage.Step();
+        return At(100, 50);
+    }
+
+    private (int, int, int) At(int x, int y)
+    {
+        using PixelSheet seen = stage.Read();
+        ReadOnlySpan<byte> pixel = seen.Bytes[((99 - y) * seen.Stride + x * 4)..];
+        return (pixel[0], pixel[1], pixel[2]);
+    }
+}

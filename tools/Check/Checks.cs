@@ -1,0 +1,14 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.Tools.Check;
+
+/// <summary>All checks, in the order in which their faults are told. Each lies in the folder of what it looks at.</summary>
+internal static class Checks
+{
+    public static readonly IContentCheck[] All =
+    [
+        new TextsCheck(),
+        new TextKeysCheck(),
+    ];
+}

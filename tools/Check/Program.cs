@@ -1,0 +1,15 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Tools.Check;
+
+if (args.Length > 0)
+{
+    Console.Error.WriteLine($"'{args[0]}' means nothing here: the check takes no options.");
+    return 2;
+}
+
+ContentReport report = new(ContentFolder.Find());
+foreach (IContentCheck check in Checks.All) check.Run(report);
+foreach (ContentFault fault in report.Faults) Console.WriteLine(fault);
+string found = report.Faults.Count switch { 0 => "no faults", 1 => "1 fault", int total => $"{total} faults" };
+Console.WriteLine($"Checked {report.Summary}: {found}.");
+return report.Faults.Count == 0 ? 0 : 1;
