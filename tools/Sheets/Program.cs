@@ -5,6 +5,7 @@ using Viruzurive.Tools.Sheets;
 
 // Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
 // Sheets clips FILE.png NAME [HEIGHT]         all movements of one, in phases
+// Sheets stage FILE.png [SECONDS]             as the engine draws them, with what it costs
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -16,8 +17,11 @@ switch (args)
     case ["clips", var file, var name, .. var size]:
         Save(ClipSheet.Draw(book.Read(name), size is [var pixels] ? int.Parse(pixels) : 123), file);
         return 0;
+    case ["stage", var file, .. var moment]:
+        StageShow.Save([.. book.Names.Select(book.Read)], moment is [var seconds] ? float.Parse(seconds) : .3f, file);
+        return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]");
         return 1;
 }
 

@@ -33,7 +33,7 @@ internal sealed class Costume
 
     public FigureLook Describe(IReadOnlyDictionary<PieceKey, Piece> baked, float pixelsPerUnit)
     {
-        return new(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(bone, hurt: false))], pixelsPerUnit, design.Size, new(design.Main.Tip.X, -design.Main.Tip.Y))
+        return new(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(bone, hurt: false))], pixelsPerUnit * design.Size, design.Size, new(design.Main.Tip.X, -design.Main.Tip.Y))
         {
             HurtFace = side == FigureSide.Front ? Find(Bone.Head, hurt: true) : null,
             Clips = clips.ToDictionary(clip => clip.name, StringComparer.Ordinal),

@@ -1,4 +1,6 @@
+using SkiaSharp;
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Drawing;
 using Viruzurive.Common.Figures;
 using Viruzurive.Common.Pictures;
 
@@ -11,6 +13,7 @@ public static class FigureBaker
     public const float UnitsHigh = 420;
 
     private const float SmallPixels = 130;
+    private const int ShadowWidth = 96, ShadowHeight = 32;
 
     /// <param name="pixelsHigh">How high a fighter of usual size is shown.</param>
     /// <param name="sharpness">Pixels baked for one pixel shown. Turned pieces blur below 1.5; above 2 they flicker.</param>
@@ -21,14 +24,22 @@ public static class FigureBaker
         PieceCells[] pieces = [.. costumes.AsParallel().AsOrdered().SelectMany(costume => costume.Orders).GroupBy(order => order.Key)
             .Select(same => new PieceCells(PieceOrder.Join(same), scale, ink)).OrderByDescending(piece => piece.Height)];
 
-        Packer packer = Packer.For([.. pieces.SelectMany(piece => Enumerable.Repeat((piece.Width, piece.Height), piece.Count))]);
+        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. pieces.SelectMany(piece => Enumerable.Repeat((piece.Width, piece.Height), piece.Count))]);
         foreach (PieceCells piece in pieces) piece.Place(packer);
+        PixelArea shadow = packer.Place(ShadowWidth, ShadowHeight);
         PixelSheet sheet = new(packer.Width, packer.Height);
+        new SheetCell(sheet, shadow).Draw(DrawShadow);
         (PieceCells Piece, int Cell)[] cells = [.. pieces.SelectMany(piece => Enumerable.Range(0, piece.Count).Select(cell => (piece, cell)))];
         Parallel.ForEach(cells, cell => cell.Piece.Draw(sheet, cell.Cell));
 
         Dictionary<PieceKey, Piece> baked = pieces.ToDictionary(piece => piece.Key, piece => piece.Describe());
         foreach (PieceCells piece in pieces) piece.Dispose();
-        return new(sheet, costumes.Select(costume => costume.Describe(baked, scale)));
+        return new(sheet, shadow, costumes.Select(costume => costume.Describe(baked, scale)));
+    }
+
+    private static void DrawShadow(SKCanvas canvas)
+    {
+        using Pen pen = new(canvas);
+        pen.Glow(ShadowWidth / 2f, ShadowHeight / 2f, ShadowWidth / 2f, ShadowHeight / 2f, Palette.Violet, .62f, core: .2f);
     }
 }
