@@ -1,0 +1,83 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.Engine.Resources;
+
+/// <summary>
+/// All that the game loads by type and path. Texts, bytes and records are files of the content; pictures, sounds and the like come from sources
+/// that are added. What is missing is none, never an error.
+/// </summary>
+public sealed class ResourceLibrary
+{
+    private readonly Answers answers;
+    private readonly Dictionary<Type, object> sources = [];
+    private ContentFolder? found;
+
+    internal ResourceLibrary(Answers answers)
+    {
+        this.answers = answers;
+        Add(new FileResources<string>(this, File.ReadAllText, ".json", ".txt"));
+        Add(new FileResources<byte[]>(this, File.ReadAllBytes, ".bytes"));
+    }
+
+    public ContentFolder content
+    {
+        get => found ??= ContentFolder.Find();
+        set => found = value;
+    }
+
+    public void Add<T>(IResourceSource<T> source) where T : class => sources[typeof(T)] = source;
+
+    /// <summary>At once. A file that can't be read is logged and counts as missing.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        try
+        {
+            return Source<T>().Load(path);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"ResourceLibrary.Load ~ {typeof(T).Name} [{path}] can't be read", fault);
+            return null;
+        }
+    }
+
+    public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Source<T>().LoadAll(folder);
+
+    /// <summary>Loads in the next step, after what was asked for before.</summary>
+    /// <param name="loaded">Called as soon as the request has ended.</param>
+    public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null) where T : class
+    {
+        ResourceRequest<T> request = new();
+        answers.Post(() =>
+        {
+            request.End(Load<T>(path));
+            loaded?.Invoke(request);
+        });
+        return request;
+    }
+
+    public void Unload<T>(T resource) where T : class => Source<T>().Unload(resource);
+
+    /// <summary>Frees in the next step what nobody uses any more.</summary>
+    public UnloadRequest UnloadUnused()
+    {
+        UnloadRequest request = new();
+        answers.Post(() =>
+        {
+            foreach (IUnusedResources source in sources.Values.OfType<IUnusedResources>()) source.UnloadUnused();
+            request.ended = true;
+        });
+        return request;
+    }
+
+    private IResourceSource<T> Source<T>() where T : class
+    {
+        if (sources.TryGetValue(typeof(T), out object? source)) return (IResourceSource<T>)source;
+        FileResources<T> records = new(this, StrictJson.ReadFile<T>, ".json");
+        Add(records);
+        return records;
+    }
+}

@@ -1,0 +1,16 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Game.Core.Assets;
+
+/// <summary>Where an asset lives.</summary>
+/// <param name="path">Inside the bundle, without extension.</param>
+public sealed class ComponentLocator(Bundle bundle, string path) : ObjectUnderProfiler
+{
+    public ComponentLocator(ComponentsLocatorConfig config) : this(config.bundle, config.path)
+    {
+    }
+
+    /// <summary>Also the name under which the assets provider of this place is registered.</summary>
+    public string bundle { get; } = bundle.ToString();
+    public string path { get; } = path;
+}
