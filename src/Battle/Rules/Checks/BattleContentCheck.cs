@@ -43,6 +43,7 @@ public static class BattleContentCheck
         foreach (ContentFault fault in Doubled(content.kindredLevels.Select(level => level.level.ToString()), Levels, "levels")) yield return fault;
         foreach (HeroPropertiesSrc hero in content.heroes)
             foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
+        foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
         foreach (LandscapeObject thing in content.objects)
             if (thing.sizeX < 1 || thing.sizeY < 1) yield return new(Objects, thing.id, "it needs a size of at least 1 by 1");
         foreach (TokenProperties token in content.tokens)
@@ -86,6 +87,7 @@ public static class BattleContentCheck
         foreach (string language in texts.languages)
         {
             texts.language = language;
+            foreach (ContentFault fault in new SpellCheck(content).RunTexts(texts)) yield return fault;
             foreach (HeroPropertiesSrc hero in content.heroes)
                 foreach (string key in (string[])[hero.locId, hero.locShortNameId, hero.locDescId, hero.locSloganId])
                     if (key.Length > 0 && string.IsNullOrEmpty(texts.Find(key))) yield return new(Heroes, hero.id, $"there is no text '{key}' in '{language}'");
