@@ -8,6 +8,8 @@ namespace Viruzurive.Game.Core.Windows;
 /// <summary>Keeps the open widgets in a stack. The newest is on top: it decides about the shade and about who is seen beneath it, and the back key closes it.</summary>
 public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 {
+    private const float CurtainIsOpen = .1f;
+
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
 
@@ -41,6 +43,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         widget.OnStartClosing += WidgetStartClosing;
         widget.OnClosed += WidgetClosed;
         openedWidgets.AddLast(widget);
+        if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
         ArrangeStack();
         OnWidgetBecameTop?.Invoke(widget);
     }
@@ -125,7 +128,21 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         widget.OnFullyOpened -= WidgetFullyOpened;
         widget.OnStartClosing -= WidgetStartClosing;
         widget.OnClosed -= WidgetClosed;
+        if (widget is Widget { liesAboveCurtain: true } message) Lift(message, CanvasLayerKind.Windows);
         return openedWidgets.Remove(widget);
+    }
+
+    // A failed loading has to be read while the curtain still hides what was loaded.
+    private bool IsCurtainShut() =>
+        transform.children.Any(child => child.sceneObject is { active: true } curtain && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
+            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen);
+
+    private static void Lift(Widget widget, CanvasLayerKind to)
+    {
+        if (!widget.Exists()) return;
+        CanvasLayer? layer = widget.Find<CanvasLayer>();
+        if (layer is null && to == CanvasLayerKind.Windows) return;
+        (layer ?? widget.sceneObject.Add<CanvasLayer>()).kind = to;
     }
 
     private void ArrangeStack()

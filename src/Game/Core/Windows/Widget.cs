@@ -29,6 +29,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     public bool showInSingleMode { get; set; }
     public bool closeOnBackground { get; init; }
 
+    /// <summary>Has to be read even while a curtain hides the screen.</summary>
+    public bool liesAboveCurtain { get; init; }
+
     /// <summary>What comes and goes by animation. Without it the window changes at once.</summary>
     public CanvasGroup? animatedPart { get; init; }
     public ScreenAspectFitConfig[] screenFitConfigs { get; init; } = [];
