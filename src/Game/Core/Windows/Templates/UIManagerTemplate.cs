@@ -27,6 +27,7 @@ internal sealed class UIManagerTemplate : ViewTemplate<UIManager>
         blocker.Add<TouchArea>();
         blocker.Add(new CanvasLayer { kind = CanvasLayerKind.Blocker });
         blocker.Add<InputBlocker>();
+        blocker.active = false;
 
         top.transform.AddHintBubble();
         SimpleUIManager manager = top.Add(new SimpleUIManager { shadow = shadow });
