@@ -21,10 +21,10 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     private const string SecondTeamName = "Enemy team";
 
     public IdCounters ids;
+    private bool isIdle;
 
     /// <summary>Made for looking ahead: whoever started the battle hears nothing of it.</summary>
     public bool isCopy { get; private init; }
-    private bool isIdle;
     public RandomGenerator randomGenerator { get; set; } = randomGenerator;
     public PoolHolder poolHolder { get; set; } = poolHolder;
     public Ground ground { get; set; } = null!;
