@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 
@@ -10,5 +11,6 @@ internal static class Checks
     [
         new TextsCheck(),
         new TextKeysCheck(),
+        new BattleContentCheck(),
     ];
 }
