@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Stores;
 
@@ -19,9 +20,9 @@ public sealed partial class GameControl
     private const int MostStartsInARow = 2;
 
     /// <param name="save">The battle to resume. A level without units gets it later, from whoever brings them.</param>
-    public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save)
+    public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
-        Match match = GameService.MapLoader.LoadMap(config, map, save);
+        Match match = GameService.MapLoader.LoadMap(config, map, save, randomGenerator);
         if (save is null) GameService.MapGenerator.GenerateTokens(match, placeNow: true);
         else if (!config.isEmpty) ApplySaveToMatch(match, save);
         context.Init(match);
