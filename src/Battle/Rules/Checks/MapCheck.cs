@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Vectors;
 
@@ -27,6 +28,7 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
     {
         if (map.size.x < 1 || map.size.y < 1) return Fault("size", "a field needs at least one cell");
         if (map.cells?.Count != map.size.x * map.size.y) return Fault("cells", $"there are {map.cells?.Count ?? 0}, but the size asks for {map.size.x * map.size.y}");
+        map.Validate();
         if (map.cameraBounding?.Length != CameraPoints) Fault("cameraBounding", "four points are needed");
         if (map.startTeam is not (null or "" or "player" or "enemy")) Fault("startTeam", $"'{map.startTeam}' is neither player nor enemy nor empty");
         CheckNames(map.objectsNames, "objectsNames", id => content.objects.Any(thing => thing.id == id));
