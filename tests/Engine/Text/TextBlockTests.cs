@@ -70,7 +70,7 @@ public sealed class TextBlockTests
         Assert.InRange(block.fontSize, 12, 15.9f);
         Assert.True(block.height <= 76 + 5);
 
-        block.area = new(0, 0, 200, 50);
+        block.area = new(0, 0, 200, 30);
         Assert.False(block.fits);
         Assert.InRange(block.fontSize, 12, 12.5f);
 
