@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tools.Check;
 
@@ -11,6 +12,7 @@ internal static class Checks
     [
         new TextsCheck(),
         new TextKeysCheck(),
+        new SoundsCheck(),
         new BattleContentCheck(),
     ];
 }

@@ -40,11 +40,13 @@ public sealed partial class GameControl
         match.IngameLoad(save);
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
-        foreach (Unit unit in match.units) RestoreBuffs(match, unit, save.FindUnit(unit.slotId));
+        // The dead too: their buffs end when they are revived, and what those froze must thaw then.
+        (Unit Unit, UnitSave Saved)[] all = [.. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
+            let saved = save.FindUnit(unit.slotId) where saved is not null select (unit, saved)];
+        foreach ((Unit unit, UnitSave saved) in all) RestoreBuffs(match, unit, saved);
         match.RecalculateBonuses();
         // Spells may have changed values since bonuses were last counted: those hold until the next time.
-        foreach (Unit unit in match.units)
-            if (save.FindUnit(unit.slotId) is { } saved) unit.IngameLoad(saved);
+        foreach ((Unit unit, UnitSave saved) in all) unit.IngameLoad(saved);
     }
 
     /// <summary>Chooses who begins, unless the battle is a resumed one.</summary>
@@ -105,9 +107,9 @@ public sealed partial class GameControl
         team.units.AddRange(living);
     }
 
-    private static void RestoreBuffs(Match match, Unit unit, UnitSave? save)
+    private static void RestoreBuffs(Match match, Unit unit, UnitSave save)
     {
-        foreach (BuffSave saved in save?.buffs ?? [])
+        foreach (BuffSave saved in save.buffs)
         {
             if (GameService.SpellManager.GetById(saved.spell) is not { } spell || saved.operationIndex >= spell.operations.Length)
             {
