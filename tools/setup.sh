@@ -1,6 +1,8 @@
 # What the commands at the root share. Each sources this file first; it brings all that a fresh machine lacks.
 set -euo pipefail
-cd "$(dirname "${BASH_SOURCE[0]}")/.."
+started_in=$PWD
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+cd "$root"
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 
 if ! command -v dotnet > /dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
@@ -41,11 +43,21 @@ on_screen() {
 
 # build PROJECT-FOLDER: builds it unless nothing has changed since the last time.
 build() {
+  unless_built "$1" dotnet build "$1" -c Release -v quiet
+}
+
+# publish: the game as a player starts it, compiled ahead, into artifacts/play.
+publish() {
+  unless_built play dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o artifacts/play -v quiet
+}
+
+unless_built() {
   local stamp="artifacts/built/${1//\//-}"
+  shift
   if [ -e "$stamp" ] && [ -z "$(find src tools tests ./*.props ./*.txt .editorconfig -newer "$stamp" -print -quit)" ]; then return; fi
   mkdir -p artifacts/built
   touch "$stamp.started"
-  if ! dotnet build "$1" -c Release -v quiet > "$stamp.log" 2>&1; then
+  if ! "$@" > "$stamp.log" 2>&1; then
     grep -E 'error|Error' "$stamp.log" | sort -u | head -n 40 >&2
     exit 1
   fi

@@ -8,9 +8,9 @@ public static class Baker
 {
     private const int BandHeight = 96;
 
-    public static Atlas Bake(string name, IEnumerable<Drawing> drawings, float pixelsPerUnit)
+    public static Atlas Bake(string name, IEnumerable<Artwork> drawings, float pixelsPerUnit)
     {
-        Drawing[] wanted = [.. drawings];
+        Artwork[] wanted = [.. drawings];
         SKRectI[] boxes = [.. wanted.AsParallel().AsOrdered().Select(drawing => drawing.Measure(pixelsPerUnit))];
         Packer packer = Packer.For([.. boxes.Select(box => (box.Width, box.Height))]);
         PixelArea[] cells = new PixelArea[wanted.Length];

@@ -9,7 +9,7 @@ namespace Viruzurive.Art.Baking;
 /// The box is a whole number of pixels at every scale, so its borders are sharp.
 /// </summary>
 /// <param name="draw">Draws into the given box, whose upper left corner is 0,0.</param>
-public sealed class BoxDrawing(string name, float width, float height, float bleed, Action<Pen, SKRect> draw) : Drawing(name)
+public sealed class BoxDrawing(string name, float width, float height, float bleed, Action<Pen, SKRect> draw) : Artwork(name)
 {
     public float Width => width;
     public float Height => height;
@@ -25,6 +25,10 @@ public sealed class BoxDrawing(string name, float width, float height, float ble
     /// <summary>Only grows longer.</summary>
     public static BoxDrawing Three(string name, float height, float left, float right, float bleed, Action<Pen, SKRect> draw) =>
         new(name, left + Edges.Plain + right, height, bleed, draw) { Edges = Edges.Ends(left, right) };
+
+    /// <summary>Only grows higher.</summary>
+    public static BoxDrawing Upright(string name, float width, float top, float bottom, float bleed, Action<Pen, SKRect> draw) =>
+        new(name, width, top + Edges.Plain + bottom, bleed, draw) { Edges = new(0, top, 0, bottom) };
 
     public override SKRectI Measure(float pixelsPerUnit)
     {

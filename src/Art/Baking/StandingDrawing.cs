@@ -5,7 +5,7 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Art.Baking;
 
 /// <summary>Something that stands on its foot at 0,0. How far it reaches is found out by drawing it small, so nobody has to say it.</summary>
-public sealed class StandingDrawing(string name, Action<Pen> draw) : Drawing(name)
+public sealed class StandingDrawing(string name, Action<Pen> draw) : Artwork(name)
 {
     private const int Reach = 400;
     private const float Sketched = 1 / 5f;

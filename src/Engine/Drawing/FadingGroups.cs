@@ -8,7 +8,8 @@ namespace Viruzurive.Engine.Drawing;
 /// Shows things made of several pieces half transparent, each as one picture: piece by piece, the lower ones would shine through.
 /// All groups of a frame are painted before its picture begins, since every change of the target costs time.
 /// </summary>
-public sealed class FadingGroups(Batch batch) : IReleasable
+/// <param name="smooth">For groups that grow or turn.</param>
+public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
 {
     private readonly List<Texture> sheets = [];
     private int sheet;
@@ -61,7 +62,7 @@ public sealed class FadingGroups(Batch batch) : IReleasable
         if (sheet == sheets.Count)
         {
             Vector2 wanted = Vector2.Max(size, batch.screenSize);
-            sheets.Add(batch.textures.CreateTarget((int)wanted.X, (int)wanted.Y));
+            sheets.Add(batch.textures.CreateTarget((int)wanted.X, (int)wanted.Y, smooth));
         }
         batch.Into(sheets[sheet]);
         batch.Clear(Tint.None);

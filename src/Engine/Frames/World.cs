@@ -1,7 +1,10 @@
 using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
@@ -28,6 +31,9 @@ public sealed class World : IDisposable
         tweens = new(time);
         routines = new(time);
         scenes = new(this);
+        canvases = new(this);
+        pointers = new(this);
+        keyboard = new(this);
         resources = new(answers);
     }
 
@@ -47,10 +53,15 @@ public sealed class World : IDisposable
     public RenderList renderers { get; } = new();
     public IReadOnlyList<Camera> cameras => seeing;
 
+    /// <summary>What lies over the world, and who gets the mouse, the fingers and the keys.</summary>
+    public CanvasList canvases { get; }
+    public PointerDispatcher pointers { get; }
+    public Keyboard keyboard { get; }
+
     /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
     public FrameHooks hooks { get; } = new();
 
-    /// <summary>Grows whenever an object joins, leaves or changes its place among its siblings: whoever keeps an order looks here.</summary>
+    /// <summary>Grows whenever an object joins, leaves, is switched on or off, or changes its place among its siblings: whoever keeps an order looks here.</summary>
     public int hierarchyVersion { get; internal set; }
 
     internal List<Camera> Cameras => seeing;

@@ -20,6 +20,9 @@ public abstract class Component
     public World world => sceneObject.world;
     public bool isDestroyed { get; private set; }
 
+    /// <summary>Part of a whole object. Until then setters only keep their values.</summary>
+    internal bool isAwake => owner is { isAssembling: false };
+
     /// <summary>Switched on itself and active with all its parents: only then it lives through frames, is drawn and touched.</summary>
     public bool isActive => enabledSelf && sceneObject.activeInHierarchy;
 
@@ -29,7 +32,7 @@ public abstract class Component
         set
         {
             enabledSelf = value;
-            if (!sceneObject.isAssembling) ReportActivity();
+            if (isAwake) ReportActivity();
         }
     }
 

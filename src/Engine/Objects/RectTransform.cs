@@ -18,15 +18,15 @@ public sealed class RectTransform : Transform
     {
     }
 
-    public Vector2 anchorMin { get => lower; set => Set(ref lower, value); }
-    public Vector2 anchorMax { get => upper; set => Set(ref upper, value); }
+    public Vector2 anchorMin { get => lower; set => Resize(ref lower, value); }
+    public Vector2 anchorMax { get => upper; set => Resize(ref upper, value); }
     public Vector2 pivot { get => middle; set => Set(ref middle, value); }
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 anchoredPosition { get => placed; set => Set(ref placed, value); }
 
     /// <summary>How much larger than the space between the anchors it is.</summary>
-    public Vector2 sizeDelta { get => more; set => Set(ref more, value); }
+    public Vector2 sizeDelta { get => more; set => Resize(ref more, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 offsetMin
@@ -107,6 +107,13 @@ public sealed class RectTransform : Transform
         anchorMin = anchorMax = pivot = share;
         (anchoredPosition, sizeDelta) = (at, size);
         return this;
+    }
+
+    private void Resize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        Set(ref field, value);
+        sceneObject.world.canvases.MarkLayout();
     }
 
     private void Set(ref Vector2 field, Vector2 value)

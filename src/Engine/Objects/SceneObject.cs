@@ -34,6 +34,7 @@ public sealed class SceneObject
         {
             if (activeSelf == value) return;
             activeSelf = value;
+            world.hierarchyVersion++;
             if (!isAssembling) ReportActivity();
         }
     }

@@ -67,7 +67,7 @@ public sealed class RenderList
         }
     }
 
-    private static int Compare(Renderer a, Renderer b)
+    internal static int Compare(Renderer a, Renderer b)
     {
         int order = a.LayerIndex.CompareTo(b.LayerIndex);
         if (order == 0) order = a.sortingOrder.CompareTo(b.sortingOrder);

@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
@@ -10,6 +11,7 @@ namespace Viruzurive.Engine.Stages;
 public sealed class Machine : IDisposable
 {
     private readonly WorldRenderer renderer;
+    private readonly CanvasRenderer canvases;
     private bool paused;
 
     /// <param name="screen">Ends with this machine.</param>
@@ -19,9 +21,12 @@ public sealed class Machine : IDisposable
         world = new(screen.input);
         batch = new(screen);
         renderer = new(world, batch);
+        canvases = new(world, batch);
         world.view.Resize(screen.width, screen.height);
         world.view.dpi = screen.dpi;
+        world.hooks.OnDraw += canvases.Prepare;
         world.hooks.OnDraw += renderer.Draw;
+        world.hooks.OnDraw += canvases.Draw;
     }
 
     public World world { get; }
@@ -43,9 +48,16 @@ public sealed class Machine : IDisposable
         screen.Show();
     }
 
+    internal void Draw()
+    {
+        world.hooks.RunDraw();
+        batch.Flush();
+    }
+
     public void Dispose()
     {
         world.Dispose();
+        canvases.Release();
         renderer.Release();
         screen.Dispose();
     }

@@ -11,9 +11,13 @@ public sealed class Stage : IDisposable
     private const float FrameSeconds = 1 / 60f;
     private const int DragSteps = 8;
 
-    public Stage(int width = 1280, int height = 720)
+    public Stage(int width = 1280, int height = 720) : this(Screen.OpenOffscreen(width, height))
     {
-        machine = new(Screen.OpenOffscreen(width, height));
+    }
+
+    public Stage(Screen screen)
+    {
+        machine = new(screen);
     }
 
     public Machine machine { get; }
@@ -61,6 +65,9 @@ public sealed class Stage : IDisposable
         machine.screen.Resize(width, height);
         Step();
     }
+
+    /// <summary>Paints the picture anew without any time passing: a window's picture is gone once it has been shown.</summary>
+    public void DrawOnly() => machine.Draw();
 
     /// <summary>What is seen now.</summary>
     public PixelSheet Read() => machine.screen.Read();

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Operations.Algorithms;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
@@ -15,12 +16,14 @@ public class Teleport(SpellOperationSrc src, AlgorithmFactory algorithmFactory, 
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         Unit caster = context.caster;
-        if (context.cell is not { } cell)
-            return new SpellOperationActionTeleport(caster, caster) { targetDir = caster.dir, from = caster.pos, to = caster.pos };
-        SpellOperationActionTeleport record = new(caster, context.target) { targetDir = caster.dir, from = caster.pos, to = cell.pos, collect = true };
+        GroundCell? cell = context.cell;
+        SpellOperationActionTeleport record = new(caster, cell is null ? caster : context.target) { targetDir = caster.dir, from = caster.pos, to = caster.pos };
+        if (cell is null) return record;
         LogicMoveDiff move = new();
         GameService.BattleProcessor.MovePlayerLogic(move, cell, caster, pickupToken: true);
-        (record.actionEffects, record.token, record.death) = (move.effect, move.tokenProperties, caster.dead);
+        // Where it came to stand: nobody lands on a cell that turned out to be blocked.
+        record.to = caster.pos;
+        (record.actionEffects, record.token, record.death, record.collect) = (move.effect, move.tokenProperties, caster.dead, true);
         return record;
     }
 

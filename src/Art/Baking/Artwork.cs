@@ -4,7 +4,7 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Art.Baking;
 
 /// <summary>A picture before it is baked.</summary>
-public abstract class Drawing(string name)
+public abstract class Artwork(string name)
 {
     public string Name => name;
 

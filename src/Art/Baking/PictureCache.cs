@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using System.Text;
+using Viruzurive.Common.Logging;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Art.Baking;
+
+/// <summary>Keeps what was baked in a folder, so that a later start maps it into memory. Whatever the drawing code's next build may draw otherwise is baked anew.</summary>
+public sealed class PictureCache(string folder)
+{
+    private const long MostBytes = 600_000_000;
+    private const int NameLength = 12;
+
+    private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
+
+    public Atlas Get(string name, IReadOnlyCollection<Artwork> artworks, float pixelsPerUnit) =>
+        Get(name, FormattableString.Invariant($"{pixelsPerUnit}\n{string.Join('\n', artworks.Select(artwork => artwork.Name))}"), () => Baker.Bake(name, artworks, pixelsPerUnit));
+
+    /// <param name="about">All that decides how it looks, besides the code that draws it.</param>
+    public Atlas Get(string name, string about, Func<Atlas> bake)
+    {
+        string path = Path.Combine(build, $"{name}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(about)))[..16]}.pixels");
+        if (AtlasFile.Read(name, path) is Atlas kept) return kept;
+        Atlas baked = bake();
+        try
+        {
+            MakeRoom((long)baked.Sheet.Stride * baked.Sheet.Height);
+            AtlasFile.Write(baked, path);
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"PictureCache.Get ~ '{name}' is not kept: {refused.Message}");
+        }
+        return baked;
+    }
+
+    // Other builds' pictures are of no use any more, and the oldest of our own are the least likely to be asked for.
+    private void MakeRoom(long needed)
+    {
+        Directory.CreateDirectory(build);
+        foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild)) Directory.Delete(other, recursive: true);
+        long total = needed;
+        foreach (FileInfo file in new DirectoryInfo(build).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+            if ((total += file.Length) > MostBytes) file.Delete();
+    }
+
+    // Whatever else lies in the folder belongs to somebody.
+    private bool IsOtherBuild(string path) => path != build && Path.GetFileName(path) is { Length: NameLength } name && name.All(char.IsAsciiHexDigitLower);
+}

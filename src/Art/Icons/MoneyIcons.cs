@@ -1,0 +1,136 @@
+using SkiaSharp;
+using Viruzurive.Art.Drawing;
+using static Viruzurive.Art.Icons.IconPen;
+
+namespace Viruzurive.Art.Icons;
+
+/// <summary>What is paid with and gathered, and the chests that hold it.</summary>
+internal static class MoneyIcons
+{
+    private static readonly (string Name, Tone Body, Tone Bands)[] chests =
+    [
+        ("wood", "#A86E42", Steel), ("stones", "#9D97A2", "#6E6878"), ("silver", "#CDD5DE", "#5E7FA8"), ("gold", "#EDB443", "#A6423C"), ("black", "#4A4252", Gold), ("azure", "#3F8FCB", Gold),
+        ("iron", "#7C8494", "#4E5464"), ("purple", "#8E5CC4", Gold), ("metallic", "#6FA3A8", Steel), ("golden", "#F6CE5A", "#3B9A8A"), ("mystic", "#4A3A8E", "#7FE0E0"),
+    ];
+
+    public static readonly Icon[] All =
+    [
+        new("gold", pen => DrawCoin(pen, Gold)), new("silver", pen => DrawCoin(pen, Steel)), new("glory", DrawGlory), new("wood", DrawWood), new("ore", DrawOre),
+        new("sulfur", DrawSulfur), new("mercury", DrawMercury), new("orichalcum", DrawOrichalcum), new("primo", DrawGem), new("key", DrawKey),
+        new("gold stack", pen => DrawStack(pen, Gold)), new("silver stack", pen => DrawStack(pen, Steel)),
+        .. chests.Select(chest => new Icon($"chest {chest.Name}", pen => DrawChest(pen, chest.Body, chest.Bands))),
+    ];
+
+    private static void DrawCoin(Pen pen, Tone metal)
+    {
+        pen.Pieces((Shapes.Oval(0, 0, 14.6f), metal));
+        pen.Line(Shapes.Oval(0, 0, 10), 1.7f, metal.Fold);
+        pen.Fill(Shapes.Star(0, 0, 4, 8.4f, 2.9f), metal.Light);
+    }
+
+    /// <summary>A star in a wreath.</summary>
+    private static void DrawGlory(Pen pen)
+    {
+        Tone leaf = SKColor.Parse("#5E9E4B");
+        List<Shape> leaves = [];
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 5; i++)
+            {
+                float turn = 162 - i * 34;
+                leaves.Add(((Shape)"0,-5.6! 3.4,0 0,5.6! -3.4,0").Turned(-28).Moved(12.6f, 0).Turned(90 - turn).Scaled(side, 1).Moved(0, 1));
+            }
+        pen.Silhouette(Ink, leaves);
+        foreach (Shape one in leaves) pen.Piece(one, leaf, 1);
+        pen.Placed(0, -1, () => pen.Pieces((Shapes.Star(0, .6f, 5, 16, 7.6f), Gold)), .58f);
+    }
+
+    private static void DrawWood(Pen pen)
+    {
+        foreach ((float x, float y) in ((float, float)[])[(2, -7), (-5, 6), (8, 6)])
+        {
+            pen.Pieces((Shapes.Angular(new(x - 2, y - 6), new(x + 6, y - 8), new(x + 7, y + 4), new(x, y + 6)), "#8A5636"), (Shapes.Oval(x - 3, y, 6.8f), "#E9BE84"));
+            pen.Line(Shapes.Oval(x - 3, y, 3), 1.3f, SKColor.Parse("#A86E42"));
+        }
+    }
+
+    private static void DrawOre(Pen pen)
+    {
+        pen.Pieces(("-15,12! -14,-1! -6,-12! 4,-14! 13,-5! 16,12!", "#8E8696"));
+        pen.Fill("-6,-12! 4,-14! 1,-5! -8,-3!", SKColor.Parse("#C4BCC8"));
+        pen.Fill("13,-5! 16,12! 6,12! 5,0!", SKColor.Parse("#655C72"));
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-8, 5, 3.6f), (1, 1, 3), (7, 7, 3.2f), (-1, 9, 2.2f)]) pen.Piece(Shapes.Star(x, y, 3, size, size * .8f), "#F08A4A", 1);
+    }
+
+    private static void DrawSulfur(Pen pen)
+    {
+        Tone yellow = new(SKColor.Parse("#F4DC3E"), SKColor.Parse("#BE9A1E"), SKColor.Parse("#FFF8B4"), SKColor.Parse("#8E6E1A"));
+        pen.Pieces(("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow), ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow), ("-8,14! -8,-6! 0,-17! 8,-6! 8,14!", yellow));
+        pen.Fill("-8,-6! 0,-17! 0,14! -8,14!", yellow.Light, .55f);
+    }
+
+    private static void DrawMercury(Pen pen)
+    {
+        Shape flask = "M-4,-15 L4,-15 L4,-6 C12,-3 15,3 13,9 C11,15 6,16 0,16 C-6,16 -11,15 -13,9 C-15,3 -12,-3 -4,-6 Z";
+        pen.Pieces((flask, "#DDF0F2"));
+        pen.Within(flask.Scaled(.86f).Moved(0, .6f), () =>
+        {
+            pen.Fill("M-18,2 Q-8,-2 0,2 Q8,6 18,1 L18,20 L-18,20 Z", SKColor.Parse("#98A4BC"));
+            pen.Fill("M2,9 Q10,8 14,2 L18,20 L-4,20 Z", SKColor.Parse("#6C7796"));
+        });
+        pen.Dot(-5, 6, 2, SKColors.White, 2.8f);
+        pen.Pieces((Shapes.Box(-6, -18, 12, 5, 1.6f), Leather));
+    }
+
+    private static void DrawOrichalcum(Pen pen)
+    {
+        Tone copper = new(SKColor.Parse("#F0824A"), SKColor.Parse("#A8443A"), SKColor.Parse("#FFD0A0"), SKColor.Parse("#7E2E34"));
+        foreach ((float x, float y) in ((float, float)[])[(0, -7), (-7.6f, 6), (7.6f, 6)])
+            pen.Pieces((Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper), (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A"));
+    }
+
+    private static void DrawGem(Pen pen)
+    {
+        pen.Silhouette(Ink, "M-9,-12 L9,-12 L15,-3 L0,14 L-15,-3 Z");
+        foreach ((string facet, string colour) in ((string, string)[])
+        [
+            ("-9,-12! -5,-3! -15,-3!", "#F59CC6"), ("-9,-12! 9,-12! 5,-3! -5,-3!", "#FFD0E4"), ("9,-12! 15,-3! 5,-3!", "#E768A6"),
+            ("-15,-3! -5,-3! 0,14!", "#E768A6"), ("-5,-3! 5,-3! 0,14!", "#D9488F"), ("5,-3! 15,-3! 0,14!", "#A82C6E"),
+        ])
+        {
+            pen.Fill(facet, SKColor.Parse(colour));
+            pen.Line(facet, .5f, SKColor.Parse(colour), closed: true);   // closes the seam between two facets
+        }
+    }
+
+    private static void DrawKey(Pen pen) => pen.Placed(0, 0, () =>
+    {
+        pen.Pieces((Shapes.Box(-2.4f, -2, 4.8f, 18, 1), Steel), ("M2,6 L9,6 L9,10 L6,10 L6,12 L9,12 L9,16 L2,16 Z", Steel), (Shapes.Oval(0, -8, 7.8f), Steel));
+        pen.Dot(0, -8, 3.2f, Palette.Ink);
+    }, degrees: 42);
+
+    private static void DrawStack(Pen pen, Tone metal)
+    {
+        foreach ((float x, float y, int count) in ((float, float, int)[])[(6, 6, 5), (-7, 10, 3)])
+            for (int i = 0; i < count; i++)
+            {
+                pen.Pieces((Shapes.Oval(x, y - i * 4.4f, 9, 4.4f), metal));
+                if (i == count - 1) pen.Line(Shapes.Oval(x, y - i * 4.4f, 5.6f, 2.4f), 1.1f, metal.Fold);
+            }
+    }
+
+    public static void DrawChest(Pen pen, Tone body, Tone bands)
+    {
+        Shape box = Shapes.Box(-15, -1, 30, 15, 2), lid = "M-15,0 C-16,-15 -8,-15 0,-15 C8,-15 16,-15 15,0 Z";
+        pen.Silhouette(Ink, box, lid);
+        pen.Piece(box, body, 1.4f);
+        pen.Piece(lid, body, 1.4f, () => pen.Fill("M-16,-8 L16,-8 L16,-16 L-16,-16 Z", body.Light, .35f));
+        foreach (float x in (float[])[-11.4f, 7.4f])
+        {
+            pen.Within(lid, () => pen.Fill(Shapes.Box(x, -16, 4, 16), bands.Colour));
+            pen.Fill(Shapes.Box(x, 0, 4, 14), bands.Colour.Shaded(.5f));
+        }
+        pen.Line("-15,0! 15,0!", 1.8f, Palette.Ink);
+        pen.Pieces((Shapes.Box(-4, -3.6f, 8, 9, 2), bands));
+        pen.Dot(0, 0, 1.5f, Palette.Ink, 2);
+    }
+}

@@ -1,0 +1,16 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Icons;
+
+namespace Viruzurive.Art.Windows;
+
+/// <summary>All that windows are put together from, icons included: one atlas for each scale of the screen.</summary>
+public static class WindowParts
+{
+    public static readonly IReadOnlyList<Artwork> All =
+    [
+        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All, .. PortraitFrames.All, .. IconBook.All,
+    ];
+
+    /// <summary>Windows are laid out for at least 960 x 720 units, at the largest scale that leaves so many.</summary>
+    public static float ScaleFor(int screenWidth, int screenHeight) => MathF.Min(screenWidth / 960f, screenHeight / 720f);
+}

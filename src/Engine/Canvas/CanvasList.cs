@@ -1,0 +1,45 @@
+using Viruzurive.Engine.Canvas.Layouts;
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>The canvases of a world, and whether anything on them has to be laid out.</summary>
+public sealed class CanvasList
+{
+    private readonly World world;
+    private readonly List<CanvasRoot> canvases = [];
+    private int version;
+    private (int Version, int Hierarchy) laidOut = (-1, -1);
+
+    internal CanvasList(World world)
+    {
+        this.world = world;
+        world.hooks.OnLayout += LayOut;
+    }
+
+    public IReadOnlyList<CanvasRoot> inDrawingOrder => canvases;
+
+    internal int LayerVersion { get; set; }
+    internal List<CanvasGroup> Groups { get; } = [];
+
+    /// <summary>Something grew, shrank, came or went: rows and columns are arranged before the next picture.</summary>
+    public void MarkLayout() => version++;
+
+    /// <summary>Done before each picture, and at once for code that reads places in the same frame in which it changed them.</summary>
+    public void LayOut()
+    {
+        if (laidOut == (version, world.hierarchyVersion)) return;
+        foreach (CanvasRoot canvas in canvases) LayoutRule.ApplyAll(canvas.transform);
+        laidOut = (version, world.hierarchyVersion);
+    }
+
+    internal void Add(CanvasRoot canvas)
+    {
+        int place = canvases.Count;
+        while (place > 0 && canvases[place - 1].order > canvas.order) place--;
+        canvases.Insert(place, canvas);
+        MarkLayout();
+    }
+
+    internal void Remove(CanvasRoot canvas) => canvases.Remove(canvas);
+}

@@ -1,0 +1,32 @@
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>What a graphic draws itself with.</summary>
+public sealed class CanvasPainter
+{
+    internal CanvasPainter(Batch batch)
+    {
+        this.batch = batch;
+    }
+
+    public Batch batch { get; }
+
+    /// <summary>How much of a graphic the groups above it let be seen.</summary>
+    public float alpha { get; internal set; } = 1;
+
+    /// <summary>Shows the sprite all over the area; what its cuts hold keeps its size.</summary>
+    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) => batch.Draw(sprite.texture, sprite.picture, area, place, look);
+
+    /// <summary>From now on only what lies in the area is drawn, until the value that it gives is handed to <see cref="Unclip"/>.</summary>
+    public Rectangle Clip(Rectangle area, in Matrix3x2 place)
+    {
+        Rectangle before = batch.clip, seen = new Corners(area, place).Bounds;
+        Vector2 lower = Vector2.Round(seen.Lower);
+        batch.clip = before.Common(Rectangle.Between(lower, Vector2.Round(seen.Upper)));
+        return before;
+    }
+
+    public void Unclip(Rectangle before) => batch.clip = before;
+}

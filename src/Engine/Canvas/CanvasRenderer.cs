@@ -1,0 +1,94 @@
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>Draws the canvases of a world over its picture. What shares an atlas and its letters makes one draw call.</summary>
+public sealed class CanvasRenderer(World world, Batch batch)
+{
+    private readonly CanvasPainter painter = new(batch);
+    private readonly GroupPictures pictures = new(batch);
+    private CanvasRoot canvas = null!;
+    private Matrix3x2? moved;
+
+    /// <summary>Comes before the world's picture begins: groups that are shown as one are painted apart.</summary>
+    public void Prepare()
+    {
+        pictures.Begin();
+        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        {
+            canvas = each;
+            foreach (CanvasGroup group in world.canvases.Groups)
+                if (group.fadesAsOne && group.transform.IsWithin(canvas.transform) && pictures.Begin(group, canvas.scaleFactor) is { } place)
+                {
+                    moved = place;
+                    painter.alpha = 1;
+                    DrawBelow(group.transform);
+                    moved = null;
+                }
+        }
+        pictures.End();
+    }
+
+    public void Draw()
+    {
+        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        {
+            canvas = each;
+            painter.alpha = 1;
+            Draw(canvas.transform);
+        }
+    }
+
+    public void Release() => pictures.Release();
+
+    private void Draw(Transform at)
+    {
+        SceneObject sceneObject = at.sceneObject;
+        if (!sceneObject.active) return;
+        float before = painter.alpha;
+        IReadOnlyList<Component> components = sceneObject.components;
+        bool isPicture = false;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is CanvasGroup { enabled: true } group)
+            {
+                painter.alpha *= group.alpha;
+                isPicture = moved is null && painter.alpha > 0 && pictures.Draw(group, painter.alpha);
+            }
+        if (painter.alpha > 0 && !isPicture) DrawBelow(at);
+        painter.alpha = before;
+    }
+
+    private void DrawBelow(Transform at)
+    {
+        IReadOnlyList<Component> components = at.sceneObject.components;
+        Viewport? viewport = null;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { enabled: true } graphic) Draw(graphic);
+            else if (components[i] is Viewport { enabled: true } found) viewport = found;
+
+        Rectangle clip = batch.clip;
+        if (viewport is not null) painter.Clip(viewport.Window, PlaceOf(at));
+        IReadOnlyList<Transform> children = canvas.ChildrenOf(at);
+        for (int i = 0; i < children.Count; i++) Draw(children[i]);
+        batch.clip = clip;
+    }
+
+    private void Draw(Graphic graphic)
+    {
+        if (graphic.alpha <= 0) return;
+        try
+        {
+            graphic.Draw(painter, PlaceOf(graphic.transform));
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"CanvasRenderer.Draw ~ a picture failed and is switched off [{graphic}]", fault);
+            graphic.enabled = false;
+        }
+    }
+
+    private Matrix3x2 PlaceOf(Transform at) => moved is { } by ? at.localToWorld * by : at.localToWorld;
+}

@@ -1,0 +1,86 @@
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>
+/// The top of a tree of rectangles that lies over the world. Its inside counts in units, as many pixels each as the screen allows;
+/// seen from outside it is the screen in pixels, 0,0 at the lower left.
+/// </summary>
+public sealed class CanvasRoot : Component
+{
+    private Vector2 reference = new(1280, 720);
+    private Vector2 least = new(960, 640);
+    private float match = 1;
+    private readonly List<Transform> layered = [];
+    private (int Hierarchy, int Layers) layeredFor = (-1, -1);
+
+    public event Action? OnRescaled;
+
+    /// <summary>Canvases lie over each other in this order, and then as they came.</summary>
+    public int order { get; init; }
+
+    /// <summary>Pixels for one unit.</summary>
+    public float scaleFactor { get; private set; } = 1;
+
+    /// <summary>The screen that the interface is laid out for, in units.</summary>
+    public Vector2 referenceSize { get => reference; set => Set(ref reference, value); }
+
+    /// <summary>Whatever shape the screen has, so many units are always seen: the largest window fits.</summary>
+    public Vector2 leastSize { get => least; set => Set(ref least, value); }
+
+    /// <summary>0 keeps the reference's width, 1 its height; between them both give way.</summary>
+    public float matchWidthOrHeight { get => match; set => Set(ref match, value); }
+
+    public RectTransform rectangle => sceneObject.rectangle;
+
+    /// <summary>Direct children by their layer, and then as siblings; all others as siblings alone.</summary>
+    internal IReadOnlyList<Transform> ChildrenOf(Transform at)
+    {
+        if (at != transform) return at.children;
+        if (layeredFor != (world.hierarchyVersion, world.canvases.LayerVersion)) SortLayers();
+        return layered;
+    }
+
+    protected override void Created()
+    {
+        Listen(h => world.view.OnResized += h, h => world.view.OnResized -= h, Fit);
+        Fit();
+    }
+
+    protected override void Enabled() => world.canvases.Add(this);
+    protected override void Disabled() => world.canvases.Remove(this);
+
+    private void Fit()
+    {
+        Vector2 screen = world.view.size, each = screen / reference;
+        float shared = MathF.Pow(each.X, 1 - match) * MathF.Pow(each.Y, match);
+        float scale = MathF.Min(shared, MathF.Min(screen.X / least.X, screen.Y / least.Y));
+        bool rescaled = scale != scaleFactor;
+        scaleFactor = scale;
+        rectangle.pivot = rectangle.anchorMin = rectangle.anchorMax = Vector2.Zero;
+        rectangle.localScale = new(scale, scale, 1);
+        rectangle.sizeDelta = screen / scale;
+        if (rescaled) OnRescaled?.Invoke();
+    }
+
+    private void SortLayers()
+    {
+        layeredFor = (world.hierarchyVersion, world.canvases.LayerVersion);
+        layered.Clear();
+        foreach (Transform child in transform.children)
+        {
+            CanvasLayerKind kind = LayerOf(child);
+            int place = layered.Count;
+            while (place > 0 && LayerOf(layered[place - 1]) > kind) place--;
+            layered.Insert(place, child);
+        }
+    }
+
+    private static CanvasLayerKind LayerOf(Transform child) => child.sceneObject.Find<CanvasLayer>()?.kind ?? CanvasLayerKind.Windows;
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        if (isAwake) Fit();
+    }
+}

@@ -1,0 +1,44 @@
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>Shows a sprite. Without one nothing is seen.</summary>
+public sealed class Image : Graphic
+{
+    private float filled = 1;
+
+    public Sprite? sprite { get; set; }
+
+    /// <summary>The sprite stands in the middle at its own size, as icons do, in place of filling the rectangle.</summary>
+    public bool keepsSize { get; set; }
+
+    /// <summary>How much of it is seen, 0 to 1: bars are pictures that are shown in part.</summary>
+    public float fillAmount { get => filled; set => filled = Math.Clamp(value, 0, 1); }
+    public FillOrigin fillOrigin { get; set; }
+
+    public void SetNativeSize()
+    {
+        if (sprite is not null) rectangle.size = sprite.size;
+    }
+
+    protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
+    {
+        if (sprite is null || filled <= 0) return;
+        Rectangle area = rectangle.rect;
+        if (filled < 1)
+        {
+            Rectangle before = painter.Clip(Seen(area), place);
+            painter.Draw(sprite, Shown(area), place, LookFor(painter));
+            painter.Unclip(before);
+        }
+        else painter.Draw(sprite, Shown(area), place, LookFor(painter));
+    }
+
+    private Rectangle Shown(Rectangle area) => keepsSize ? new(area.Middle - sprite!.size / 2, sprite.size) : area;
+
+    private Rectangle Seen(Rectangle area)
+    {
+        Vector2 size = fillOrigin is FillOrigin.Left or FillOrigin.Right ? area.Size with { X = area.Width * filled } : area.Size with { Y = area.Height * filled };
+        return fillOrigin is FillOrigin.Left or FillOrigin.Bottom ? new(area.Lower, size) : new(area.Upper - size, size);
+    }
+}

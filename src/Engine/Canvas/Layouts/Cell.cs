@@ -1,0 +1,45 @@
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Canvas.Layouts;
+
+/// <summary>One child of a layout and what it asks for.</summary>
+internal struct Cell
+{
+    private readonly RectTransform child;
+    private readonly IContent? content;
+    private readonly float? fixedHeight;
+
+    private Cell(RectTransform child, LayoutItem? item, bool sharesWidth)
+    {
+        this.child = child;
+        content = child.sceneObject.Find<IContent>();
+        share = item?.share ?? 0;
+        // What lives on spare room alone asks for none: its present length is only what it got the last time.
+        bool isSpacer = share > 0 && content is null;
+        fixedHeight = item?.height ?? (isSpacer && !sharesWidth ? 0 : null);
+        canShrink = content is not null && item?.width is null;
+        width = item?.width ?? content?.wishedWidth ?? (isSpacer && sharesWidth ? 0 : child.size.X);
+    }
+
+    public float width;
+    public float height;
+    public readonly float share;
+    public readonly bool canShrink;
+
+    /// <param name="sharesWidth">Spare room is width, as in a row, not height.</param>
+    public static Cell? For(RectTransform child, bool sharesWidth)
+    {
+        LayoutItem? item = child.sceneObject.Find<LayoutItem>();
+        return item is { ignored: true } ? null : new Cell(child, item, sharesWidth);
+    }
+
+    public readonly float HeightAt(float given) => fixedHeight ?? content?.WishedHeight(given) ?? child.size.Y;
+
+    /// <param name="lower">From the lower left corner of its parent.</param>
+    public readonly void Put(Vector2 lower, Vector2 size)
+    {
+        child.anchorMin = child.anchorMax = Vector2.Zero;
+        child.sizeDelta = size;
+        child.anchoredPosition = lower + size * child.pivot;
+    }
+}

@@ -1,0 +1,19 @@
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Canvas;
+
+/// <summary>Of all that lies below it, only what is within its rectangle is seen and touched.</summary>
+public sealed class Viewport : Component
+{
+    /// <summary>How much of each edge is kept free: left, bottom, right, top.</summary>
+    public Vector4 margins { get; set; }
+
+    internal Rectangle Window
+    {
+        get
+        {
+            Rectangle own = sceneObject.rectangle.rect;
+            return Rectangle.Between(own.Lower + new Vector2(margins.X, margins.Y), own.Upper - new Vector2(margins.Z, margins.W));
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Engine.Controls;
+
+/// <summary>Something on a canvas that the player uses, by pointer or keyboard. It answers in the frame in which it is touched.</summary>
+public abstract class Control : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler
+{
+    private bool isOn = true;
+    private bool isOver;
+    private bool isHeld;
+    private bool? shownPressed;
+
+    public bool interactable
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            isOn = value;
+            if (isAwake) ShowState();
+        }
+    }
+
+    /// <summary>Why it can't be used now: told to whoever tries it or rests on it.</summary>
+    public Hint? offReason { get; set; }
+
+    /// <summary>The picture that changes with the state.</summary>
+    public Image? image { get; set; }
+    public ControlLook? look { get; set; }
+
+    public RectTransform rectangle => sceneObject.rectangle;
+
+    public ControlState state
+    {
+        get
+        {
+            if (!isOn) return ControlState.Off;
+            if (shownPressed ?? (isHeld && isOver)) return ControlState.Pressed;
+            return isOver ? ControlState.Over : ControlState.Normal;
+        }
+    }
+
+    /// <summary>Shows it pressed or not, whatever the pointer does; null gives that back to the pointer.</summary>
+    public void ShowPressed(bool? pressed)
+    {
+        shownPressed = pressed;
+        ShowState();
+    }
+
+    public virtual void PointerEntered(PointerEventData data)
+    {
+        isOver = true;
+        ShowState();
+        if (!isOn && offReason is not null) world.keyboard.hints?.Show(this, offReason);
+    }
+
+    public virtual void PointerLeft(PointerEventData data)
+    {
+        isOver = false;
+        ShowState();
+        world.keyboard.hints?.Hide(this);
+    }
+
+    public virtual void PointerDown(PointerEventData data)
+    {
+        if (!data.isPrimary) return;
+        isHeld = true;
+        ShowState();
+    }
+
+    public virtual void PointerUp(PointerEventData data)
+    {
+        isHeld = false;
+        ShowState();
+    }
+
+    /// <summary>A key while this control has the keyboard.</summary>
+    /// <returns>Whether it meant something here.</returns>
+    protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;
+
+    protected internal virtual void TextTyped(string text)
+    {
+    }
+
+    protected internal virtual void KeyboardCame()
+    {
+    }
+
+    protected internal virtual void KeyboardLeft()
+    {
+    }
+
+    protected virtual void ShowState()
+    {
+        if (image is not null && look is not null) image.sprite = look.For(state);
+    }
+
+    protected override void Enabled() => ShowState();
+
+    protected override void Disabled()
+    {
+        world.keyboard.Forget(this);
+        (isOver, isHeld) = (false, false);
+    }
+}

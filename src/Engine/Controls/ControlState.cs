@@ -1,0 +1,9 @@
+namespace Viruzurive.Engine.Controls;
+
+public enum ControlState
+{
+    Normal,
+    Over,
+    Pressed,
+    Off,
+}

@@ -1,0 +1,220 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Engine.Controls;
+
+/// <summary>A window on a content that is larger: dragged, flung and wheeled. Positions are shares: 1 is the top, 0 the left end.</summary>
+public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, IPointerClickHandler
+{
+    private const float NotchLength = 60;
+    private const float Slowest = 2;   // units a second at which a fling ends
+    private const float Following = 10;
+
+    private Vector2 place;
+    private Vector2 shownPlace;
+    private Vector2 speed;
+    private Vector2 seenPlace;
+    private Vector2 placeAtStart;
+    private Vector2 pointerAtStart;
+    private (Vector2 Place, Vector2 Window, Vector2 Content) shown;
+    private bool dragging;
+
+    public event Action? OnClick;
+    public event Action? OnDragStarted;
+    public event Action? OnDragEnded;
+
+    public required RectTransform content { get; init; }
+    public required RectTransform viewport { get; init; }
+    public bool horizontal { get; set; } = true;
+    public bool vertical { get; set; } = true;
+    public MovementType movementType { get; set; } = MovementType.Elastic;
+    /// <summary>Seconds in which it springs back, about.</summary>
+    public float elasticity { get; set; } = .1f;
+    public bool inertia { get; set; } = true;
+    /// <summary>The share of its speed that a fling keeps in a second.</summary>
+    public float decelerationRate { get; set; } = .135f;
+    public float scrollSensitivity { get; set; } = 1;
+    public Scrollbar? horizontalScrollbar { get; set; }
+    public Scrollbar? verticalScrollbar { get; set; }
+    public ScrollbarVisibility scrollbarVisibility { get; set; } = ScrollbarVisibility.AutoHide;
+
+    /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
+    public Action<Vector2>? valueChanged { get; set; }
+
+    public Vector2 velocity { get => speed; set => speed = value; }
+
+    public Vector2 normalizedPosition
+    {
+        get
+        {
+            world.canvases.LayOut();
+            return new(Span(0).Position, Span(1).Position);
+        }
+        set
+        {
+            horizontalNormalizedPosition = value.X;
+            verticalNormalizedPosition = value.Y;
+        }
+    }
+
+    public float horizontalNormalizedPosition { get => normalizedPosition.X; set => MoveTo(0, value); }
+    public float verticalNormalizedPosition { get => normalizedPosition.Y; set => MoveTo(1, value); }
+
+    /// <summary>The scroll view that a component lies in.</summary>
+    internal static CustomScrollRect? Around(Component component)
+    {
+        for (Transform? at = component.transform.parent; at is not null; at = at.parent)
+            if (at.sceneObject.Find<CustomScrollRect>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Scrolls as far as is needed to see all of the component.</summary>
+    internal static void Reveal(Component component)
+    {
+        if (Around(component) is not { } view) return;
+        RectTransform target = component.sceneObject.rectangle;
+        Vector2 lower = view.viewport.ToLocal(target.ToWorld(target.rect.Lower)), upper = view.viewport.ToLocal(target.ToWorld(target.rect.Upper));
+        Rectangle window = view.viewport.rect;
+        Vector2 way = Vector2.Max(Vector2.Zero, window.Lower - lower) - Vector2.Max(Vector2.Zero, upper - window.Upper);
+        view.speed = Vector2.Zero;
+        view.Place(view.Current() + way * view.Directions);
+    }
+
+    public void DragMayBegin(PointerEventData data) => speed = Vector2.Zero;
+
+    public void DragBegan(PointerEventData data)
+    {
+        if (!data.isPrimary || !isActive) return;
+        pointerAtStart = viewport.ToLocal(data.pressPosition);
+        placeAtStart = Current();
+        dragging = true;
+        OnDragStarted?.Invoke();
+    }
+
+    public void Dragged(PointerEventData data)
+    {
+        if (!dragging || !data.isPrimary) return;
+        Place(placeAtStart + (viewport.ToLocal(data.position) - pointerAtStart) * Directions);
+        if (movementType == MovementType.Unrestricted) return;
+        Vector2 missing = Missing();
+        Vector2 end = place + missing;
+        Place(movementType == MovementType.Clamped ? end : end - new Vector2(Span(0).Stretched(missing.X), Span(1).Stretched(missing.Y)));
+    }
+
+    public void DragEnded(PointerEventData data)
+    {
+        if (!dragging || !data.isPrimary) return;
+        dragging = false;
+        OnDragEnded?.Invoke();
+    }
+
+    public void Scrolled(PointerEventData data)
+    {
+        if (!isActive) return;
+        // A wheel has one direction; a list that only goes sideways takes it for that.
+        Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X + data.scrollDelta.Y, 0);
+        Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
+        if (movementType != MovementType.Unrestricted) Place(place + Missing());
+        speed = Vector2.Zero;
+    }
+
+    public void PointerClicked(PointerEventData data) => OnClick?.Invoke();
+
+    protected override void FirstFrame()
+    {
+        horizontalScrollbar?.Follow(this, axis: 0);
+        verticalScrollbar?.Follow(this, axis: 1);
+    }
+
+    protected override void LateFrame()
+    {
+        float seconds = world.time.realDelta;
+        Vector2 now = Current();
+        if (dragging)
+        {
+            if (inertia && seconds > 0) speed = Vector2.Lerp(speed, (now - seenPlace) / seconds, MathF.Min(1, seconds * Following));
+        }
+        else Glide(now, seconds);
+        seenPlace = place;
+        ShowBars();
+    }
+
+    protected override void Disabled()
+    {
+        dragging = false;
+        speed = Vector2.Zero;
+    }
+
+    internal ScrollSpan Span(int axis)
+    {
+        Rectangle window = viewport.rect, inside = content.rect;
+        Vector2 lower = viewport.ToLocal(content.ToWorld(inside.Lower)), size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
+        return ScrollSpan.Of(window.Lower[axis], window.Size[axis], lower[axis], size[axis], content.pivot[axis]);
+    }
+
+    internal void MoveTo(int axis, float share)
+    {
+        world.canvases.LayOut();
+        ScrollSpan span = Span(axis);
+        Vector2 to = Current();
+        to[axis] += span.Window - share * span.Hidden - span.Content;
+        speed[axis] = 0;
+        Place(to);
+    }
+
+    private Vector2 Directions => new(horizontal ? 1 : 0, vertical ? 1 : 0);
+
+    private void Glide(Vector2 now, float seconds)
+    {
+        Vector2 missing = movementType == MovementType.Unrestricted ? Vector2.Zero : Missing();
+        if (missing == Vector2.Zero && speed == Vector2.Zero) return;
+        for (int axis = 0; axis < 2; axis++)
+            if (missing[axis] != 0 && movementType == MovementType.Elastic) SpringBack(axis, now[axis] + missing[axis], ref now, seconds);
+            else
+            {
+                speed[axis] = inertia ? speed[axis] * MathF.Pow(decelerationRate, seconds) : 0;
+                if (MathF.Abs(speed[axis]) < Slowest) speed[axis] = 0;
+                now[axis] += speed[axis] * seconds;
+            }
+        Place(now);
+        if (movementType == MovementType.Clamped) Place(place + Missing());
+    }
+
+    // A spring that comes to rest as fast as it can without swinging.
+    private void SpringBack(int axis, float end, ref Vector2 now, float seconds)
+    {
+        float pull = 2 / MathF.Max(.0001f, elasticity), away = now[axis] - end, kept = MathF.Exp(-pull * seconds);
+        float driven = (speed[axis] + pull * away) * seconds;
+        speed[axis] = (speed[axis] - pull * driven) * kept;
+        now[axis] = end + (away + driven) * kept;
+        if (MathF.Abs(now[axis] - end) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
+    }
+
+    private Vector2 Missing() => new Vector2(Span(0).Missing, Span(1).Missing) * Directions;
+
+    // Other code may have moved the content meanwhile.
+    private Vector2 Current()
+    {
+        if (content.anchoredPosition != shownPlace) place = shownPlace = content.anchoredPosition;
+        return place;
+    }
+
+    // Whole pixels: else each row would be rounded by itself, and a slow list trembles.
+    private void Place(Vector2 to)
+    {
+        place = to;
+        Vector2 scale = viewport.lossyScale;
+        content.anchoredPosition = shownPlace = Vector2.Round(to * scale) / scale;
+    }
+
+    private void ShowBars()
+    {
+        var now = (shownPlace, viewport.size, content.size);
+        if (now == shown) return;
+        shown = now;
+        horizontalScrollbar?.Show(Span(0), scrollbarVisibility);
+        verticalScrollbar?.Show(Span(1), scrollbarVisibility);
+        valueChanged?.Invoke(new(Span(0).Position, Span(1).Position));
+    }
+}

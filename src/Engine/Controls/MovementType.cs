@@ -1,0 +1,10 @@
+namespace Viruzurive.Engine.Controls;
+
+/// <summary>What happens to a list that is pulled beyond its end.</summary>
+public enum MovementType
+{
+    Unrestricted = 0,
+    /// <summary>It gives way and springs back.</summary>
+    Elastic = 1,
+    Clamped = 2,
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Engine.Pointers;
+
+public interface IPointerDownHandler
+{
+    void PointerDown(PointerEventData data);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Engine.Pointers;
+
+public interface IPointerExitHandler
+{
+    void PointerLeft(PointerEventData data);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Engine.Pointers;
+
+public interface IScrollHandler
+{
+    void Scrolled(PointerEventData data);
+}

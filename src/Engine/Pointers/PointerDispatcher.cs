@@ -1,0 +1,150 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Pointers;
+
+/// <summary>Turns what the mouse and the fingers do into events of the objects under them, in the order in which it happened.</summary>
+public sealed class PointerDispatcher
+{
+    // As a share of the screen's width. Gestures of the game that tell a drag by themselves begin theirs at twice this.
+    private const float DragThreshold = 1 / 160f;
+
+    private readonly World world;
+    private readonly HitFinder finder;
+    private readonly List<PointerEventData> pointers = [];
+
+    internal PointerDispatcher(World world)
+    {
+        this.world = world;
+        finder = new(world, Areas);
+        world.hooks.OnInput += Run;
+    }
+
+    /// <summary>A press, before anybody else hears of it; none lies under it when the object is null.</summary>
+    public event Action<SceneObject?>? OnPressed;
+
+    internal List<HitArea> Areas { get; } = [];
+
+    public PointerEventData Get(int pointerId)
+    {
+        foreach (PointerEventData known in pointers)
+            if (known.pointerId == pointerId) return known;
+        PointerEventData made = new(pointerId);
+        pointers.Add(made);
+        return made;
+    }
+
+    public Hit HitAt(Vector2 screenPoint) => finder.Find(screenPoint);
+
+    public bool IsOverInterface(Vector2 screenPoint) => finder.Find(screenPoint).isInterface;
+
+    private void Run()
+    {
+        foreach (ref readonly InputRecord record in world.input.records)
+            switch (record.Kind)
+            {
+                case InputKind.Press: Press(Moved(record)); break;
+                case InputKind.Release: Release(Moved(record), clicks: true); break;
+                case InputKind.Cancel: Release(Moved(record), clicks: false); break;
+                case InputKind.Move: Move(record); break;
+                case InputKind.Wheel: Scroll(Moved(record), record.Amount); break;
+            }
+        // What lies under a resting mouse changes too.
+        if (world.input.hasMouse && Get(Pointer.Left) is { IsDown: false, hovered: not null } mouse) Hover(mouse, finder.Find(mouse.position).Receiver);
+    }
+
+    private PointerEventData Moved(in InputRecord record)
+    {
+        PointerEventData data = Get(record.Pointer);
+        data.Renew();
+        data.delta = record.Position - data.position;
+        data.position = record.Position;
+        return data;
+    }
+
+    private void Move(in InputRecord record)
+    {
+        if (Pointer.IsFinger(record.Pointer))
+        {
+            Move(Moved(record));
+            return;
+        }
+        // The mouse moves all of its buttons.
+        Move(Moved(record));
+        for (int i = 0; i < pointers.Count; i++)
+            if (pointers[i] is { pointerId: < Pointer.Left, IsDown: true } button) Move(Moved(record with { Pointer = button.pointerId }));
+    }
+
+    private void Move(PointerEventData data)
+    {
+        if (data.pointerId >= Pointer.Left) Hover(data, finder.Find(data.position).Receiver);
+        if (!data.IsDown || data.dragged is null) return;
+        if (!data.dragging)
+        {
+            float least = world.view.width * DragThreshold;
+            if (Vector2.DistanceSquared(data.position, data.pressPosition) < least * least) return;
+            BeginDrag(data);
+        }
+        PointerEvents.Drag.Send(data.dragged, data);
+    }
+
+    private static void BeginDrag(PointerEventData data)
+    {
+        data.dragging = true;
+        data.Clickable = null;
+        // A button in a list is let go when the list begins to move.
+        if (data.pressed != data.dragged)
+        {
+            PointerEvents.Up.Send(data.pressed, data);
+            data.pressed = null;
+        }
+        PointerEvents.DragBegin.Send(data.dragged, data);
+    }
+
+    private void Press(PointerEventData data)
+    {
+        if (data.IsDown) return;
+        data.IsDown = true;
+        data.pressPosition = data.position;
+        SceneObject? target = finder.Find(data.position).Receiver;
+        if (data.pointerId >= Pointer.Left) Hover(data, target);
+        OnPressed?.Invoke(target);
+        data.Clickable = PointerEvents.Click.FindHandler(target);
+        data.dragged = PointerEvents.DragBegin.FindHandler(target);
+        data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
+        PointerEvents.Down.Send(data.pressed, data);
+        PointerEvents.DragPrepare.Send(data.dragged, data);
+    }
+
+    private void Release(PointerEventData data, bool clicks)
+    {
+        if (!data.IsDown) return;
+        data.IsDown = false;
+        SceneObject? target = finder.Find(data.position).Receiver;
+        PointerEvents.Up.Send(data.pressed, data);
+        if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable) PointerEvents.Click.Send(data.Clickable, data);
+        if (data.dragging) PointerEvents.DragEnd.Send(data.dragged, data);
+        (data.dragging, data.dragged, data.pressed, data.Clickable) = (false, null, null, null);
+        if (Pointer.IsFinger(data.pointerId)) Hover(data, null);
+    }
+
+    private void Scroll(PointerEventData data, Vector2 notches)
+    {
+        data.scrollDelta = notches;
+        PointerEvents.Scroll.SendUp(finder.Find(data.position).Receiver, data);
+        data.scrollDelta = default;
+    }
+
+    // Whoever is left hears it first, from below upwards; then those who are entered. What both share hears nothing.
+    private static void Hover(PointerEventData data, SceneObject? target)
+    {
+        SceneObject? before = data.hovered;
+        if (before == target) return;
+        data.hovered = target;
+        for (Transform? at = before?.transform; at is not null && !(target is not null && target.transform.IsWithin(at)); at = at.parent)
+            PointerEvents.Exit.Send(at.sceneObject, data);
+        for (Transform? at = target?.transform; at is not null && !(before.Exists() && before.transform.IsWithin(at)); at = at.parent)
+            PointerEvents.Enter.Send(at.sceneObject, data);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Tests.Engine.Canvas;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly Fingers fingers = new();
+
+    public void Dispose() => fingers.Dispose();
+
+    [Fact]
+    public void A_press_and_release_within_one_frame_is_a_click()
+    {
+        fingers.AddListener("button", 100, 100, 50, 50);
+        fingers.Click(new(110, 110));
+        Assert.Equal(["button enter", "button down", "button up", "button click"], fingers.Take());
+    }
+
+    [Fact]
+    public void A_release_comes_as_up_before_the_end_of_the_drag_and_makes_no_click()
+    {
+        fingers.AddListener("view", 0, 0, 500, 500);
+        fingers.Frame(InputRecord.Press(new(100, 100), 0), InputRecord.Move(new(103, 100), 0));
+        fingers.Frame(InputRecord.Move(new(140, 100), 0));
+        fingers.Frame(InputRecord.Move(new(900, 100), 0), InputRecord.Release(new(900, 100), 0));
+        Assert.Equal(["view enter", "view down", "view drag begin", "view drag 37", "view exit", "view drag 760", "view up", "view drag end"], fingers.Take());
+    }
+
+    [Fact]
+    public void A_list_that_begins_to_move_takes_the_press_from_the_button_in_it()
+    {
+        SceneObject list = fingers.AddListener("list", 0, 0, 500, 500);
+        fingers.AddListener("row", 10, 10, 100, 100, list.transform, deafTo: "drag");
+        fingers.Frame(InputRecord.Press(new(20, 20)), InputRecord.Move(new(20, 60)), InputRecord.Release(new(20, 60)));
+        Assert.Equal(["row enter", "list enter", "row down", "row up", "list drag begin", "list drag 0", "list drag end"], fingers.Take());
+    }
+
+    [Fact]
+    public void The_topmost_blocking_element_or_its_nearest_handling_ancestor_gets_it()
+    {
+        SceneObject panel = fingers.AddListener("panel", 0, 0, 500, 500);
+        SceneObject picture = fingers.Add("picture", 0, 0, 100, 100, panel.transform);
+        picture.Add<TouchArea>();
+        SceneObject cover = fingers.Add("cover", 0, 0, 500, 50);
+        cover.Add<TouchArea>();
+        CanvasGroup group = cover.Add<CanvasGroup>();
+
+        fingers.Click(new(50, 90));
+        Assert.Contains("panel click", fingers.Take());
+        fingers.Click(new(50, 10));
+        Assert.Equal(["panel exit"], fingers.Take());
+        group.interactable = false;       // it still hides what lies below
+        fingers.Click(new(50, 10));
+        Assert.Empty(fingers.Take());
+        group.blocksPointer = false;
+        fingers.Click(new(50, 10));
+        Assert.Contains("panel click", fingers.Take());
+    }
+
+    [Fact]
+    public void Layers_decide_before_the_order_of_siblings()
+    {
+        SceneObject curtain = fingers.AddListener("curtain", 0, 0, 100, 100);
+        curtain.Add<CanvasLayer>().kind = CanvasLayerKind.Curtain;
+        SceneObject window = fingers.AddListener("window", 0, 0, 100, 100);
+        window.transform.SetAsLastSibling();
+        fingers.Click(new(50, 50));
+        Assert.Contains("curtain click", fingers.Take());
+        curtain.Get<CanvasLayer>().kind = CanvasLayerKind.Windows;
+        fingers.Click(new(50, 50));
+        Assert.Contains("window click", fingers.Take());
+    }
+
+    [Fact]
+    public void What_a_viewport_cuts_off_is_not_touched()
+    {
+        SceneObject view = fingers.Add("view", 0, 0, 100, 100);
+        view.Add<Viewport>();
+        fingers.AddListener("row", 0, 50, 100, 100, view.transform);
+        fingers.Click(new(50, 120));
+        Assert.Empty(fingers.Take());
+        fingers.Click(new(50, 90));
+        Assert.Contains("row click", fingers.Take());
+    }
+
+    [Fact]
+    public void A_window_that_opens_under_a_resting_mouse_is_entered()
+    {
+        fingers.AddListener("below", 0, 0, 100, 100);
+        fingers.Frame(InputRecord.Move(new(50, 50)));
+        fingers.Take();
+        fingers.AddListener("window", 0, 0, 100, 100);
+        fingers.Frame();
+        Assert.Equal(["below exit", "window enter"], fingers.Take());
+    }
+
+    [Fact]
+    public void Objects_of_the_world_are_touched_where_no_interface_lies_above()
+    {
+        Camera camera = new SceneObject("camera").Add<Camera>();
+        camera.orthographicSize = 360;   // one unit a pixel
+        List<string> heard = [];
+        SceneObject Area(string name, int order)
+        {
+            SceneObject made = new(name);
+            made.Add<SpriteRenderer>().sortingOrder = order;
+            made.Add<BoxArea>().size = new(100, 100);
+            made.Add(new ClickEar { Heard = heard });
+            return made;
+        }
+        Area("tower", 5);
+        Area("house", 3);
+        fingers.Click(new(640, 360));
+        Assert.Equal(["tower"], heard);
+        Assert.False(fingers.World.pointers.IsOverInterface(new(640, 360)));
+
+        fingers.AddListener("window", 600, 300, 100, 100);
+        fingers.Click(new(640, 360));
+        Assert.Equal(["tower"], heard);
+        Assert.True(fingers.World.pointers.IsOverInterface(new(640, 360)));
+    }
+
+    private sealed class ClickEar : Component, IPointerClickHandler
+    {
+        public required List<string> Heard;
+        public void PointerClicked(PointerEventData data) => Heard.Add(sceneObject.name);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Bench;
+
+internal readonly record struct Figure(string Name, double Value, string Unit);

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Viruzurive.Bench;
+
+internal static class Program
+{
+    private static readonly IMeasurement[] all = [new UnitWork()];
+
+    private static int Main(string[] words)
+    {
+        IMeasurement[] wanted = [.. all.Where(measurement => words.Length == 0 || measurement.names.Contains(words[0]))];
+        if (wanted.Length == 0)
+        {
+            Console.Error.WriteLine($"There is no figure \"{words[0]}\", only {string.Join(", ", all.SelectMany(measurement => measurement.names))}.");
+            return 1;
+        }
+        foreach (Figure figure in wanted.SelectMany(measurement => measurement.Take()))
+            if (words.Length == 0 || figure.Name == words[0]) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name} {figure.Value:0.###} {figure.Unit}"));
+        return 0;
+    }
+}

@@ -1,0 +1,17 @@
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.Gallery;
+
+/// <summary>
+/// Something of the game with sample data: a page to look at, and the stage of its test. The gallery finds every page by itself.
+/// </summary>
+public abstract class GalleryPage
+{
+    /// <summary>What is typed to see it: small letters and dashes.</summary>
+    public abstract string name { get; }
+
+    /// <summary>How long it runs before its picture is taken, unless the command says otherwise.</summary>
+    public virtual float seconds => 1;
+
+    public abstract void Build(Stage stage);
+}

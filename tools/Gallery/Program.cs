@@ -1,0 +1,73 @@
+using System.Runtime.InteropServices;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Logging;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.Gallery;
+
+internal static class Program
+{
+    private static int Main(string[] words)
+    {
+        if (words.Length == 0)
+        {
+            foreach (GalleryPage page in GalleryPages.All) Console.WriteLine(page.name);
+            return 0;
+        }
+        int errors = 0;
+        Log.OnWritten += line =>
+        {
+            if (line.Level == LogLevel.Error) errors++;
+            Console.Error.WriteLine($"{line.Level}: {line.Text}");
+        };
+        try
+        {
+            TextSheets texts = new(ContentFolder.Find());
+            Localization.table = texts;
+            GalleryRequest request = GalleryRequest.Read(words, texts.languages);
+            texts.language = request.Language;
+            Take(request);
+        }
+        catch (Exception fault) when (fault is ArgumentException or IOException or ScreenException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+        return errors == 0 ? 0 : 1;
+    }
+
+    private static void Take(GalleryRequest request)
+    {
+        using Stage stage = new(request.InWindow
+            ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
+            : Screen.OpenOffscreen(request.Width, request.Height));
+        request.Page.Build(stage);
+        float? seconds = request.Seconds ?? (request.File is null ? null : request.Page.seconds);
+        if (request.InWindow) Play(stage, seconds);
+        else stage.Run(seconds!.Value);
+        if (request.File is null) return;
+        stage.DrawOnly();
+        using PixelSheet seen = stage.Read();
+        if (IsEmpty(seen)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
+        stage.Save(request.File);
+    }
+
+    private static void Play(Stage stage, float? seconds)
+    {
+        GameLoop loop = new(stage.machine);
+        if (seconds is { } most) stage.world.hooks.OnInput += () =>
+        {
+            if (stage.world.time.realNow >= most) loop.End();
+        };
+        loop.Run();
+    }
+
+    private static bool IsEmpty(PixelSheet seen)
+    {
+        ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(seen.Bytes);
+        return !pixels.ContainsAnyExcept(pixels[0]);
+    }
+}
