@@ -110,7 +110,10 @@ public sealed class Batch
 
     public void Draw(Texture texture, PixelArea from, Rectangle to, in Look look) => Draw(texture, from, new Corners(to), look);
 
-    public void Draw(Texture texture, PixelArea from, in Corners to, in Look look)
+    public void Draw(Texture texture, PixelArea from, in Corners to, in Look look) => Draw(texture, from, to, look, look.Tint);
+
+    /// <summary>Passing from one colour at the left to another one at the right.</summary>
+    internal void Draw(Texture texture, PixelArea from, in Corners to, in Look look, Tint right)
     {
         Rectangle bounds = to.Bounds;
         if (!clip.Touches(bounds)) return;
@@ -121,8 +124,8 @@ public sealed class Batch
         Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
         corners[0] = common with { At = to.LowerLeft, Uv = lower };
         corners[1] = common with { At = to.UpperLeft, Uv = new(lower.X, upper.Y) };
-        corners[2] = common with { At = to.UpperRight, Uv = upper };
-        corners[3] = common with { At = to.LowerRight, Uv = new(upper.X, lower.Y) };
+        corners[2] = common with { At = to.UpperRight, Uv = upper, Tint = right };
+        corners[3] = common with { At = to.LowerRight, Uv = new(upper.X, lower.Y), Tint = right };
         if (!clip.Contains(bounds)) CutLastQuad(corners);
     }
 

@@ -20,6 +20,8 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
         Vector2.Min(Vector2.Min(LowerLeft, UpperLeft), Vector2.Min(UpperRight, LowerRight)),
         Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight)));
 
+    public Corners Changed(in Matrix3x2 by) => new(Vector2.Transform(LowerLeft, by), Vector2.Transform(UpperLeft, by), Vector2.Transform(UpperRight, by), Vector2.Transform(LowerRight, by));
+
     public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);
 
     /// <summary>In pixels; right for whatever is no twisted ribbon.</summary>

@@ -11,6 +11,7 @@ namespace Viruzurive.Engine.Pictures;
 public sealed class WorldRenderer(World world, Batch batch)
 {
     private readonly WorldPainter painter = new(batch);
+    private readonly FadingGroups fading = new(batch);
     private readonly List<Camera> cameras = [];
     private Texture? standing;
     private (int Version, Rectangle Seen, int Count) standingFor;
@@ -30,6 +31,7 @@ public sealed class WorldRenderer(World world, Batch batch)
         for (int i = 0; i < cameras.Count; i++)
         {
             painter.Look(cameras[i]);
+            PaintFading(all);
             int from = i == 0 ? BeginWithStanding(cameras[0], all) : 0;
             Draw(all[from..]);
         }
@@ -40,6 +42,25 @@ public sealed class WorldRenderer(World world, Batch batch)
     {
         standing?.Release();
         standing = null;
+        fading.Release();
+    }
+
+    // Before the camera's picture begins, since every change of the target costs time.
+    private void PaintFading(ReadOnlySpan<Renderer> all)
+    {
+        bool isAny = false;
+        foreach (Renderer renderer in all)
+        {
+            renderer.Group = null;
+            if (!renderer.isPieced || renderer.alpha >= 1 || !IsSeen(renderer)) continue;
+            if (!isAny) fading.Begin();
+            isAny = true;
+            renderer.Group = fading.Add(new Corners(renderer.bounds, painter.view).Bounds.Grown(2));
+            renderer.IsPaintedWhole = true;
+            Draw(renderer);
+            renderer.IsPaintedWhole = false;
+        }
+        if (isAny) fading.End();
     }
 
     /// <returns>How many pictures are there already.</returns>
@@ -82,17 +103,22 @@ public sealed class WorldRenderer(World world, Batch batch)
     private void Draw(ReadOnlySpan<Renderer> renderers)
     {
         foreach (Renderer renderer in renderers)
+            if (renderer.Group is { } group) group.Draw(batch, Tint.White.Faded(renderer.alpha));
+            else if (IsSeen(renderer)) Draw(renderer);
+    }
+
+    private bool IsSeen(Renderer renderer) => !renderer.isDestroyed && renderer.isActive && renderer.alpha > 0 && painter.seen.Touches(renderer.bounds);
+
+    private void Draw(Renderer renderer)
+    {
+        try
         {
-            if (renderer.isDestroyed || !renderer.isActive || renderer.alpha <= 0 || !painter.seen.Touches(renderer.bounds)) continue;
-            try
-            {
-                renderer.Draw(painter);
-            }
-            catch (Exception fault)
-            {
-                Log.Error($"WorldRenderer.Draw ~ a picture failed and is switched off [{renderer}]", fault);
-                renderer.enabled = false;
-            }
+            renderer.Draw(painter);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"WorldRenderer.Draw ~ a picture failed and is switched off [{renderer}]", fault);
+            renderer.enabled = false;
         }
     }
 }

@@ -1,0 +1,14 @@
+using Viruzurive.Art.Drawing;
+
+namespace Viruzurive.Art.Figures;
+
+/// <summary>Pieces name their tones by what they are made of, so that a new cloth never turns skin or boots green.</summary>
+public sealed record Dyes(Tone Skin, Tone Hair, Tone Cloth, Tone Lining)
+{
+    public Tone Linen { get; init; } = "#F1DFB6";
+    public Tone Leather { get; init; } = "#7A4C36";
+    public Tone Steel { get; init; } = "#C8C0C6";
+    public Tone Gold { get; init; } = Palette.Brass;
+    /// <summary>Flames, gems and enchanted eyes.</summary>
+    public Tone Glow { get; init; } = "#EFD0FF";
+}

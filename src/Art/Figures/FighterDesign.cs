@@ -1,0 +1,58 @@
+using System.Numerics;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Motions;
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures;
+
+/// <summary>The parts of one fighter, put together.</summary>
+public sealed class FighterDesign(string name, Body body, Head head, HeldThing main, HeldThing off, Dyes dyes, float size = 1)
+{
+    public string Name => name;
+    public Dyes Dyes => dyes;
+    /// <summary>Against the usual height of 420.</summary>
+    public float Size => size;
+    public HeldThing Main => main;
+
+    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip);
+
+    public Measures Measures(FigureSide side)
+    {
+        Measures measures = side == FigureSide.Front ? body.Measures : body.Measures.FromBehind();
+        Vector2 tied = head.HairJoint(side);
+        return measures with { Hair = new(tied.X, -tied.Y), HairTurn = head.HairTurn(side) };
+    }
+
+    public DrawPiece? Piece(Bone bone, FigureSide side, bool hurt = false) => (bone, side) switch
+    {
+        (Bone.Head, FigureSide.Front) => hurt ? HurtFace : Face,
+        (Bone.Head, _) => Nape,
+        (Bone.Hair, _) => head.Hair(side),
+        (Bone.MainHand, _) => MainHand,
+        (Bone.OffHand, FigureSide.Front) => OffHand,
+        (Bone.OffHand, _) => OffHandInside,
+        _ => body.Piece(bone, side),
+    };
+
+    private void Face(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: false));
+    private void HurtFace(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: true));
+    private void Nape(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Back, () => head.Nape(pen, dyes));
+
+    private void WithCollar(Pen pen, Dyes dyes, FigureSide side, Action draw)
+    {
+        if (!body.CollarCoversChin) body.Collar(pen, dyes, side);
+        draw();
+        if (body.CollarCoversChin) body.Collar(pen, dyes, side);
+    }
+
+    private void MainHand(Pen pen, Dyes dyes) => Hand(pen, dyes, main, main.Draw, main.CoversHand);
+    private void OffHand(Pen pen, Dyes dyes) => Hand(pen, dyes, off, off.Draw, off.CoversHand);
+    private void OffHandInside(Pen pen, Dyes dyes) => Hand(pen, dyes, off, off.DrawInside, covered: false);
+
+    private void Hand(Pen pen, Dyes dyes, HeldThing thing, DrawPiece draw, bool covered)
+    {
+        if (covered && !thing.HasHand) body.Fist(pen, dyes);
+        draw(pen, dyes);
+        if (!covered && !thing.HasHand) body.Fist(pen, dyes);
+    }
+}

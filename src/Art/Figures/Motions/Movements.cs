@@ -1,0 +1,74 @@
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures.Motions;
+
+/// <summary>All clips of a fighter, fitted to what the hands hold. Each exists for both sides: "hit_front" and "hit_back".</summary>
+public sealed class Movements
+{
+    public const string Idle = "idle", Move = "move", Action = "action", Cast = "cast", Hit = "hit", Fall = "fall", Win = "win", Fun = "fun";
+
+    private static readonly Pose ready = Stances.Ready;
+
+    private readonly Grip main, off;
+    private readonly List<FigureClip> clips = [];
+
+    private Movements(Grip main, Grip off)
+    {
+        (this.main, this.off) = (main, off);
+        Add(Idle, repeats: true, [], new(0, ready), new(.8f, Stances.Breath), new(1.7f, ready));
+        Add(Move, repeats: true, [new(0, "step"), new(.36f, "step")],
+            new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
+            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through), new(.72f, Stances.MainStep, Ease.Through));
+        Add(Action, Attacks.Of(main.Attack));
+        Add(Cast, Attacks.Spell);
+        Add(Hit, repeats: false, [], new(0, ready), new(.07f, Stances.Struck, Ease.Late), new(.24f, Stances.Reeling), new(.5f, ready));
+        AddFalls();
+        Add(Win, repeats: true, [], new(0, Stances.Cheer), new(.18f, Stances.Crouch), new(.38f, Stances.Leap, Ease.Late), new(.56f, Stances.Crouch, Ease.Hard), new(.74f, Stances.Cheer), new(1.3f, Stances.Cheer));
+        Add(Fun, repeats: false, [], new(0, ready), new(.35f, Stances.Glance), new(.9f, Stances.Glance), new(1.3f, Stances.Stretch, Ease.Late), new(1.7f, Stances.Stretch), new(2.1f, ready));
+    }
+
+    /// <summary>What follows the name of a movement that is seen from this side.</summary>
+    public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
+
+    public static IReadOnlyList<FigureClip> Of(Grip main, Grip off) => new Movements(main, off).clips;
+
+    // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
+    private void AddFalls()
+    {
+        AddFor(FigureSide.Front, Fall, repeats: false, [new(.54f, "ground")],
+            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.SinkingBack), new(.54f, Stances.OnTheBack, Ease.Hard, Dropped: 1),
+            new(.64f, Stances.Bounced, Ease.Late, Dropped: .8f), new(.76f, Stances.OnTheBack, Ease.Hard, Dropped: 1));
+        AddFor(FigureSide.Back, Fall, repeats: false, [new(.34f, "ground"), new(.74f, "ground")],
+            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.OnTheKnees, Ease.Hard, Dropped: .3f), new(.52f, Stances.OnTheKnees, Dropped: .4f),
+            new(.74f, Stances.OnTheFace, Ease.Hard, Dropped: 1), new(.8f, Stances.OnTheFace, Dropped: 1));
+    }
+
+    private void Add(string name, (Step[] Steps, Mark[] Marks) attack) => Add(name, repeats: false, attack.Marks, [new(0, ready), .. attack.Steps]);
+
+    private void Add(string name, bool repeats, Mark[] marks, params Step[] steps)
+    {
+        AddFor(FigureSide.Front, name, repeats, marks, steps);
+        AddFor(FigureSide.Back, name, repeats, marks, steps);
+    }
+
+    private void AddFor(FigureSide side, string name, bool repeats, Mark[] marks, params Step[] steps) =>
+        clips.Add(new(name + Ending(side), repeats, [.. steps.Select(step => new PoseKey(step.Seconds, Fit(step), step.Ease))]) { Marks = marks });
+
+    private Pose Fit(Step step)
+    {
+        Limb arm = step.Pose.MainArm, rest = ready.MainArm, held = main.Main(arm, rest);
+        arm = step.Lead switch
+        {
+            Lead.Blow => arm,
+            Lead.Arm => arm with { Hand = held.Hand },
+            _ => held,
+        };
+        return step.Pose with
+        {
+            MainArm = LetGo(arm, step.Pose.MainArm, main, step.Dropped),
+            OffArm = LetGo(off.Off(step.Pose.OffArm, ready.OffArm), step.Pose.OffArm, off, step.Dropped),
+        };
+    }
+
+    private static Limb LetGo(Limb held, Limb limp, Grip grip, float share) => held * (1 - share) + limp with { Hand = grip.Dropped } * share;
+}

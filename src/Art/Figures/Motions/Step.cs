@@ -1,0 +1,7 @@
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures.Motions;
+
+/// <summary>A key before it is fitted to what the hands hold.</summary>
+/// <param name="Dropped">The share in which the hands have let go.</param>
+internal readonly record struct Step(float Seconds, Pose Pose, Ease Ease = Ease.Soft, Lead Lead = Lead.Thing, float Dropped = 0);

@@ -1,0 +1,46 @@
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Drawing;
+
+namespace Viruzurive.Engine.Figures;
+
+/// <summary>
+/// Puts the pieces of a figure on the screen. First all ink, moved a little away from the light: a contour that is thin in the light and heavy in the shade.
+/// Then limb by limb a shadow on what lies below, its ink, its colours. So no joint shows.
+/// </summary>
+/// <param name="places">Of the bones, in pixels.</param>
+/// <param name="unit">Pixels for one unit of the drawing.</param>
+internal readonly ref struct FigurePainter(Batch batch, Texture texture, ReadOnlySpan<Piece?> pieces, ReadOnlySpan<Corners> places, Skeleton skeleton, bool mirrored, float unit, Look look)
+{
+    private const float InkShift = 5.4f, CastShift = 6, CastShadow = .3f;
+    private static readonly Vector2 awayFromLight = new(.62f, -.78f);
+
+    private readonly ReadOnlySpan<Piece?> pieces = pieces;
+    private readonly ReadOnlySpan<Corners> places = places;
+
+    public void Draw(ReadOnlySpan<Bone[]> order)
+    {
+        Vector2 aside = awayFromLight * unit;
+        foreach (Bone[] limb in order) DrawInk(limb, aside * InkShift, look);
+        Look cast = look with { Tint = look.Tint.Faded(CastShadow) };
+        foreach (Bone[] limb in order)
+        {
+            DrawInk(limb, aside * CastShift, cast);
+            DrawInk(limb, default, look);
+            foreach (Bone bone in limb)
+                if (pieces[(int)bone] is { } piece) DrawColours(piece, places[(int)bone], skeleton.Turn(bone));
+        }
+    }
+
+    private void DrawInk(Bone[] limb, Vector2 shift, in Look ink)
+    {
+        foreach (Bone bone in limb)
+            if (pieces[(int)bone] is { } piece) batch.Draw(texture, piece.Ink, places[(int)bone].Moved(shift), ink);
+    }
+
+    private void DrawColours(Piece piece, in Corners place, float turn)
+    {
+        (int first, int second, float share) = LightDirections.Find(piece.LightStart, turn, mirrored);
+        if (share < 1) batch.Draw(texture, piece.Lit[first], place, look);
+        if (share > 0) batch.Draw(texture, piece.Lit[second], place, look with { Tint = look.Tint.Faded(share) });
+    }
+}

@@ -1,0 +1,131 @@
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Engine.Figures;
+
+/// <summary>
+/// One side of a fighter, moving. It stands on its object's place and looks to the left; a negative scale turns it round, and the light stays where it is.
+/// </summary>
+public sealed class JointedFigure : Renderer
+{
+    /// <summary>Fighters are drawn with 100 units to one of their object, as all that stands in the world.</summary>
+    public const float DrawnUnits = 100;
+
+    private readonly Track track = new();
+    private readonly Piece?[] pieces = new Piece?[Bones.Count];
+    private readonly Corners[] places = new Corners[Bones.Count], onScreen = new Corners[Bones.Count];
+    private FigureCast? cast;
+    private FigureLook? shown;
+    private Skeleton skeleton = null!;
+    private Sway hair, cape;
+    private Rectangle reach;
+
+    /// <summary>It lies on the ground below it, grows long under one that has fallen and faint under one that leaps.</summary>
+    public bool castsShadow { get; set; } = true;
+
+    /// <summary>Whoever hides this side forgets what it played.</summary>
+    public bool clearsWhenDisabled { get; set; }
+
+    public FigureLook fighter => shown ?? throw new InvalidOperationException($"{this} shows no fighter yet.");
+    public TrackEntry? current => track.current;
+    public override Rectangle bounds => new Corners(reach, transform.localToWorld).Bounds;
+
+    protected internal override bool isPieced => true;
+
+    private float Scale => fighter.Size / DrawnUnits;
+
+    /// <summary>Stands there at once, without any movement.</summary>
+    public void Show(FigureCast from, string name, FigureSide side)
+    {
+        (cast, shown) = (from, from.Get(name, side));
+        skeleton = new(shown.Measures);
+        Restart();
+    }
+
+    /// <summary>As if it had just been shown, whatever it did before.</summary>
+    public void Restart()
+    {
+        track.Clear();
+        (hair, cape) = (default, default);
+        skeleton.Take(track.pose);
+        FitPieces();
+    }
+
+    /// <param name="animation">By full name, such as "idle_front".</param>
+    public TrackEntry SetAnimation(string animation, bool loop = false) => track.Set(fighter.GetClip(animation), loop);
+
+    public void ClearTrack() => track.Clear();
+
+    /// <summary>By zero seconds it takes the pose that is right now, without waiting for the next frame.</summary>
+    public void UpdatePose(float seconds)
+    {
+        if (shown is null) return;
+        Vector2 head = skeleton.Joint(Bone.Head), torso = skeleton.Joint(Bone.Torso);
+        track.Update(seconds);
+        Pose pose = track.pose;
+        skeleton.Take(pose with { Hair = pose.Hair + hair.Angle, Cape = pose.Cape + cape.Angle });
+        if (seconds > 0)
+        {
+            hair.Update((head.X - skeleton.Joint(Bone.Head).X) / seconds, seconds);
+            cape.Update((torso.X - skeleton.Joint(Bone.Torso).X) / seconds, seconds);
+        }
+        FitPieces();
+    }
+
+    /// <summary>Where a joint is in the world.</summary>
+    public Vector2 GetBone(Bone bone) => GetPoint(bone, default);
+
+    /// <summary>Where a point of a piece is in the world, such as the tip of a weapon.</summary>
+    /// <param name="within">From its joint, in units of the drawing.</param>
+    public Vector2 GetPoint(Bone bone, Vector2 within) => transform.ToWorld(skeleton.Point(bone, within) * Scale);
+
+    protected override void Frame() => UpdatePose(world.time.delta);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (clearsWhenDisabled) track.Clear();
+    }
+
+    protected internal override void Draw(WorldPainter painter)
+    {
+        if (shown is null) return;
+        Matrix3x2 place = transform.localToWorld * painter.view;
+        float area = place.GetDeterminant(), unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
+        for (int i = 0; i < onScreen.Length; i++)
+            if (pieces[i] is not null) onScreen[i] = places[i].Changed(place);
+        if (castsShadow) DrawShadow(painter.Batch, place, unit);
+        new FigurePainter(painter.Batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look).Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
+    }
+
+    private void FitPieces()
+    {
+        bool isHurt = track.pose.Pain >= .5f && shown!.HurtFace is not null;
+        (Vector2 lower, Vector2 upper) = (new(float.MaxValue), new(float.MinValue));
+        for (int i = 0; i < Bones.Count; i++)
+        {
+            Bone bone = (Bone)i;
+            if ((pieces[i] = isHurt && bone == Bone.Head ? shown!.HurtFace : shown!.Pieces[i]) is not { } piece) continue;
+            Vector2 axis = skeleton.Axis(bone) * Scale, joint = skeleton.Joint(bone) * Scale;
+            places[i] = new(new Rectangle(-piece.Joint / shown.PixelsPerUnit, new Vector2(piece.Ink.Width, piece.Ink.Height) / shown.PixelsPerUnit),
+                new Matrix3x2(axis.X, axis.Y, -axis.Y, axis.X, joint.X, joint.Y));
+            Rectangle box = places[i].Bounds;
+            (lower, upper) = (Vector2.Min(lower, box.Lower), Vector2.Max(upper, box.Upper));
+        }
+        reach = Rectangle.Between(lower, upper).Grown(.1f);
+    }
+
+    // As long as the body is wide on the ground; its middle lies a little away from the light.
+    private void DrawShadow(Batch batch, in Matrix3x2 place, float unit)
+    {
+        const float Around = 82, High = 30, Aside = 12;
+        float main = skeleton.Point(Bone.MainShin, new(0, -shown!.Measures.Sole)).X, off = skeleton.Point(Bone.OffShin, new(0, -shown.Measures.Sole)).X;
+        float hips = skeleton.Joint(Bone.Hips).X, head = skeleton.Joint(Bone.Head).X;
+        (float first, float last) = (Math.Min(Math.Min(main, off), Math.Min(hips, head)), Math.Max(Math.Max(main, off), Math.Max(hips, head)));
+        Vector2 middle = Vector2.Transform(new Vector2((first + last) / 2, 0) * Scale, place) + new Vector2(Aside, 2) * unit;
+        float faint = 1 / (1 + track.pose.Jump / 60);
+        Vector2 half = new Vector2(Around + (last - first) / 2, High) * (unit * (.5f + faint / 2));
+        batch.Draw(cast!.texture, cast.shadow, new Rectangle(middle - half, half * 2), look with { Tint = look.Tint.Faded(faint) });
+    }
+}
