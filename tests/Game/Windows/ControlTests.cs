@@ -190,6 +190,25 @@ public sealed class ControlTests : IDisposable
         Assert.True(below.isActive);
     }
 
+    [Fact]
+    public void A_window_that_rests_makes_no_garbage_and_few_draw_calls()
+    {
+        window.AddTitle("ui/ID_OK");
+        FillList(20, (row, i) =>
+        {
+            row.transform.AddIcon("gold");
+            row.transform.AddText(TextStyles.RowTitle).Taking(share: 1).text = $"row {i} <sprite name=\"key\">5";
+            row.transform.AddBar("health").share = i / 20f;
+            row.transform.AddButton(ButtonKind.Main, "ui/ID_YES");
+        });
+        Content.AddTextField().text = "text";
+        for (int i = 0; i < 60; i++) game.Stage.Step();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) game.Stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 4);
+    }
+
     private CustomScrollRect FillList(int rows, Action<Row, int>? fill = null)
     {
         CustomScrollRect list = Content.AddList().Taking(height: 300);
