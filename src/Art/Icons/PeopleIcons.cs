@@ -87,7 +87,7 @@ internal static class PeopleIcons
         pen.Dot(0, -11, 4, SKColor.Parse("#FFE08A"));
     }, .96f, 30);
 
-    private static void DrawHealer(Pen pen)
+    public static void DrawHealer(Pen pen)
     {
         pen.Pieces((Shapes.Oval(0, 0, 15), Palette.Paper), ("M-4,-11 L4,-11 L4,-4 L11,-4 L11,4 L4,4 L4,11 L-4,11 L-4,4 L-11,4 L-11,-4 L-4,-4 Z", "#4FA867"));
     }

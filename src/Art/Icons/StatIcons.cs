@@ -80,13 +80,13 @@ internal static class StatIcons
         pen.Line(field, 1.4f, Palette.Ink);
     }
 
-    private static void DrawAttack(Pen pen)
+    public static void DrawAttack(Pen pen)
     {
         ThingIcons.DrawSword(pen, -45, .84f);
         ThingIcons.DrawSword(pen, 45, .84f);
     }
 
-    private static void DrawRange(Pen pen)
+    public static void DrawRange(Pen pen)
     {
         pen.Pieces((Shapes.Oval(-1, 1, 14.5f), Palette.Cream));
         pen.Line(Shapes.Oval(-1, 1, 10.4f), 3.6f, Red.Colour);

@@ -80,7 +80,8 @@ public abstract class SpellProcessor
             result.cell = cell;
             return result;
         }
-        if (target != context.caster) target.SetDir(context.caster.pos - target.pos);
+        // A spell book stands nowhere that anybody could turn to.
+        if (target != context.caster && context.caster.cell is not null) target.SetDir(context.caster.pos - target.pos);
         context.ResetTargetStatsChanged();
         SpellOperationAction record = operation.ExecuteMath(context);
         record.cell = cell;

@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Vectors;
 

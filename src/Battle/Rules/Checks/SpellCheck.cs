@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Operations.Algorithms;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Battle.Rules.Checks;

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Stores;
 
@@ -19,9 +20,9 @@ public sealed partial class GameControl
     private const int MostStartsInARow = 2;
 
     /// <param name="save">The battle to resume. A level without units gets it later, from whoever brings them.</param>
-    public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save)
+    public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
-        Match match = GameService.MapLoader.LoadMap(config, map, save);
+        Match match = GameService.MapLoader.LoadMap(config, map, save, randomGenerator);
         if (save is null) GameService.MapGenerator.GenerateTokens(match, placeNow: true);
         else if (!config.isEmpty) ApplySaveToMatch(match, save);
         context.Init(match);
@@ -39,11 +40,13 @@ public sealed partial class GameControl
         match.IngameLoad(save);
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
-        foreach (Unit unit in match.units) RestoreBuffs(match, unit, save.FindUnit(unit.slotId));
+        // The dead too: their buffs end when they are revived, and what those froze must thaw then.
+        (Unit Unit, UnitSave Saved)[] all = [.. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
+            let saved = save.FindUnit(unit.slotId) where saved is not null select (unit, saved)];
+        foreach ((Unit unit, UnitSave saved) in all) RestoreBuffs(match, unit, saved);
         match.RecalculateBonuses();
         // Spells may have changed values since bonuses were last counted: those hold until the next time.
-        foreach (Unit unit in match.units)
-            if (save.FindUnit(unit.slotId) is { } saved) unit.IngameLoad(saved);
+        foreach ((Unit unit, UnitSave saved) in all) unit.IngameLoad(saved);
     }
 
     /// <summary>Chooses who begins, unless the battle is a resumed one.</summary>
@@ -104,9 +107,9 @@ public sealed partial class GameControl
         team.units.AddRange(living);
     }
 
-    private static void RestoreBuffs(Match match, Unit unit, UnitSave? save)
+    private static void RestoreBuffs(Match match, Unit unit, UnitSave save)
     {
-        foreach (BuffSave saved in save?.buffs ?? [])
+        foreach (BuffSave saved in save.buffs)
         {
             if (GameService.SpellManager.GetById(saved.spell) is not { } spell || saved.operationIndex >= spell.operations.Length)
             {
