@@ -74,27 +74,21 @@ public sealed class Batch
     /// <summary>Starts a picture of the screen on a plain ground.</summary>
     public void Begin(Tint ground)
     {
-        drawCalls = 0;
-        ToScreen();
+        BeginFrame();
         Clear(ground);
     }
 
     /// <summary>Starts a picture of the screen on a layer that was drawn before. This is the cheapest ground, far below any shader.</summary>
     public void Begin(Texture ground)
     {
-        drawCalls = 0;
-        ToScreen();
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, ground.Target);
+        BeginFrame();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, TargetOf(ground));
         gl.BlitFramebuffer(0, 0, ground.width, ground.height, 0, 0, ground.width, ground.height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
     /// <param name="shift">Where the origin of all places comes to lie.</param>
-    public void Into(Texture target, Vector2 shift = default)
-    {
-        if (!target.isTarget) throw new ArgumentException("This texture was not made to be drawn into.");
-        Aim(target.Target, new(target.width, target.height), shift);
-    }
+    public void Into(Texture target, Vector2 shift = default) => Aim(TargetOf(target), new(target.width, target.height), shift);
 
     public void ToScreen() => Aim(screen.Frame, screen.size, default);
 
@@ -168,6 +162,26 @@ public sealed class Batch
             (slotCount, lastSlot, painted) = (0, 0, 0);
         }
         textures.FreeDropped();
+    }
+
+    private static uint TargetOf(Texture texture) => texture.isTarget ? texture.Target : throw new ArgumentException("This texture was not made to be drawn into.");
+
+    private void BeginFrame()
+    {
+        ToScreen();
+        if (drawCalls > 0) WarmUp();
+        drawCalls = 0;
+    }
+
+    // A shader takes a while to build. The first picture waits for none that it doesn't need; each of the next ones builds another, before a battle would stumble over it.
+    private void WarmUp()
+    {
+        int count = shaders.FindMissing();
+        if (count == 0) return;
+        for (int i = 0; i < count; i++) Bind(i, textures.White, isMixed: false);
+        vertices.AddQuad().Clear();
+        shaders.Use(count, view);
+        vertices.Draw();
     }
 
     private void Bind(int slot, Texture texture, bool isMixed)

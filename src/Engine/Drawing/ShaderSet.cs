@@ -83,6 +83,13 @@ internal sealed class ShaderSet
         gl.Uniform4(programs[which].View, view);
     }
 
+    /// <returns>For how many textures there is no program yet; 0 when all are built.</returns>
+    public int FindMissing()
+    {
+        int which = Array.FindIndex(programs, static built => built.Program == 0);
+        return which < 0 ? 0 : 1 << which;
+    }
+
     private (uint, int) Build(int textures)
     {
         string pick = "textureLod(t0, uv, 0.)", samplers = "uniform sampler2D t0;\n";
