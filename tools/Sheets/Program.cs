@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Spells;
 using Viruzurive.Common.Content;
 using Viruzurive.Tools.Sheets;
 
@@ -10,7 +11,7 @@ using Viruzurive.Tools.Sheets;
 // Sheets parts|icons FILE.png [SCALE]         the window kit
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
-// Sheets effects FILE.png                     the pieces of all effects
+// Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -41,8 +42,11 @@ switch (args)
     case ["effects", var file]:
         PictureList.Save(file, FieldPictures.Effects, .5f, "#7EA866", 150, 150, .72f);
         return 0;
+    case ["spells", var file]:
+        PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
+        return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects FILE.png");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells FILE.png");
         return 1;
 }
 
