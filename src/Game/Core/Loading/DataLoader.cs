@@ -1,6 +1,7 @@
 using System.Collections;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Services;
 
@@ -38,10 +39,25 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     {
         foreach (ILoadingOperation operation in GetDataLoadingOperations(servicesProvider, progressFactor))
         {
-            operation.OnFailed += ReportFailure;
-            yield return new Guarded(operation.Perform(), fault => ReportError(operation.GetType(), fault));
-            operation.OnFailed -= ReportFailure;
+            bool failed = false;
+            operation.OnFailed += Fail;
+            Routine routine = World.current.routines.Start(null, Perform(operation));
+            if (!routine.ended && !failed) yield return Wait.Until(() => routine.ended || failed);
+            // One that has failed may wait for ever for what it can't get.
+            routine.Stop();
+            operation.OnFailed -= Fail;
+
+            void Fail()
+            {
+                failed = true;
+                ReportFailure();
+            }
         }
+    }
+
+    private IEnumerator Perform(ILoadingOperation operation)
+    {
+        yield return new Guarded(operation.Perform(), fault => ReportError(operation.GetType(), fault));
     }
 
     private void ReportFailure() => OnDataLoaded?.Invoke(false);
