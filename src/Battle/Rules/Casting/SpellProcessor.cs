@@ -104,5 +104,6 @@ public abstract class SpellProcessor
     }
 
     /// <summary>The main operation of a zone only places it: the next one says where the bullets go.</summary>
-    private static Operation BulletOperation(Spell spell) => spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
+    private static Operation BulletOperation(Spell spell) =>
+        spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
 }
