@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;

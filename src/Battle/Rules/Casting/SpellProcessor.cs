@@ -92,12 +92,12 @@ public abstract class SpellProcessor
         return record;
     }
 
-    /// <summary>Chance names the targets of an operation once a cast: the caster turns to them, the bullets fly to them, and they are hit.</summary>
+    /// <summary>Where chance names the targets, it does so once a cast: the bullets fly to those that are then hit.</summary>
     private static IReadOnlyList<GroundCell> FindTargets(SpellAction action, Operation operation, SpellContext context)
     {
         if (operation.targetRule.isRandomTarget)
         {
-            if (operation == action.spell.main && action.mainOpEnemies is { Count: > 0 }) return action.mainOpEnemies;
+            if (operation == action.spell.main) return action.mainTargets;
             if (operation == BulletOperation(action.spell) && action.bulletTargets.Count > 0) return action.bulletTargets;
         }
         return operation.targetRule.Get(context.caster, context.cell, operation, action.spell);

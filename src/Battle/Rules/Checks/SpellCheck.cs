@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Operations.Algorithms;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;

@@ -1,9 +1,7 @@
 using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Vectors;
 

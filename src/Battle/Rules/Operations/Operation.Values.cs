@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Numbers;
