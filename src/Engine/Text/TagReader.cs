@@ -13,14 +13,15 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
     private int bold;
     private int unbroken;
 
-    public void Read(string text, Face face, List<Sign> signs)
+    /// <param name="plain">Brackets are text, as players type them.</param>
+    public void Read(string text, Face face, List<Sign> signs, bool plain = false)
     {
         signs.Clear();
         colours.Clear();
         bold = unbroken = 0;
         for (int at = 0; at < text.Length;)
         {
-            int end = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            int end = !plain && text[at] == '<' ? text.IndexOf('>', at) : -1;
             if (end > 0 && TakeTag(text.AsSpan(at + 1, end - at - 1), signs))
             {
                 at = end + 1;
