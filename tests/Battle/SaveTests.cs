@@ -61,6 +61,34 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void What_the_game_no_longer_has_is_left_out()
+    {
+        MatchSave save;
+        using (Battles before = new())
+        {
+            (Context context, Match match) = before.Create(null);
+            foreach (string spell in (string[])["RINGER_SOUL_FLAME", "WITCH_EMBER"])
+                match.team2.units[1].RegisterBuff(new() { target = match.team2.units[1], spell = GameService.SpellManager.GetById(spell)!, value = -1, targetRound = 2 });
+            save = SaveFormat.Read(before.Save(context));
+        }
+        using Battles after = new(content with
+        {
+            heroes = [.. content.heroes.Where(hero => hero.id != "WREN")],
+            tokens = [.. content.tokens.Where(token => token.id != "FIRE")],
+            spells = [.. content.spells.Where(spell => spell.id != "RINGER_SOUL_FLAME")],
+        });
+
+        (_, Match resumed) = after.Create(save);
+
+        Assert.Equal(["ALDOUS", "MIRELLE"], resumed.team1.units.Select(unit => unit.name));
+        Assert.Equal(save.team1!.units[1].pos, resumed.team1.units[0].pos);
+        Assert.Equal(["WITCH_EMBER"], resumed.team2.units[1].buffs.Select(buff => buff.spell.id));
+        Assert.Contains(resumed.ground.cells, cell => cell.token is not null);
+        Assert.DoesNotContain(resumed.ground.cells, cell => cell.token?.tokenId == "FIRE");
+        Assert.Equal(["Match.IngameLoad ~ unable to find token [FIRE]", "Unit() ~ not found [WREN]"], LoggedErrors.Take().Distinct().Order());
+    }
+
+    [Fact]
     public void A_slot_is_read_only_while_a_battle_is_in_progress()
     {
         using Battles battles = new();
@@ -104,11 +132,11 @@ public sealed class SaveTests
         private readonly FreshFolder folder = new();
         private readonly GroundJson map = GroundJson.Load(ContentFolder.Find(), level.levelName);
 
-        public Battles()
+        public Battles(BattleContent? other = null)
         {
             Preferences = new(folder.path);
             GameService.Get = null;
-            new GameService(content, new BattleGameConfig()).Start();
+            new GameService(other ?? content, new BattleGameConfig()).Start();
         }
 
         public PreferenceStore Preferences { get; }

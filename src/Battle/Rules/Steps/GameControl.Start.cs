@@ -37,6 +37,8 @@ public sealed partial class GameControl
     public void ApplySaveToMatch(Match match, MatchSave save)
     {
         match.IngameLoad(save);
+        DropUnknown(match.team1);
+        DropUnknown(match.team2);
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
         // The dead too: their buffs end when they are revived, and what those froze must thaw then.
@@ -89,6 +91,16 @@ public sealed partial class GameControl
         "enemy" => match.team2,
         _ => null,
     };
+
+    /// <summary>Heroes that the game no longer has. They were made all the same, since units find their saves by counting places.</summary>
+    private static void DropUnknown(Team team)
+    {
+        foreach (Unit unit in team.units.FindAll(unit => GameService.HeroManager.GetById(unit.name) is null))
+        {
+            if (unit.cell?.unit == unit) unit.cell.SetUnit(null);
+            team.units.Remove(unit);
+        }
+    }
 
     /// <summary>The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.</summary>
     private static void Restore(Team team, TeamSave? save)
