@@ -15,6 +15,8 @@ public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider serv
 {
     private readonly List<Action<T?>> waiting = [];
 
+    protected IGameServicesProvider servicesProvider { get; } = servicesProvider;
+
     /// <param name="loadedCallback">Always called; with none when there is no such template.</param>
     public void LoadView(Action<T?> loadedCallback)
     {
@@ -32,6 +34,11 @@ public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider serv
         });
     }
 
+    /// <summary>Tells a new view what it can't find out itself.</summary>
+    protected virtual void Prepare(T view)
+    {
+    }
+
     private T? Create(IViewTemplate<T>? template)
     {
         if (template is null)
@@ -43,6 +50,7 @@ public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider serv
         {
             T view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
             servicesProvider.Register(view, gameData);
+            Prepare(view);
             return view;
         }
         catch (Exception fault)

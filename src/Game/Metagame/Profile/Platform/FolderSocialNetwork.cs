@@ -6,10 +6,11 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
 /// <summary>Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.</summary>
-public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, TimeProvider deviceTime, string socialNetworkName) : ObjectUnderProfiler, IPlatformSocialNetwork
+public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, TimeProvider deviceTime, string socialNetworkName) : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
 {
     private PlatformAccount? account;
     private bool waitingForSaveDeleteEnd;
+    private bool released;
 
     public event RemoteSavesCacheChangedDelegate? OnRemoteSavesCacheChanged;
 
@@ -108,6 +109,9 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
         });
     }
 
+    /// <summary>Who asked is gone. A late answer would mark the sections of the next profile as saved.</summary>
+    public void Release() => released = true;
+
     private static string Named(string? leaderboardId) => string.IsNullOrEmpty(leaderboardId) ? throw new IOException("No such leaderboard.") : leaderboardId;
 
     private void DeleteAll()
@@ -133,7 +137,10 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
         {
             Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
         }
-        answers.Post(() => answer(result));
+        answers.Post(() =>
+        {
+            if (!released) answer(result);
+        });
     });
 
     private sealed record RemoteSaveChunk(string id, byte[] binaryData) : IRemoteSaveChunk;
