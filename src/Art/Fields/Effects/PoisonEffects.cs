@@ -11,7 +11,7 @@ internal static class PoisonEffects
     public static readonly EffectPiece[] All =
     [
         new("bubble", Bubble), new("skull", Skull), new("poison cloud", pen => Cloud(pen, SKColor.Parse("#5E8A2E"), SKColor.Parse("#A8D850"))), new("poison flask", Flask), new("poison wave", pen => FireEffects.Wave(pen, green, SKColor.Parse("#EEFFC0"))),
-        new("curse flame", CurseFlame), new("curse cloud", pen => Cloud(pen, violetDark, violet)), new("curse eye", Eye), new("curse orb", Orb), new("curse wave", pen => FireEffects.Wave(pen, violet, SKColor.Parse("#F0DCFF"))), new("blood drop", pen => pen.Body("0,-13! 7,-2 7,6 0,11 -7,6 -7,-2", Palette.Health, SKColor.Parse("#8E2242"), 4, 1.8f)),
+        new("curse flame", CurseFlame), new("curse cloud", pen => Cloud(pen, violetDark, violet)), new("curse eye", Eye), new("curse orb", Orb), new("curse wave", pen => FireEffects.Wave(pen, violet, SKColor.Parse("#F0DCFF"))), new("blood drop", Blood),
         new("chain", Chain), new("sleep", Sleep),
     ];
 
@@ -56,7 +56,7 @@ internal static class PoisonEffects
         pen.Fill("2,-28! 8,-16 6,-3 -3,-1 -8,-9", SKColor.Parse("#FFF0FF"));
     }
 
-    private static void Eye(Pen pen)
+    public static void Eye(Pen pen)
     {
         pen.Glow(0, 0, 48, 34, violet, .7f);
         pen.Body("-30,0! -12,-16 12,-16 30,0! 12,16 -12,16", SKColor.Parse("#F6ECFF"), SKColor.Parse("#B89AD8"), 4);
@@ -72,6 +72,8 @@ internal static class PoisonEffects
         pen.Brush("-12,8 -12,-6 0,-13 11,-7 12,4 4,9 -3,4", 5, SKColor.Parse("#D49AF6"));
     }
 
+    public static void Blood(Pen pen) => pen.Body("0,-13! 7,-2 7,6 0,11 -7,6 -7,-2", Palette.Health, SKColor.Parse("#8E2242"), 4, 1.8f);
+
     private static void Chain(Pen pen)
     {
         for (int i = -2; i <= 2; i++)
@@ -83,5 +85,5 @@ internal static class PoisonEffects
         }
     }
 
-    private static void Sleep(Pen pen) => pen.Body("-11,-13! 11,-13! 11,-7! -3,7! 11,7! 11,13! -11,13! -11,7! 3,-7! -11,-7!", SKColor.Parse("#BFD4FF"), SKColor.Parse("#6F8FD6"), 3, 2);
+    public static void Sleep(Pen pen) => pen.Body("-11,-13! 11,-13! 11,-7! -3,7! 11,7! 11,13! -11,13! -11,7! 3,-7! -11,-7!", SKColor.Parse("#BFD4FF"), SKColor.Parse("#6F8FD6"), 3, 2);
 }

@@ -51,7 +51,7 @@ internal static class WaterEffects
         foreach (Shape line in (Shape[])["-46,4 -28,-28 -6,-54", "-26,6 -14,-18 0,-36"]) pen.Brush(line, 4, foam);
     }
 
-    private static void Snowflake(Pen pen)
+    public static void Snowflake(Pen pen)
     {
         for (int pass = 0; pass < 2; pass++)
             for (int i = 0; i < 6; i++)

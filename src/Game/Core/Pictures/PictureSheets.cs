@@ -1,3 +1,4 @@
+using Viruzurive.Art.Spells;
 using Viruzurive.Art.Windows;
 
 namespace Viruzurive.Game.Core.Pictures;
@@ -10,5 +11,7 @@ internal static class PictureSheets
     public static readonly PictureSheetSource[] All =
     [
         new(Common, WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("windows", WindowParts.All, scale)),
+        new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells", SpellBook.Buttons, scale)),
+        new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells-large", SpellBook.Pages, scale)),
     ];
 }
