@@ -45,6 +45,9 @@ switch (args)
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
         return 0;
+    case ["large", var file]:
+        LargeSheet.Save(file);
+        return 0;
     default:
         Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells FILE.png");
         return 1;

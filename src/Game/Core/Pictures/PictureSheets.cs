@@ -12,6 +12,7 @@ internal static class PictureSheets
     [
         new(Common, WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("windows", WindowParts.All, scale)),
         new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells", SpellBook.Buttons, scale)),
+        new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("banners", Banners.All, scale)),
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells-large", SpellBook.Pages, scale)),
     ];
 }
