@@ -1,8 +1,11 @@
 using SkiaSharp;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
 using Viruzurive.Tools.Sheets;
 
 // Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
@@ -44,6 +47,10 @@ switch (args)
         return 0;
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
+        return 0;
+    case ["city", var file, .. var size]:
+        int cityHigh = size is [var most] ? int.Parse(most) : 900;
+        using (PixelSheet city = CityView.Paint(cityHigh * 16 / 9, cityHigh)) PngFile.Save(city, file);
         return 0;
     case ["large", var file]:
         LargeSheet.Save(file);
