@@ -1,5 +1,7 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
@@ -11,7 +13,7 @@ internal static class LargeSheet
 
     public static void Save(string file)
     {
-        Artwork[] all = [.. Banners.All];
+        Artwork[] all = [.. Banners.All, .. new Logos(ContentFolder.Find()).All];
         using Atlas atlas = Baker.Bake("large", all, 1);
         using PictureBoard board = new(atlas.Pictures.Max(picture => picture.Area.Width) + 2 * Gap, atlas.Pictures.Sum(picture => picture.Area.Height + Gap) + Gap, 1, "#5E7F70");
         board.Add(atlas);

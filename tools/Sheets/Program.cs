@@ -4,6 +4,7 @@ using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
+using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Tools.Sheets;
@@ -51,6 +52,9 @@ switch (args)
     case ["city", var file, .. var size]:
         int cityHigh = size is [var most] ? int.Parse(most) : 900;
         using (PixelSheet city = CityView.Paint(cityHigh * 16 / 9, cityHigh)) PngFile.Save(city, file);
+        return 0;
+    case ["hero", var file, var hero, var home]:
+        using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
         return 0;
     case ["large", var file]:
         LargeSheet.Save(file);
