@@ -46,7 +46,7 @@ public abstract class SpellProcessor
         List<Unit> damaged = [];
         foreach (int id in snapshot.touchedUnits)
             if (match.team2.GetUnitById(id) is { } unit) damaged.Add(unit);
-        CurrentBattle.injection.MultiDamage(caster, damaged);
+        CurrentBattle.ListenerOf(match).MultiDamage(caster, damaged);
     }
 
     private static void RunOperations(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
@@ -88,7 +88,7 @@ public abstract class SpellProcessor
         record.targetStatsChanged = context.targetStatsChanged;
         record.targetDeath = target.dead;
         record.targetDir = target.dir;
-        if (target.dead) CurrentBattle.injection.UnitDead(target, context.caster);
+        if (target.dead) CurrentBattle.ListenerOf(target.team.match).UnitDead(target, context.caster);
         return record;
     }
 
@@ -104,5 +104,6 @@ public abstract class SpellProcessor
     }
 
     /// <summary>The main operation of a zone only places it: the next one says where the bullets go.</summary>
-    private static Operation BulletOperation(Spell spell) => spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
+    private static Operation BulletOperation(Spell spell) =>
+        spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
 }

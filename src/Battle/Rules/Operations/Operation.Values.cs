@@ -74,8 +74,10 @@ public abstract partial class Operation
     public static int RegisterStatChange(Unit target, int s, int change, SpellContext? context)
     {
         int delta = Change(target, s, change, context);
-        if (s == Stat.Hp && delta > 0) CurrentBattle.injection.AlliesXPRestored(delta);
-        if (s == Stat.Hp && delta < 0) CurrentBattle.injection.DamageCaused(-delta);
+        if (s != Stat.Hp || delta == 0) return delta;
+        IBattleInjection listener = CurrentBattle.ListenerOf(target.team.match);
+        if (delta > 0) listener.AlliesXPRestored(delta);
+        else listener.DamageCaused(-delta);
         return delta;
     }
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Services;
 
@@ -22,7 +21,7 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     {
         GC.Collect();
         yield return Wait.EndOfFrame;
-        yield return new Guarded(RunOperations(), fault => ReportError(GetType(), fault));
+        yield return new Guarded(RunOperations(), ReportError);
         OnDataLoaded?.Invoke(true);
         DoPostLoadDataActions(servicesProvider);
         GC.Collect();
@@ -38,33 +37,14 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     private IEnumerator RunOperations()
     {
         foreach (ILoadingOperation operation in GetDataLoadingOperations(servicesProvider, progressFactor))
-        {
-            bool failed = false;
-            operation.OnFailed += Fail;
-            Routine routine = World.current.routines.Start(null, Perform(operation));
-            if (!routine.ended && !failed) yield return Wait.Until(() => routine.ended || failed);
-            // One that has failed may wait for ever for what it can't get.
-            routine.Stop();
-            operation.OnFailed -= Fail;
-
-            void Fail()
-            {
-                failed = true;
-                ReportFailure();
-            }
-        }
-    }
-
-    private IEnumerator Perform(ILoadingOperation operation)
-    {
-        yield return new Guarded(operation.Perform(), fault => ReportError(operation.GetType(), fault));
+            yield return operation.PerformUntilFailed(ReportFailure);
     }
 
     private void ReportFailure() => OnDataLoaded?.Invoke(false);
 
-    private void ReportError(Type failed, Exception fault)
+    private void ReportError(Exception fault)
     {
-        Log.Error($"DataLoader.LoadData ~ [{failed.Name}] failed", fault);
+        Log.Error($"DataLoader.LoadData ~ the list of [{GetType().Name}] can't be made", fault);
         ReportFailure();
     }
 }

@@ -12,7 +12,7 @@ using Viruzurive.Game.Metagame.Profile.Storage;
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 
 /// <summary>A profile as the start-up loads it, in a folder of its own. The player answers its dialogs at once.</summary>
-internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageDialog, IWaitDialog
+internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageDialog, IWaitDialog, IInterpreter
 {
     private readonly INetModeEntitiesFactory factory;
 
@@ -23,7 +23,6 @@ internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageD
         services.Register(preferences, GameData.Permanent);
         services.Register(TimeProvider.System, GameData.Permanent);
         services.Register(this, GameData.Permanent);
-        services.Register(new Interpreter(), GameData.Permanent);
         this.factory = factory ?? new OfflineClientEntitiesFactory();
         services.Register(this.factory, GameData.Common);
         Load();
@@ -78,10 +77,7 @@ internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageD
     {
     }
 
-    private sealed class Interpreter : IInterpreter
-    {
-        public string Translate(string key) => key;
-    }
+    public string Translate(string key) => key;
 
     public void Dispose()
     {

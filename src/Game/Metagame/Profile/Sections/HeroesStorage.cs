@@ -6,7 +6,8 @@ public sealed class HeroesStorage(IReadOnlyDictionary<string, string> data, IDev
     : UserDataStorage(data, disk, STORAGE_ID), IHeroesStorage
 {
     public const string STORAGE_ID = "heroes";
-    public const string LevelSuffix = "_LVL";
+
+    private const string LevelSuffix = "_LVL";
 
     public void SetHeroExperience(string heroId, int experience) => SetInt(heroId + "_EXP", experience);
     public int GetHeroExperience(string heroId) => GetInt(heroId + "_EXP");
@@ -40,4 +41,7 @@ public sealed class HeroesStorage(IReadOnlyDictionary<string, string> data, IDev
     public string GetActiveSkin(string baseHeroId) => GetKey(baseHeroId + "_AS", baseHeroId);
     public void SetRerollLevelsTotal(string heroId, int levelsTotal) => SetInt(heroId + "_RLT", levelsTotal);
     public int GetRerollLevelsTotal(string heroId) => GetInt(heroId + "_RLT");
+
+    /// <summary>The levels of all heroes together.</summary>
+    public int GetAllHeroesLevel() => GetAllKeys().Where(key => key.EndsWith(LevelSuffix, StringComparison.Ordinal)).Sum(key => GetInt(key));
 }
