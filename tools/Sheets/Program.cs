@@ -16,6 +16,8 @@ using Viruzurive.Tools.Sheets;
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
 // Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
+// Sheets city|large FILE.png                  the town; banners and logos
+// Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -49,9 +51,8 @@ switch (args)
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
         return 0;
-    case ["city", var file, .. var size]:
-        int cityHigh = size is [var most] ? int.Parse(most) : 900;
-        using (PixelSheet city = CityView.Paint(cityHigh * 16 / 9, cityHigh)) PngFile.Save(city, file);
+    case ["city", var file]:
+        using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
         return 0;
     case ["hero", var file, var hero, var home]:
         using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
@@ -60,7 +61,7 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells FILE.png");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
         return 1;
 }
 

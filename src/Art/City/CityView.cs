@@ -12,6 +12,9 @@ public static class CityView
 {
     public const int Width = 1600, Height = 900;
 
+    /// <summary>Covers a screen of any shape; what is too much at the sides lies beyond it.</summary>
+    public static float ScaleFor(int screenWidth, int screenHeight) => MathF.Max(screenWidth / (float)Width, screenHeight / (float)Height);
+
     private static readonly (string Building, float X, float Y, float Size)[] places =
     [
         ("gate", 806, 322, .92f), ("observatory", 1446, 318, .98f), ("town hall", 196, 462, 1.06f), ("wizard's tower", 560, 446, .9f), ("obelisk", 872, 590, 1), ("air", 716, 566, .92f), ("earth", 1026, 566, .92f), ("fire", 770, 690, .98f),
@@ -32,15 +35,17 @@ public static class CityView
     private static readonly (float X, float Y)[] folk =
         [(620, 582), (640, 588), (842, 700), (905, 716), (444, 742), (585, 706), (602, 700), (400, 548), (856, 432), (1310, 646), (1326, 640), (286, 752), (812, 786), (60, 756), (836, 368), (1312, 466)];
 
-    /// <summary>Fills a screen of any shape: what is too much at the sides is cut off.</summary>
-    public static PixelSheet Paint(int width, int height) => Baker.Paint(width, height, canvas =>
+    /// <returns>An atlas with one picture, "town".</returns>
+    public static Atlas Bake(float pixelsPerUnit)
     {
-        float scale = MathF.Max(width / (float)Width, height / (float)Height);
-        canvas.Translate((width - Width * scale) / 2, (height - Height * scale) / 2);
-        canvas.Scale(scale);
-        using Pen pen = new(canvas);
-        Draw(pen);
-    });
+        PixelSheet sheet = Baker.Paint((int)(Width * pixelsPerUnit), (int)(Height * pixelsPerUnit), canvas =>
+        {
+            canvas.Scale(pixelsPerUnit);
+            using Pen pen = new(canvas);
+            Draw(pen);
+        });
+        return new("town", sheet, [new("town", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
+    }
 
     internal static void Draw(Pen pen)
     {

@@ -19,7 +19,7 @@ public static class HeroScene
     private static readonly Vector2 hero = new(1090, 806);
     private static readonly float[] crests = [90, 190, 310, 440, 560];
 
-    /// <returns>An atlas with one picture, which is named like the hero.</returns>
+    /// <returns>An atlas with one picture, "scene".</returns>
     public static Atlas Bake(FighterDesign fighter, string land, float pixelsPerUnit)
     {
         Landscape here = Landscapes.Get(land);
@@ -32,7 +32,7 @@ public static class HeroScene
             DrawHero(pen, fighter);
             DrawLight(pen, here.Palette);
         });
-        return new(fighter.Name, sheet, [new(fighter.Name, new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
+        return new("scene", sheet, [new("scene", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
     }
 
     private static void DrawDistance(Pen pen, Landscape land)
