@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Checks;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tests.Battle;
@@ -6,5 +7,46 @@ namespace Viruzurive.Tests.Battle;
 public sealed class BattleContentTests
 {
     [Fact]
-    public void Nothing_in_the_games_data_spoils_a_battle() => Assert.Empty(BattleContentCheck.Run(ContentFolder.Find()));
+    public void Nothing_in_the_games_data_spoils_a_battle()
+    {
+        ContentReport report = new(ContentFolder.Find());
+        new BattleContentCheck().Run(report);
+        Assert.Empty(report.Faults);
+    }
+
+    [Fact]
+    public void Each_fault_is_found_and_named()
+    {
+        using FreshFolder folder = new();
+        ContentFolder whole = ContentFolder.Find();
+        foreach (string file in Directory.GetFiles(whole.Root, "*.json", SearchOption.AllDirectories))
+        {
+            string copy = folder[Path.GetRelativePath(whole.Root, file)];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        Spoil("Configs/Heroes.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
+        Spoil("Configs/Objects.json", "\"ROCK\"", "\"ROOK\"");
+        Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_2", "SPAWN_ENEMY9_2");
+        Spoil("Configs/Maps/old_mill.json", "\"startTeam\"", "\"startTeem\"");
+        Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
+        Spoil("texts/ru/skill.json", "{value.2}", "{value.5}");
+
+        ContentReport report = new(new(folder.path));
+        new BattleContentCheck().Run(report);
+
+        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "WREN_THORNS" && fault.Reason.Contains("'ru' speaks of an operation"));
+        Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'ROCK'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");
+        Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/old_mill.json" && fault.Reason.Contains("startTeem"));
+
+        void Spoil(string file, string from, string to) => File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
+    }
+
+    [Fact]
+    public void Multipliers_that_would_count_a_spells_change_twice_are_faults() => Assert.Equal(["mightStatMod", "luckStatMod"],
+        BattleContentCheck.CheckNumbers(new BattleGameConfig { mightStatMod = 2, luckStatMod = .5f }, "numbers").Select(fault => fault.Path));
 }

@@ -7,7 +7,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Chance;
 using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
@@ -33,7 +32,9 @@ internal sealed class SmallBattle : IDisposable
         service.Start();
         CurrentBattle.SetInjection(injection);
 
-        match = GameService.MapLoader.CreateMatch(Draw(rows, things ?? []), "small");
+        GroundJson map = Draw(rows, things ?? []);
+        map.genTokenData = [.. content.tokens.Select(kind => new TokenData { id = kind.id, startingWeight = 1, refillProbability = 1, generate = true, refill = true })];
+        match = GameService.MapLoader.CreateMatch(map, "small");
         match.randomGenerator = new(1);
         for (int row = 0; row < rows.Length; row++)
             for (int x = 0; x < rows[row].Length; x++)

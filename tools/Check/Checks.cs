@@ -1,5 +1,7 @@
+using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tools.Check;
 
@@ -10,5 +12,7 @@ internal static class Checks
     [
         new TextsCheck(),
         new TextKeysCheck(),
+        new SoundsCheck(),
+        new BattleContentCheck(),
     ];
 }

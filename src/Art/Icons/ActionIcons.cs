@@ -145,7 +145,15 @@ internal static class ActionIcons
         pen.Line("6,-7! 9,-3!", 1.6f, glove.Fold);
     }
 
-    private static void DrawSwap(Pen pen)
+    /// <summary>An open hand that holds off.</summary>
+    public static void DrawPalm(Pen pen)
+    {
+        Tone skin = SKColor.Parse("#E8A873");
+        pen.Pieces(("-9,17! -11,4 -15,-3 -13,-8 -8,-4! -9,-14 -5,-16 -3,-5! -2,-17 3,-17 3,-5! 5,-15 9,-14 8,-3! 12,-9 15,-6 12,6 9,17!", skin));
+        foreach (Shape line in (Shape[])["-8,-3! -7,2!", "-2,-5! -2,0!", "3.4,-5! 3.4,0!", "8.4,-3! 7.6,1!"]) pen.Line(line, 1.5f, skin.Fold);
+    }
+
+    public static void DrawSwap(Pen pen)
     {
         Shape arrow = pointing.Scaled(.9f, .52f);
         pen.Pieces((arrow.Moved(0, 8), Blue));

@@ -12,7 +12,7 @@ internal static class IconBook
 
     public static readonly Artwork[] All =
     [
-        .. Make([.. ElementIcons.All, .. StatIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All], always),
+        .. Make([.. ElementIcons.All, .. StatIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All, .. BuffIcons.All], always),
         .. Make([.. MoneyIcons.All, .. ThingIcons.All], reward),
     ];
 

@@ -28,20 +28,13 @@ internal static class MoneyIcons
         pen.Fill(Shapes.Star(0, 0, 4, 8.4f, 2.9f), metal.Light);
     }
 
-    /// <summary>A star in a wreath.</summary>
+    /// <summary>A star that is worn on a ribbon.</summary>
     private static void DrawGlory(Pen pen)
     {
-        Tone leaf = SKColor.Parse("#5E9E4B");
-        List<Shape> leaves = [];
-        foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 5; i++)
-            {
-                float turn = 162 - i * 34;
-                leaves.Add(((Shape)"0,-5.6! 3.4,0 0,5.6! -3.4,0").Turned(-28).Moved(12.6f, 0).Turned(90 - turn).Scaled(side, 1).Moved(0, 1));
-            }
-        pen.Silhouette(Ink, leaves);
-        foreach (Shape one in leaves) pen.Piece(one, leaf, 1);
-        pen.Placed(0, -1, () => pen.Pieces((Shapes.Star(0, .6f, 5, 16, 7.6f), Gold)), .58f);
+        pen.Pieces(("-10,-17! -1,-17! 3,-3! -5,0!", Blue), ("10,-17! 1,-17! -3,-3! 5,0!", Red));
+        pen.Pieces((Shapes.Star(0, 5, 8, 13, 9.4f), Gold));
+        pen.Line(Shapes.Oval(0, 5, 6.6f), 1.4f, Gold.Fold);
+        pen.Fill(Shapes.Star(0, 5.2f, 5, 5.6f, 2.5f), Gold.Light);
     }
 
     private static void DrawWood(Pen pen)
@@ -55,10 +48,10 @@ internal static class MoneyIcons
 
     private static void DrawOre(Pen pen)
     {
-        pen.Pieces(("-15,12! -14,-1! -6,-12! 4,-14! 13,-5! 16,12!", "#8E8696"));
-        pen.Fill("-6,-12! 4,-14! 1,-5! -8,-3!", SKColor.Parse("#C4BCC8"));
-        pen.Fill("13,-5! 16,12! 6,12! 5,0!", SKColor.Parse("#655C72"));
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-8, 5, 3.6f), (1, 1, 3), (7, 7, 3.2f), (-1, 9, 2.2f)]) pen.Piece(Shapes.Star(x, y, 3, size, size * .8f), "#F08A4A", 1);
+        pen.Pieces(("-16,12! -15,-1! -6,-12! 5,-14! 14,-5! 16,12!", "#9A92A4"));
+        pen.Fill("-6,-12! 5,-14! 1,-5! -9,-3!", SKColor.Parse("#D2CAD6"));
+        pen.Fill("14,-5! 16,12! 6,12! 5,0!", SKColor.Parse("#6C637A"));
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-8, 5, 5), (3, -2, 4), (8, 7, 4.6f)]) pen.Piece(Shapes.Star(x, y, 3, size, size * .86f), "#F6A04A", 1.4f);
     }
 
     private static void DrawSulfur(Pen pen)
@@ -110,12 +103,20 @@ internal static class MoneyIcons
 
     private static void DrawStack(Pen pen, Tone metal)
     {
-        foreach ((float x, float y, int count) in ((float, float, int)[])[(6, 6, 5), (-7, 10, 3)])
+        const float Thick = 4.2f;
+        foreach ((float x, float y, int count) in ((float, float, int)[])[(6, 9, 4), (-8, 12, 2)])
+        {
+            Shape Coin(int i, float lift = 0) => Shapes.Oval(x, y - i * Thick - lift, 8.8f, 4.4f);
+            pen.Silhouette(Ink, Enumerable.Range(0, count + 1).Select(i => Coin(i)));
             for (int i = 0; i < count; i++)
             {
-                pen.Pieces((Shapes.Oval(x, y - i * 4.4f, 9, 4.4f), metal));
-                if (i == count - 1) pen.Line(Shapes.Oval(x, y - i * 4.4f, 5.6f, 2.4f), 1.1f, metal.Fold);
+                pen.Fill(Coin(i), metal.Fold);
+                pen.Fill(Coin(i, Thick * .3f), metal.Shadow.Mix(metal.Colour, .4f));
+                pen.Fill(Coin(i, Thick * .75f), metal.Colour);
             }
+            pen.Line(Coin(count, -1), 1.1f, metal.Fold);
+            pen.Fill(Coin(count, -1).Moved(-x, -(y - count * Thick + 1)).Scaled(.6f).Moved(x - .6f, y - count * Thick + .6f), metal.Light);
+        }
     }
 
     public static void DrawChest(Pen pen, Tone body, Tone bands)

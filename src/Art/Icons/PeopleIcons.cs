@@ -17,7 +17,7 @@ internal static class PeopleIcons
         new("hero", ThingIcons.DrawHelmet), new("skull", DrawSkull),
     ];
 
-    private static void DrawOrc(Pen pen)
+    public static void DrawOrc(Pen pen)
     {
         Tone skin = SKColor.Parse("#8DB05A");
         pen.Pieces(("-9,-4! -18,-8! -12,4!", skin), ("9,-4! 18,-8! 12,4!", skin), ("-11,-6 -6,-15 6,-15 11,-6 12,6 7,14 -7,14 -12,6", skin));
@@ -46,7 +46,7 @@ internal static class PeopleIcons
         pen.Brush("-2.6,9 0,10 2.6,9", 1.6f, SKColor.Parse("#A85A50"));
     }
 
-    private static void DrawSkull(Pen pen)
+    public static void DrawSkull(Pen pen)
     {
         pen.Pieces(("-6,7! 6,7! 6,15! -6,15!", Bone), ("-14,-3 -10,-14 0,-17 10,-14 14,-3 11,7 0,9 -11,7", Bone));
         pen.Dot(-5.4f, -1, 4, Palette.Ink, 4.4f);
@@ -71,7 +71,7 @@ internal static class PeopleIcons
         pen.Brush("-14.6,-14 -16,-6 -14.6,2", 2, SKColors.White, .6f, .6f);
     }, .96f, 32);
 
-    private static void DrawHorn(Pen pen)
+    public static void DrawHorn(Pen pen)
     {
         Shape horn = Shapes.Tube("15,12 4,14 -6,8 -11,-2 -11,-12", 4, 6.4f, 9, 12, 15);
         pen.Pieces((horn, Bone), (Shapes.Oval(-11, -12, 8, 3.6f), "#6E4A3A"));
@@ -87,7 +87,7 @@ internal static class PeopleIcons
         pen.Dot(0, -11, 4, SKColor.Parse("#FFE08A"));
     }, .96f, 30);
 
-    private static void DrawHealer(Pen pen)
+    public static void DrawHealer(Pen pen)
     {
         pen.Pieces((Shapes.Oval(0, 0, 15), Palette.Paper), ("M-4,-11 L4,-11 L4,-4 L11,-4 L11,4 L4,4 L4,11 L-4,11 L-4,4 L-11,4 L-11,-4 L-4,-4 Z", "#4FA867"));
     }

@@ -48,12 +48,12 @@ internal static class ThingIcons
 
     private static void DrawAmulet(Pen pen)
     {
-        Shape chain = "-11,-15 -12,-5 -5,3 0,5 5,3 12,-5 11,-15";
-        pen.Line(chain, 6.4f, Palette.Ink);
-        pen.Line(chain, 2.2f, Gold.Colour);
-        pen.Pieces((Shapes.Oval(0, 8, 8), Gold));
-        pen.Piece(Shapes.Oval(0, 8, 4.6f), "#3FB5A0", 1.3f);
-        pen.Dot(-1.6f, 6.4f, 1.3f, SKColors.White);
+        Shape chain = Shapes.Oval(0, -5.6f, 10.4f, 9.6f);
+        pen.Line(chain.Moved(.4f, .6f), 7, Palette.Ink);
+        pen.Line(chain, 2.6f, Gold.Colour);
+        pen.Pieces(("0,-3! 9,5! 0,17! -9,5!", Gold));
+        pen.Piece("0,1! 5,5.6! 0,12! -5,5.6!", "#3FB5A0", 1.2f);
+        pen.Dot(-1.4f, 5, 1.3f, SKColors.White);
     }
 
     private static void DrawBelt(Pen pen)

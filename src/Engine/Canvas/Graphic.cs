@@ -8,7 +8,7 @@ namespace Viruzurive.Engine.Canvas;
 public abstract class Graphic : Component, IFadable
 {
     /// <summary>Red, green, blue, opacity.</summary>
-    public Vector4 color { get; set; } = Vector4.One;
+    public virtual Vector4 color { get; set; } = Vector4.One;
     public float alpha { get => color.W; set => color = color with { W = value }; }
 
     /// <summary>0 shows the colours, 1 takes them away.</summary>

@@ -4,6 +4,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Stages;
 
@@ -20,10 +21,12 @@ public sealed class Machine : IDisposable
         this.screen = screen;
         world = new(screen.input);
         batch = new(screen);
-        renderer = new(world, batch);
-        canvases = new(world, batch);
+        Lazy<TextPainter> texts = new(() => new(batch, world.fonts));
+        renderer = new(world, batch, texts);
+        canvases = new(world, batch, texts);
         world.view.Resize(screen.width, screen.height);
         world.view.dpi = screen.dpi;
+        world.clipboard = new SystemClipboard(screen);
         world.hooks.OnDraw += canvases.Prepare;
         world.hooks.OnDraw += renderer.Draw;
         world.hooks.OnDraw += canvases.Draw;

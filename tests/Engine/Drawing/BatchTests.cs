@@ -1,5 +1,4 @@
 using System.Numerics;
-using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Screens;
@@ -26,7 +25,7 @@ public sealed class BatchTests : IDisposable
     [Fact]
     public void Corners_land_where_y_up_says()
     {
-        Texture texture = batch.textures.Create(Sheet(2, 2, red, green, blue, Tint.White));   // red and green on top
+        Texture texture = batch.textures.Create(Sheets.Of("rg", "bw"));
         batch.Draw(texture, new(0, 0, 2, 2), new Rectangle(10, 5, 4, 4), Look.Plain);
 
         using Seen seen = new(screen, batch);
@@ -37,11 +36,11 @@ public sealed class BatchTests : IDisposable
     [Fact]
     public void Clipping_cuts_pictures_and_not_the_batch()
     {
-        Texture texture = batch.textures.Create(Sheet(4, 1, red, green, blue, Tint.White));
+        Texture texture = batch.textures.Create(Sheets.Of("rgbw"));
         batch.clip = new(12, 5, 5, 10);
         batch.Draw(texture, new(0, 0, 4, 1), new Rectangle(10, 0, 8, 20), Look.Plain);
         batch.clip = new(30, 0, 4, 30);
-        batch.Draw(texture, new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
+        batch.Draw(batch.textures.Create(Sheets.Of("r")), new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
 
         using Seen seen = new(screen, batch);
         Assert.Equal(("000000", "00FF00", "0000FF", "FFFFFF", "000000"), (seen[11, 10], seen[13, 10], seen[15, 10], seen[16, 10], seen[17, 10]));
@@ -93,7 +92,7 @@ public sealed class BatchTests : IDisposable
     public void The_last_user_frees_a_texture()
     {
         int before = batch.textures.count;
-        Texture texture = batch.textures.Create(Sheet(1, 1, red));
+        Texture texture = batch.textures.Create(Sheets.Of("r"));
         texture.Share();
         texture.Release();
         batch.Draw(texture, new(0, 0, 1, 1), new Rectangle(0, 0, 1, 1), Look.Plain);
@@ -102,12 +101,5 @@ public sealed class BatchTests : IDisposable
         Assert.Equal("FF0000", seen[0, 0]);   // it was drawn before its end
         Assert.Equal(before, batch.textures.count);
         Assert.Throws<ObjectDisposedException>(texture.Release);
-    }
-
-    private static unsafe PixelSheet Sheet(int width, int height, params ReadOnlySpan<Tint> pixels)
-    {
-        PixelSheet sheet = new(width, height);
-        pixels.CopyTo(new Span<Tint>((void*)sheet.Pixels, width * height));
-        return sheet;
     }
 }

@@ -8,11 +8,6 @@ namespace Viruzurive.Tests.Engine.Drawing;
 
 public sealed class PictureDrawingTests : IDisposable
 {
-    private static readonly Dictionary<char, Tint> colours = new()
-    {
-        ['.'] = Tint.None, ['r'] = Tint.Parse("#FF0000"), ['g'] = Tint.Parse("#00FF00"), ['b'] = Tint.Parse("#0000FF"), ['w'] = Tint.White,
-    };
-
     private readonly Screen screen = Screen.OpenOffscreen(40, 12);
     private readonly Batch batch;
 
@@ -57,7 +52,7 @@ public sealed class PictureDrawingTests : IDisposable
     public void A_mirrored_picture_turns_about_its_pivot()
     {
         Picture picture = new("p", new(1, 1, 3, 1), new(0, 0), 1) { Bleed = 1 };
-        Texture texture = batch.textures.Create(Sheet(["....b", "wrgb.", "....."]));
+        Texture texture = batch.textures.Create(Sheets.Of("....b", "wrgb.", "....."));
         batch.Draw(texture, picture, Matrix3x2.CreateTranslation(10.4f, 5.3f), Look.Plain);
         batch.Draw(texture, picture, Matrix3x2.CreateScale(-1, 1) * Matrix3x2.CreateTranslation(30, 5), Look.Plain);
 
@@ -69,15 +64,7 @@ public sealed class PictureDrawingTests : IDisposable
     private void Draw(string[] rows, Cut cut, Rectangle box)
     {
         Picture picture = new("part", new(0, 0, rows[0].Length, rows.Length), default, 1) { Cut = cut };
-        batch.Draw(batch.textures.Create(Sheet(rows)), picture, box, Matrix3x2.Identity, Look.Plain);
-    }
-
-    private static unsafe PixelSheet Sheet(string[] rows)
-    {
-        PixelSheet sheet = new(rows[0].Length, rows.Length);
-        Tint* pixel = (Tint*)sheet.Pixels;
-        foreach (char letter in string.Concat(rows)) *pixel++ = colours[letter];
-        return sheet;
+        batch.Draw(batch.textures.Create(Sheets.Of(rows)), picture, box, Matrix3x2.Identity, Look.Plain);
     }
 
     private static string Row(Seen seen, int x, int y, int length) => string.Concat(Enumerable.Range(x, length).Select(at => seen[at, y] switch

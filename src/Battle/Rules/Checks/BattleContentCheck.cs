@@ -10,7 +10,7 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Rules.Checks;
 
 /// <summary>Loads all that battles read and finds every fault at once, before a player does.</summary>
-public static class BattleContentCheck
+public sealed class BattleContentCheck : IContentCheck
 {
     private const string Heroes = "Configs/Heroes.json";
     private const string Objects = "Configs/Objects.json";
@@ -21,18 +21,23 @@ public static class BattleContentCheck
 
     private static readonly IntVector2[] facings = [new(0, -1), new(-1, 0), new(0, 1), new(1, 0)];
 
-    public static IReadOnlyList<ContentFault> Run(ContentFolder folder)
+    public void Run(ContentReport report)
     {
         BattleContent content;
         try
         {
-            content = BattleContent.Load(folder);
+            content = BattleContent.Load(report.Content);
         }
         catch (ContentException unreadable)
         {
-            return [new("Configs", "", unreadable.Message)];
+            report.Fault("Configs", "", unreadable.Message);
+            return;
         }
-        return [.. CheckRecords(content), .. CheckTexts(folder, content), .. CheckMaps(folder, content)];
+        foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckMaps(report, content)])
+            report.Fault(fault.File, fault.Path, fault.Reason + ".");
+        report.Count("heroes", content.heroes.Count);
+        report.Count("spells", content.spells.Count);
+        report.Count("landscape objects", content.objects.Count);
     }
 
     public static IEnumerable<ContentFault> CheckRecords(BattleContent content)
@@ -94,7 +99,7 @@ public static class BattleContentCheck
         }
     }
 
-    private static List<ContentFault> CheckMaps(ContentFolder folder, BattleContent content)
+    private static List<ContentFault> CheckMaps(ContentReport report, BattleContent content)
     {
         GameService? before = GameService.Get;
         GameService.Get = null;
@@ -102,9 +107,10 @@ public static class BattleContentCheck
         try
         {
             List<ContentFault> faults = [];
-            foreach (string path in Directory.GetFiles(folder.PathOf(Maps), "*.json").Order(StringComparer.Ordinal))
+            foreach (string path in Directory.GetFiles(report.Content.PathOf(Maps), "*.json").Order(StringComparer.Ordinal))
             {
                 string file = $"{Maps}/{Path.GetFileName(path)}";
+                report.Count("maps", 1);
                 try
                 {
                     faults.AddRange(new MapCheck(file, StrictJson.ReadFile<GroundJson>(path), content).Run());

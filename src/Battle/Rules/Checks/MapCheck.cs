@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Vectors;
 

@@ -16,9 +16,9 @@ public sealed class MapLoader : ObjectUnderProfiler
     private const string PlayerSpawn = "SPAWN_PLAYER";
     private const string EnemySpawn = "SPAWN_ENEMY";
 
-    public Match LoadMap(LevelConfig config, GroundJson map, MatchSave? save)
+    public Match LoadMap(LevelConfig config, GroundJson map, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
-        Match match = CreateMatch(map, config.levelName);
+        Match match = CreateMatch(map, config.levelName, randomGenerator);
         match.SetRoundStartHpBonus(config.roundStartHpBonus);
         match.SetRoundsToLose(config.roundsToLose);
         if (!config.isEmpty) LoadUnits(match, config, save);
@@ -26,10 +26,11 @@ public sealed class MapLoader : ObjectUnderProfiler
     }
 
     /// <summary>The match becomes this thread's current one. A battle with something behind it has a spell book.</summary>
-    public Match CreateMatch(GroundJson map, string mapName)
+    /// <param name="randomGenerator">For a battle that is to be like another one.</param>
+    public Match CreateMatch(GroundJson map, string mapName, RandomGenerator? randomGenerator = null)
     {
         map.Validate();
-        Match match = new(new(), new RandomGenerator());
+        Match match = new(new(), randomGenerator ?? new RandomGenerator());
         CurrentBattle.SetMatch(match);
         match.CreateGround(map, mapName);
         if (CurrentBattle.hasInjection) match.team1.CreateSpellBookUnit();

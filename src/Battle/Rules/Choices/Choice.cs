@@ -1,0 +1,25 @@
+using System.Text.Json.Serialization;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Rules.Choices;
+
+/// <summary>One decision in a battle. A battle is its beginning and its choices: whoever takes them again gets the same battle.</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "choice")]
+[JsonDerivedType(typeof(Walk), "walk")]
+[JsonDerivedType(typeof(Cast), "cast")]
+[JsonDerivedType(typeof(CastFromBook), "book")]
+[JsonDerivedType(typeof(EndTurn), "end")]
+public abstract record Choice
+{
+    /// <summary>Where chance stood before it. None for a choice that is taken for the first time.</summary>
+    public RandomState? chance { get; init; }
+
+    /// <param name="path">The cells to enter, one after the other.</param>
+    public sealed record Walk(IReadOnlyList<IntVector2> path) : Choice;
+    /// <param name="cell">None for a spell that asks for no choice.</param>
+    public sealed record Cast(string spell, IntVector2? cell) : Choice;
+    /// <param name="caster">The slot of the unit through which the book speaks; none when it speaks itself.</param>
+    public sealed record CastFromBook(string spell, string? caster, IntVector2? cell) : Choice;
+    public sealed record EndTurn : Choice;
+}

@@ -1,0 +1,9 @@
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>A volume that many voices share, also those that already sound.</summary>
+public sealed class AudioChannel(AudioChannel? above = null)
+{
+    public float volume { get; set; } = 1;
+    /// <summary>With the channels above it.</summary>
+    public float gain => volume * (above?.gain ?? 1);
+}

@@ -1,0 +1,12 @@
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>A clip while it sounds.</summary>
+public interface IVoice
+{
+    /// <summary>How much of the clip has been heard. In a loop it goes on counting.</summary>
+    float seconds { get; }
+    bool ended { get; }
+
+    /// <summary>It dies away: even a sudden end takes a moment, or it clicks.</summary>
+    void Stop(float fadeSeconds = 0.02f);
+}

@@ -1,0 +1,88 @@
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>Plays the songs of one list after another. Whatever gives way to something else fades beneath it.</summary>
+public sealed class PlaylistController
+{
+    private const float FadeSeconds = 1.2f;
+
+    private readonly Dictionary<string, List<Song>> playlists = new(StringComparer.Ordinal);
+    private readonly IAudioDevice device;
+    private readonly AudioChannel channel;
+    private List<Song> songs = [];
+    private Song? song;
+    private IVoice? voice;
+
+    public PlaylistController(SoundLibrary library, IAudioDevice device, AudioChannel music)
+    {
+        (this.device, channel) = (device, new(music));
+        foreach ((string name, IReadOnlyList<SongSource> sources) in library.table.playlists)
+            playlists[name] = [.. sources.Select(source => new Song(library.GetSong(source.clip), source.loop, source.pitch, source.volume))];
+    }
+
+    /// <summary>The one that was started last, also when it has ended.</summary>
+    public string? currentPlaylist { get; private set; }
+    public bool isPlaying => voice is not null;
+    public bool loopPlaylist { get; set; } = true;
+
+    public float playlistVolume
+    {
+        get => channel.volume;
+        set => channel.volume = value;
+    }
+
+    /// <summary>Starts with the first song. A list that plays already goes on undisturbed.</summary>
+    public void StartPlaylist(string playlist)
+    {
+        if (playlist == currentPlaylist && isPlaying || Find(playlist) is not { } list) return;
+        (currentPlaylist, songs, song) = (playlist, list, null);
+        Follow(FindNext());
+    }
+
+    public void StopPlaylist()
+    {
+        voice?.Stop();
+        voice = null;
+    }
+
+    public void AddSong(string playlist, Song added) => Find(playlist)?.Add(added);
+
+    /// <summary>Takes the first one away; what plays of it goes on.</summary>
+    public void RemoveSong(string playlist, string clip)
+    {
+        if (Find(playlist) is { } list && list.FindIndex(known => known.clip.name == clip) is var index and >= 0) list.RemoveAt(index);
+    }
+
+    public void Update()
+    {
+        if (voice is null || !voice.ended && voice.seconds < song!.clip.lengthSeconds) return;
+        Song? next = FindNext();
+        if (next != song || voice.ended) Follow(next);
+    }
+
+    /// <summary>The old song goes round once more beneath the new one until it has faded.</summary>
+    private void Follow(Song? next)
+    {
+        voice?.Stop(FadeSeconds);
+        song = next;
+        voice = next is null ? null : device.Play(next.clip, channel, next.volume, next.pitch, loops: FindNext() is not null);
+    }
+
+    /// <summary>Another song wherever there is one: two heroes with the same theme don't keep it going for ever.</summary>
+    private Song? FindNext()
+    {
+        for (int i = song is null ? 0 : songs.IndexOf(song) + 1; i < songs.Count; i++)
+            if (songs[i] != song) return songs[i];
+        foreach (Song again in songs)
+            if (again != song && (loopPlaylist || again.loop)) return again;
+        return song is not null && (loopPlaylist || song.loop) ? song : null;
+    }
+
+    private List<Song>? Find(string playlist)
+    {
+        if (playlists.TryGetValue(playlist, out List<Song>? list)) return list;
+        Log.Error($"PlaylistController.Find ~ there is no playlist '{playlist}'");
+        return null;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>Decoded effects, as many as the bound allows. What was not heard for longest goes first.</summary>
+internal sealed class SampleCache(int mostBytes)
+{
+    private readonly Dictionary<string, Samples> byFile = new(StringComparer.Ordinal);
+    private long uses;
+
+    /// <summary>They may still be in the making.</summary>
+    public Samples Get(AudioClip clip)
+    {
+        if (!byFile.TryGetValue(clip.file, out Samples? samples))
+        {
+            MakeRoom();
+            byFile[clip.file] = samples = new(clip.file);
+            ThreadPool.UnsafeQueueUserWorkItem(samples, preferLocal: false);
+        }
+        samples.lastUse = ++uses;
+        return samples;
+    }
+
+    private void MakeRoom()
+    {
+        while (byFile.Values.Sum(samples => (long)samples.bytes) > mostBytes) byFile.Remove(byFile.MinBy(pair => pair.Value.lastUse).Key);
+    }
+}

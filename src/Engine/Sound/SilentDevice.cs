@@ -1,0 +1,24 @@
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>Plays nothing, but every sound ends when it should: for machines without a sound card, and for tests with a clock of their own.</summary>
+/// <param name="now">Seconds since any moment.</param>
+public sealed class SilentDevice(Func<double> now) : IAudioDevice
+{
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false) =>
+        new Voice(now, pitch, loops ? float.PositiveInfinity : clip.lengthSeconds);
+
+    public void Update() { }
+
+    public void Dispose() { }
+
+    private sealed class Voice(Func<double> now, float pitch, float endSeconds) : IVoice
+    {
+        private readonly double start = now();
+        private double stop = double.PositiveInfinity;
+
+        public float seconds => Math.Min(endSeconds, (float)((Math.Min(now(), stop) - start) * pitch));
+        public bool ended => now() >= stop || seconds >= endSeconds;
+
+        public void Stop(float fadeSeconds) => stop = Math.Min(stop, now() + fadeSeconds);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>Plays effects by name. A name can be played while a set that has it is added.</summary>
+public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, AudioChannel effects, RandomGenerator chance)
+{
+    private readonly AudioChannel master = new(effects);
+    private readonly Dictionary<string, (SoundGroup Group, int Sets)> groups = new(StringComparer.Ordinal);
+    private readonly HashSet<string> missed = new(StringComparer.Ordinal);
+
+    public float masterVolume
+    {
+        get => master.volume;
+        set => master.volume = value;
+    }
+
+    /// <returns>False when there is no such set.</returns>
+    public bool AddSet(string set)
+    {
+        if (library.FindSet(set) is not { } names) return false;
+        foreach (string name in names)
+            groups[name] = groups.TryGetValue(name, out (SoundGroup Group, int Sets) known) ? (known.Group, known.Sets + 1) : (Make(name), 1);
+        return true;
+    }
+
+    /// <summary>What sounds just now may end by itself.</summary>
+    public void RemoveSet(string set)
+    {
+        foreach (string name in library.FindSet(set) ?? [])
+        {
+            if (!groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) continue;
+            if (known.Sets == 1) groups.Remove(name);
+            else groups[name] = (known.Group, known.Sets - 1);
+        }
+    }
+
+    public void Play(string name) => Start(name);
+
+    public IEnumerator PlayAndWaitUntilFinished(string name)
+    {
+        IVoice? voice = Start(name);
+        while (voice is { ended: false }) yield return null;
+    }
+
+    public void StopAll(string name)
+    {
+        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) known.Group.StopAll();
+    }
+
+    private IVoice? Start(string name)
+    {
+        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) return known.Group.Play();
+        if (missed.Add(name)) Log.Warning($"SoundGroups.Play ~ no added set has the sound '{name}'");
+        return null;
+    }
+
+    private SoundGroup Make(string name)
+    {
+        SoundGroupSource source = library.table.groups[name];
+        return new([.. source.clips.Select(library.GetEffect)], source.volume, source.pitchSpread, master, device, chance);
+    }
+}

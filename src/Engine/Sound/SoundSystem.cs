@@ -1,0 +1,38 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>All that sounds, on one device.</summary>
+public sealed class SoundSystem : IDisposable
+{
+    private const string AlwaysThere = "Common";
+
+    private readonly IAudioDevice device;
+
+    /// <param name="chance">Chooses variations. Never that of a battle, or a sound would change it.</param>
+    public SoundSystem(ContentFolder content, IAudioDevice device, RandomGenerator chance)
+    {
+        this.device = device;
+        library = new(content);
+        groups = new(library, device, mixer.effects, chance);
+        music = new(library, device, mixer.music);
+        groups.AddSet(AlwaysThere);
+    }
+
+    public SoundLibrary library { get; }
+    public AudioMixer mixer { get; } = new();
+    public SoundGroups groups { get; }
+    public PlaylistController music { get; }
+
+    public AudioSource CreateSource() => new(device, mixer.effects);
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        device.Update();
+        music.Update();
+    }
+
+    public void Dispose() => device.Dispose();
+}

@@ -1,0 +1,36 @@
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>Every name that can be played has its recordings, and every recording has a name.</summary>
+public sealed class SoundsCheck : IContentCheck
+{
+    private const string All = "*.ogg";
+
+    public void Run(ContentReport report)
+    {
+        if (report.Read<SoundTable>(SoundLibrary.Table) is not { } table) return;
+        report.Count("sounds", table.groups.Count);
+
+        HashSet<string> named = new(StringComparer.Ordinal);
+        foreach ((string name, SoundGroupSource group) in table.groups)
+        {
+            if (group.clips.Count == 0) report.Fault(SoundLibrary.Table, $"groups.{name}", "has no recording.");
+            foreach (string clip in group.clips) Look(report, named, SoundLibrary.EffectFolder, clip, $"groups.{name}");
+        }
+        foreach ((string name, IReadOnlyList<SongSource> songs) in table.playlists)
+            foreach (SongSource song in songs) Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
+        foreach ((string set, IReadOnlyList<string> groups) in table.sets)
+            foreach (string group in groups.Where(group => !table.groups.ContainsKey(group))) report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
+
+        foreach (string file in Directory.EnumerateFiles(report.Content.PathOf(SoundLibrary.EffectFolder), All).Order(StringComparer.Ordinal))
+            if (!named.Contains(SoundLibrary.EffectFolder + Path.GetFileName(file))) report.Fault(SoundLibrary.EffectFolder + Path.GetFileName(file), "", "is never played.");
+    }
+
+    private static void Look(ContentReport report, HashSet<string> named, string folder, string clip, string path)
+    {
+        string file = folder + clip + SoundLibrary.Extension;
+        if (!named.Add(file) || report.Content.Exists(file)) return;
+        report.Fault(SoundLibrary.Table, path, $"needs the recording '{file}', which isn't there.");
+    }
+}

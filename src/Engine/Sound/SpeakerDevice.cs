@@ -1,0 +1,66 @@
+using SDL;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Screens;
+using static SDL.SDL3;
+
+namespace Viruzurive.Engine.Sound;
+
+/// <summary>The sound card, which mixes all voices by itself.</summary>
+public sealed class SpeakerDevice : IAudioDevice
+{
+    private const float LongestEffectSeconds = 8;
+    private const int CacheBytes = 24 << 20;
+
+    private readonly SDL_AudioDeviceID device;
+    private readonly SampleCache cache = new(CacheBytes);
+    private readonly List<SpeakerVoice> voices = [];
+
+    private SpeakerDevice(SDL_AudioDeviceID device) => this.device = device;
+
+    /// <summary>The default sound card. Without one time passes in silence, and the log says so.</summary>
+    /// <param name="now">Seconds since any moment, for the silence.</param>
+    /// <param name="driver">One of SDL's; null takes what the machine has. "dummy" keeps real time without a card.</param>
+    public static IAudioDevice Open(Func<double> now, string? driver = null)
+    {
+        if (driver is not null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        if (TryOpen() is { } speaker) return speaker;
+        Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
+        return new SilentDevice(now);
+    }
+
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false)
+    {
+        SpeakerVoice voice = loops || clip.lengthSeconds > LongestEffectSeconds
+            ? new SongVoice(device, clip, channel, volume, pitch, loops)
+            : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip));
+        voice.Update();
+        voices.Add(voice);
+        return voice;
+    }
+
+    public void Update()
+    {
+        for (int i = voices.Count - 1; i >= 0; i--)
+        {
+            voices[i].Update();
+            if (voices[i].ended) voices.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (SpeakerVoice voice in voices) voice.Close();
+        voices.Clear();
+        SDL_CloseAudioDevice(device);
+        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private static unsafe SpeakerDevice? TryOpen()
+    {
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        SDL_AudioDeviceID opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (opened != 0) return new(opened);
+        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
+        return null;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Viruzurive.Engine.Text;
+
+public enum Face
+{
+    Title,
+    Body,
+    Bold,
+}

@@ -1,0 +1,11 @@
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Engine.Text;
+
+/// <summary>Knows the pictures that stand between letters.</summary>
+public interface IInlinePictures
+{
+    /// <param name="sheet">Empty when the text names none: &lt;sprite name="wind"&gt;.</param>
+    /// <param name="picture">A name, or a number in its sheet: &lt;sprite="currencies" index=2&gt;.</param>
+    Sprite? Find(string sheet, string picture);
+}

@@ -1,0 +1,81 @@
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Resources;
+
+namespace Viruzurive.Game.Core.Pictures;
+
+/// <summary>
+/// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is first asked for,
+/// drawn anew when the screen changes its size, and freed when its last user has released it.
+/// </summary>
+public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources
+{
+    private readonly View view;
+    private readonly Textures textures;
+    private readonly PictureBaker baker;
+    private readonly Dictionary<string, PictureSheet> sheets;
+    private readonly Dictionary<Sprite, PictureSheet> homes = [];
+
+    public PictureShelf(World world, Textures textures, PictureBaker baker)
+    {
+        (view, this.textures, this.baker) = (world.view, textures, baker);
+        sheets = PictureSheets.All.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
+        view.OnResized += Follow;
+    }
+
+    public Sprite? Load(string path)
+    {
+        for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
+            if (sheets.TryGetValue(path[..slash], out PictureSheet? sheet)) return Hand(sheet, Open(sheet).Find(path[(slash + 1)..]));
+        return null;
+    }
+
+    public IReadOnlyList<Sprite> LoadAll(string folder) =>
+        sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];
+
+    public void Unload(Sprite resource)
+    {
+        if (homes.TryGetValue(resource, out PictureSheet? sheet)) sheet.Users--;
+    }
+
+    public void UnloadUnused()
+    {
+        foreach (PictureSheet sheet in sheets.Values)
+        {
+            if (sheet.Atlas is null || sheet.Users > 0) continue;
+            foreach (Sprite sprite in sheet.Atlas.all) homes.Remove(sprite);
+            sheet.Atlas.Release();
+            sheet.Atlas = null;
+        }
+    }
+
+    private SpriteAtlas Open(PictureSheet sheet)
+    {
+        if (sheet.Atlas is not null) return sheet.Atlas;
+        sheet.Scale = sheet.Source.Scale(view.width, view.height);
+        using Atlas drawn = sheet.Source.Bake(baker, sheet.Scale);
+        return sheet.Atlas = new(textures, drawn, sheet.Source.IsSmooth);
+    }
+
+    private Sprite? Hand(PictureSheet sheet, Sprite? sprite)
+    {
+        if (sprite is null) return null;
+        sheet.Users++;
+        homes[sprite] = sheet;
+        return sprite;
+    }
+
+    private void Follow()
+    {
+        foreach (PictureSheet sheet in sheets.Values)
+        {
+            float scale = sheet.Source.Scale(view.width, view.height);
+            if (sheet.Atlas is null || scale == sheet.Scale) continue;
+            sheet.Scale = scale;
+            using Atlas drawn = sheet.Source.Bake(baker, scale);
+            sheet.Atlas.Replace(textures, drawn, sheet.Source.IsSmooth);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Viruzurive.Music.Notation;
+
+namespace Viruzurive.Music.Effects;
+
+/// <summary>Windows, buttons and messages. All notes are from the scale that the pieces of music share.</summary>
+public static class InterfaceEffects
+{
+    public static IEnumerable<Effect> All =>
+    [
+        new("button", Button, Variations: 3, Quieter: 4),
+        new("window", Window, Quieter: 2),
+        new("page", Page, Variations: 2, Quieter: 2),
+        new("parchment", Parchment, Quieter: 2),
+        new("refuse", Refuse, Quieter: 2),
+        new("accept", Accept, Quieter: 1),
+        new("danger", Danger),
+        new("loss", Loss),
+        new("chest", Chest),
+    ];
+
+    private static void Button(Sketch sketch)
+    {
+        sketch.Strike(0, Material.Wood, Pitch.Frequency(sketch.Take("A5", "B5", "F#5")), 0.8);
+        sketch.Slide(0, 0.05, 260, 160, 0.5);
+        sketch.Hall = 5;
+    }
+
+    private static void Window(Sketch sketch)
+    {
+        sketch.Wind(0, 0.28, 500, 1500, 0.9, 0.16, 0.45);
+        sketch.Crackle(0.02, 0.16, 9, 900, 2600, 0.1);
+        sketch.Run("Harp", 0.05, 0.08, 0.6, 0.6, "A4", "D5");
+    }
+
+    private static void Page(Sketch sketch)
+    {
+        Rustle(sketch, 0, 0.24, 0.5);
+        sketch.Run("Pizzicato", 0.16, 0.09, 0.2, 0.5, sketch.Take("D5", "E5"), sketch.Take("F#5", "A5"));
+    }
+
+    private static void Parchment(Sketch sketch)
+    {
+        Rustle(sketch, 0, 0.5, 0.6);
+        sketch.Burst(0.5, 0.01, 700, 0.8, 0.3);
+        sketch.Run("Harp", 0.12, 0.055, 0.7, 0.42, "D4", "A4", "D5", "E5", "F#5", "A5");
+        sketch.Hall = 25;
+        sketch.Seconds = 1.5;
+    }
+
+    // The only notes from outside the scale: one hears that something doesn't fit.
+    private static void Refuse(Sketch sketch)
+    {
+        sketch.Play("Marimba", 0, "A3", 0.2, 0.8);
+        sketch.Play("Marimba", 0.13, "F3", 0.3, 0.85);
+        sketch.Strike(0.13, Material.Wood, 230, 0.3);
+    }
+
+    private static void Accept(Sketch sketch)
+    {
+        sketch.Run("Harp", 0, 0.09, 0.8, 0.6, "A4", "D5", "F#5");
+        sketch.Run("Glockenspiel", 0.18, 0.09, 0.6, 0.4, "F#6", "A6");
+        sketch.Hall = 22;
+    }
+
+    private static void Danger(Sketch sketch)
+    {
+        sketch.Run("Horn", 0, 0.2, 0.17, 0.8, "B3", "B3");
+        sketch.Play("Horn", 0.4, "F#4", 0.6, 0.95);
+        sketch.Play("Timpani", 0, "B2", 0.5, 0.6);
+        sketch.Play("Timpani", 0.4, "F#2", 0.6, 0.7);
+        sketch.Hall = 30;
+        sketch.Seconds = 1.7;
+    }
+
+    private static void Loss(Sketch sketch)
+    {
+        sketch.Run("Bassoon", 0, 0.22, 0.24, 0.7, "F#3", "E3");
+        sketch.Play("Bassoon", 0.44, "B2", 0.7, 0.75);
+        sketch.Play("Timpani", 0.44, "B2", 0.6, 0.5);
+        sketch.Hall = 30;
+        sketch.Seconds = 1.7;
+    }
+
+    private static void Chest(Sketch sketch)
+    {
+        sketch.Strike(0, Material.Plate, 900, 0.14);
+        sketch.Strike(0.1, Material.Plate, 640, 0.2);
+        for (int creak = 0; creak < 11; creak++) sketch.Strike(0.2 + 0.032 * creak, Material.Plank, 300 + 14 * creak, 0.1);
+        sketch.Thump(0.58, 0.2, 90, 0.4);
+        sketch.Run("Harp", 0.55, 0.05, 1, 0.5, "D4", "F#4", "A4", "D5", "F#5", "A5", "D6");
+        sketch.Run("Celesta", 0.85, 0.09, 0.9, 0.5, "A5", "D6", "F#6");
+        sketch.Hall = 35;
+        sketch.Seconds = 2.6;
+    }
+
+    /// <summary>Paper: many small folds, and the air that it moves.</summary>
+    private static void Rustle(Sketch sketch, double at, double seconds, double level)
+    {
+        sketch.Wind(at, seconds, 1400, 2600, 0.7, 0.3 * level, 0.5, 0.9);
+        sketch.Crackle(at, seconds, (int)(110 * seconds), 1500, 5000, 0.5 * level);
+    }
+}

@@ -1,0 +1,47 @@
+using Viruzurive.Music.Notation;
+
+namespace Viruzurive.Music.Effects;
+
+/// <summary>A token that is picked up: one bright note, coloured by what it gives.</summary>
+public static class TokenEffects
+{
+    public static IEnumerable<Effect> All =>
+    [
+        new("token-fire", sketch => { Ring(sketch, "F#5", "A5"); sketch.Crackle(0, 0.25, 14, 1200, 4000, 0.3); sketch.Wind(0, 0.25, 500, 1100, 0.8, 0.3, 0.3, 0.7); }, 2, 2),
+        new("token-air", sketch => { Ring(sketch, "A5", "B5"); sketch.Wind(0, 0.35, 900, 2400, 2.5, 0.4, 0.4); }, 2, 2),
+        new("token-earth", sketch => { Ring(sketch, "D5", "E5"); sketch.Scatter(0, 0.16, 5, Material.Stone, 400, 900, 0.6); }, 2, 2),
+        new("token-water", sketch => { Ring(sketch, "E5", "F#5"); sketch.Drip(0, 0.2, 6, 600, 1500, 0.5); }, 2, 2),
+        new("token-health", Health, 2, 2),
+        new("token-move", Move, 2, 2),
+        new("token-all", All6, 1, 2),
+    ];
+
+    private static void Ring(Sketch sketch, params ReadOnlySpan<string> notes)
+    {
+        string note = sketch.Take(notes);
+        sketch.Strike(0, Material.Wood, Pitch.Frequency(note), 0.12);
+        sketch.Play("Celesta", 0, note, 0.5, 0.75);
+        sketch.Play("Marimba", 0, note, 0.3, 0.6);
+        sketch.Hall = 18;
+    }
+
+    private static void Health(Sketch sketch)
+    {
+        Ring(sketch, "D5", "F#5");
+        sketch.Run("Harp", 0.07, 0.07, 0.5, 0.55, sketch.Take("F#5", "A5"), sketch.Take("A5", "D6"));
+    }
+
+    private static void Move(Sketch sketch)
+    {
+        Ring(sketch, "A4", "B4");
+        sketch.Run("Pizzicato", 0.06, 0.06, 0.2, 0.6, "E5", "A5");
+        sketch.Burst(0.06, 0.015, 1800, 0.9, 0.2);
+    }
+
+    private static void All6(Sketch sketch)
+    {
+        sketch.Run("Celesta", 0, 0.05, 0.5, 0.6, "D5", "E5", "F#5", "A5", "B5", "D6");
+        sketch.Run("Marimba", 0, 0.05, 0.3, 0.4, "D5", "E5", "F#5", "A5", "B5", "D6");
+        sketch.Hall = 22;
+    }
+}

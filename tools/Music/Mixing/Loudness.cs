@@ -1,0 +1,43 @@
+namespace Viruzurive.Music.Mixing;
+
+/// <summary>Loudness as ears weigh it (ITU-R BS.1770).</summary>
+public static class Loudness
+{
+    /// <summary>Of a whole piece, quiet passages left out.</summary>
+    public static double Integrated(Clip clip)
+    {
+        double[] powers = Powers(clip, 0.4, 0.1).Where(power => ToUnits(power) > -70).ToArray();
+        if (powers.Length == 0)
+            return -70;
+        double gate = ToUnits(powers.Average()) - 10;
+        return ToUnits(powers.Where(power => ToUnits(power) > gate).Average());
+    }
+
+    /// <summary>Of the loudest fifth of a second: what counts for an effect, however short it is.</summary>
+    public static double Loudest(Clip clip) => ToUnits(Powers(clip, 0.2, 0.02).Max());
+
+    /// <summary>Loudness second by second.</summary>
+    public static double[] Course(Clip clip, double window) => Powers(clip, window, window).Select(ToUnits).ToArray();
+
+    private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
+
+    private static double[] Powers(Clip clip, double windowSeconds, double stepSeconds)
+    {
+        double[] sums = new double[clip.Length + 1];
+        (Filter shelf, Filter pass)[] ears = [Ear(), Ear()];
+        for (int index = 0; index < clip.Length; index++)
+        {
+            double left = ears[0].pass.Step(ears[0].shelf.Step(clip.Left[index]));
+            double right = ears[1].pass.Step(ears[1].shelf.Step(clip.Right[index]));
+            sums[index + 1] = sums[index] + left * left + right * right;
+        }
+        int window = Clip.Samples(windowSeconds);
+        int step = Clip.Samples(stepSeconds);
+        int count = Math.Max(1, (clip.Length - window) / step + 1);
+        return Enumerable.Range(0, count)
+            .Select(index => (sums[Math.Min(clip.Length, index * step + window)] - sums[index * step]) / window)
+            .ToArray();
+    }
+
+    private static (Filter Shelf, Filter Pass) Ear() => (Filter.HighShelf(1682, 4), Filter.HighPass(38, 0.5));
+}

@@ -1,0 +1,20 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Music;
+
+Workshop workshop = new(ContentFolder.Find());
+string? name = args.ElementAtOrDefault(1);
+switch (args.FirstOrDefault())
+{
+    case "make":
+        workshop.MakeMusic(name);
+        workshop.MakeEffects(name);
+        return 0;
+    case "check":
+        return workshop.Check() ? 0 : 1;
+    case "pictures" when name is not null:
+        workshop.DrawPictures(name);
+        return 0;
+    default:
+        Console.WriteLine("tools/sounds make [beginning of a name] | check | pictures FOLDER");
+        return 2;
+}

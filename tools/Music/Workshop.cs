@@ -1,0 +1,92 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Music.Checking;
+using Viruzurive.Music.Effects;
+using Viruzurive.Music.Mixing;
+using Viruzurive.Music.Notation;
+
+namespace Viruzurive.Music;
+
+/// <summary>Makes, checks and draws every sound of the game's content.</summary>
+public sealed class Workshop(ContentFolder content)
+{
+    private const double MusicQuality = 3;
+    private const double EffectQuality = 2;
+    private const int Hands = 6;   // others work on this machine too
+
+    private readonly string scoreFolder = content.PathOf("audio/scores");
+    private readonly string momentFolder = content.PathOf("audio/scores/moments");
+    private readonly string musicFolder = content.PathOf("audio/music");
+    private readonly string effectFolder = content.PathOf("audio/effects");
+    private readonly Hall hall = new(seconds: 2.2, brightness: 0.55);
+    private readonly Hall room = new(seconds: 0.9, brightness: 0.45);
+
+    public void MakeMusic(string? name) => Record(scoreFolder, musicFolder, MusicQuality, name);
+
+    /// <summary>Moments of a few bars are scores; everything else is drawn by a recipe.</summary>
+    /// <param name="name">The beginning of their names; null makes all.</param>
+    public void MakeEffects(string? name)
+    {
+        Record(momentFolder, effectFolder, EffectQuality, name);
+        var takes = EffectMaker.All
+            .Where(effect => name is null || effect.Name.StartsWith(name, StringComparison.Ordinal))
+            .SelectMany(effect => Enumerable.Range(0, effect.Variations).Select(variation => (effect, variation)));
+        Parallel.ForEach(takes, new ParallelOptions { MaxDegreeOfParallelism = Hands }, take =>
+        {
+            string suffix = take.effect.Variations > 1 ? $"-{(char)('a' + take.variation)}" : "";
+            OggFile.Save(EffectMaker.Make(take.effect, take.variation, room), Path.Combine(effectFolder, take.effect.Name + suffix + ".ogg"), EffectQuality);
+        });
+    }
+
+    /// <returns>False when a listener would complain.</returns>
+    public bool Check()
+    {
+        foreach (string path in Scores(scoreFolder).Concat(Scores(momentFolder)))
+        {
+            IReadOnlyList<string> remarks = new HarmonyChecker(ScoreReader.Read(path)).Check();
+            if (remarks.Count > 0) Console.WriteLine($"{Path.GetFileName(path)}\n  {string.Join("\n  ", remarks)}");
+        }
+        foreach (string path in Oggs(musicFolder))
+        {
+            string name = Path.GetFileNameWithoutExtension(path);
+            LeadFinder finder = new(ScoreReader.Read(Path.Combine(scoreFolder, name + ".score")), OggFile.Load(path));
+            Console.WriteLine($"{name} is led by: {string.Join(", ", finder.Find())}");
+        }
+        string[] lines =
+        [
+            .. Oggs(musicFolder).Select(path => SoundChecker.Check(path, ScoreReader.Read(Path.Combine(scoreFolder, Path.GetFileNameWithoutExtension(path) + ".score")).Loops)),
+            .. Oggs(effectFolder).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(path => SoundChecker.Check(path, loops: false)),
+        ];
+        Console.WriteLine(string.Join('\n', lines));
+        return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
+    }
+
+    /// <summary>For eyes that check what ears can't: every score, and every sound as wave and spectrum.</summary>
+    public void DrawPictures(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (string path in Scores(scoreFolder))
+            ScorePicture.Save(ScoreReader.Read(path), Path.Combine(folder, Path.GetFileNameWithoutExtension(path) + ".png"));
+        Picture.Save(Load(musicFolder), 1, 1500, Path.Combine(folder, "music.png"));
+        foreach ((int index, (string, Clip)[] sheet) in Load(effectFolder).Chunk(48).Index())
+            Picture.Save(sheet, 8, 180, Path.Combine(folder, $"effects-{index + 1}.png"));
+    }
+
+    private void Record(string scores, string sounds, double quality, string? name)
+    {
+        Directory.CreateDirectory(sounds);
+        foreach (string path in Scores(scores).Where(path => name is null || Path.GetFileNameWithoutExtension(path).StartsWith(name, StringComparison.Ordinal)))
+        {
+            Studio studio = new(hall);
+            Clip clip = studio.Record(ScoreReader.Read(path));
+            OggFile.Save(clip, Path.Combine(sounds, Path.GetFileNameWithoutExtension(path) + ".ogg"), quality);
+            Console.WriteLine($"{Path.GetFileName(path)}: {string.Join(", ", studio.Balance.Select(part => $"{part.Part} {part.Loudness:0}"))}");
+        }
+    }
+
+    private static IEnumerable<string> Scores(string folder) => Directory.GetFiles(folder, "*.score").Order(StringComparer.Ordinal);
+
+    private static IEnumerable<string> Oggs(string folder) => Directory.GetFiles(folder, "*.ogg").Order(StringComparer.Ordinal);
+
+    private static List<(string Title, Clip Clip)> Load(string folder) =>
+        [.. Oggs(folder).Select(path => (Path.GetFileNameWithoutExtension(path), OggFile.Load(path)))];
+}
