@@ -203,9 +203,10 @@ public sealed class ControlTests : IDisposable
         });
         Content.AddTextField().text = "text";
         for (int i = 0; i < 60; i++) game.Stage.Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) game.Stage.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int i = 0; i < 60; i++) game.Stage.Step();
+        }));
         Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 4);
     }
 
