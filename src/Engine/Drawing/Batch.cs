@@ -229,6 +229,7 @@ public sealed class Batch
         for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
             if (slots[lastSlot] == wanted) return (byte)lastSlot;
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
+        if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
         if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
         lastSlot = slotCount;
         slots[slotCount++] = wanted;

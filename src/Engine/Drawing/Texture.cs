@@ -10,13 +10,12 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Texture : IReleasable
 {
-    private readonly Textures home;
     private readonly Vector2 pixel;
     private int users = 1;
 
     internal Texture(Textures home, uint id, int width, int height, uint target = 0)
     {
-        this.home = home;
+        Home = home;
         (Id, this.width, this.height, Target) = (id, width, height, target);
         pixel = new(1f / width, 1f / height);
     }
@@ -28,6 +27,7 @@ public sealed class Texture : IReleasable
     /// <summary>Was made to be drawn into.</summary>
     public bool isTarget => Target != 0;
 
+    internal Textures Home { get; }
     internal uint Id { get; }
     internal uint Target { get; }
 
@@ -53,6 +53,6 @@ public sealed class Texture : IReleasable
     public void Release()
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
-        if (--users == 0) home.Drop(this);
+        if (--users == 0) Home.Drop(this);
     }
 }

@@ -32,6 +32,7 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         foreach ((Vector2 at, Vector2 way) in course.Mouths)
         {
             Vector2 end = at, aside = new(-way.Y, way.X);
+            if (Grid.Paper(aside).Y < 0) aside = -aside;   // reeds grow on the far side, where they hide no water
             for (int i = 0; i < 20 && Contains(inside, end); i++) end += way * .04f;
             if (Grid.Paper(way).Y > 0) PaintFall(pen, Grid.Paper(end - aside * Width / 2), Grid.Paper(end + aside * Width / 2));
             else PaintSource(pen, place => Grid.Paper(end - way * (.12f + place.Y) + aside * place.X));
@@ -65,7 +66,7 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
     /// <param name="place">How far aside and how far in.</param>
     private void PaintSource(Pen pen, Func<Vector2, Vector2> place)
     {
-        foreach ((float aside, float size) in ((float, float)[])[(-.5f, .62f), (.52f, .5f), (.3f, .34f), (-.24f, .3f)])
+        foreach ((float aside, float size) in ((float, float)[])[(-.5f, .62f), (-.24f, .34f), (.04f, .4f), (.3f, .36f), (.52f, .54f)])
             pen.At(place(new(aside, 0)) + new Vector2(0, -4), () => Stones.FlatRock(pen, land), size);
         if (land.WaterGlow is not null) return;
         Random chance = new(12);
