@@ -5,6 +5,7 @@ using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields.Effects;
 using Viruzurive.Art.Fields.Ground;
 using Viruzurive.Art.Fields.Signs;
+using Viruzurive.Art.Fields.Things;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Fields;
@@ -20,7 +21,7 @@ public static class FieldPictures
     /// <summary>What a map of the land can place, and how many cells it fills.</summary>
     public static IEnumerable<(string Name, int Columns, int Rows)> ThingsOf(string land) => FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
 
-    /// <summary>Things as "thing/boulder", tokens as "token/fire", marks on cells as "cell/ours", "pointer/swords", "number/loss/7", "grave", "blades".</summary>
+    /// <summary>Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours", "pointer/swords", "number/loss/7", "grave", "blades".</summary>
     /// <param name="things">What the map has on it; all that the land knows if none is given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
     {
@@ -28,7 +29,7 @@ public static class FieldPictures
         return
         [
             .. FieldThings.Of(here).Where(thing => things is null || things.Contains(thing.Name)).Select(thing => Make($"thing/{thing.Name}", pen => pen.At(thing.Middle, () => thing.Draw(pen, here.Palette)))),
-            .. Tokens.All.Select(token => Make($"token/{token.Name}", token.Draw)),
+            .. Decals.All.Select(decal => Make($"decal/{decal.Name}", pen => decal.Draw(pen, here.Palette))), .. Tokens.All.Select(token => Make($"token/{token.Name}", token.Draw)),
             .. Cells(), .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)), .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
             Make("grave", pen => Graves.Grave(pen, here.Palette)), Make("grave/shadow", Graves.Floor), Make("blades", pen => here.Blades(pen, here.Palette)),
         ];
