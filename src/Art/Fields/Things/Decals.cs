@@ -4,18 +4,21 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>Small things that lie on a cell and hinder nobody. They have no ink, for they can't be touched. Those of the water float in the middle of a stream.</summary>
+/// <summary>Small things that lie on a cell and hinder nobody. They have no ink, for they can't be touched. Those of the water float in the middle
+/// of a stream.</summary>
 internal static class Decals
 {
     public static readonly (string Name, DrawThing Draw)[] All =
     [
-        ("grass", Grass), ("flowers", Flowers), ("mushrooms", Mushrooms), ("pebbles", Pebbles), ("leaves", Leaves), ("bones", Bones), ("cracks", Cracks), ("tracks", Tracks), ("puddle", Puddle), ("sword", Sword),
+        ("grass", Grass), ("flowers", Flowers), ("mushrooms", Mushrooms), ("pebbles", Pebbles), ("leaves", Leaves), ("bones", Bones),
+        ("cracks", Cracks), ("tracks", Tracks), ("puddle", Puddle), ("sword", Sword),
         ("water lilies", Lilies), ("water reeds", Reeds), ("water stones", Stepping),
     ];
 
     private static void Grass(Pen pen, LandPalette land)
     {
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -6, 1.3f), (8, -12, 1.1f), (26, 4, 1.4f), (-6, 12, 1.5f)]) pen.Placed(x, y, () => Plants.Tuft(pen, land), size);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -6, 1.3f), (8, -12, 1.1f), (26, 4, 1.4f), (-6, 12, 1.5f)])
+            pen.Placed(x, y, () => Plants.Tuft(pen, land), size);
     }
 
     private static void Flowers(Pen pen, LandPalette land)
@@ -42,7 +45,8 @@ internal static class Decals
             {
                 pen.Dot(4, 2, 10, land.GroundShady.Shaded(), 3.4f);
                 pen.Surface("-3,0 -2.4,-9 2.4,-9 3,0 0,1.6", Palette.Cream, 2, 0, 0);
-                pen.Surface("-10,-8! -7,-15 0,-18 7,-15 10,-8! 0,-5", new Tone(SKColor.Parse("#C25A4A"), SKColor.Parse("#84384A"), SKColor.Parse("#F0987A"), Palette.Ink), 4, 2, 0);
+                pen.Surface("-10,-8! -7,-15 0,-18 7,-15 10,-8! 0,-5",
+                    new Tone(SKColor.Parse("#C25A4A"), SKColor.Parse("#84384A"), SKColor.Parse("#F0987A"), Palette.Ink), 4, 2, 0);
                 foreach ((float u, float v) in ((float, float)[])[(-4, -12), (2, -14), (5, -9)]) pen.Dot(u, v, 1.4f, Palette.Cream);
             }, size);
     }
@@ -80,7 +84,8 @@ internal static class Decals
                 foreach ((float down, SKColor colour) in ((float, SKColor)[])[(2, shade), (0, bone)])
                 {
                     pen.Line(Shapes.Angular(new(-14, down), new(14, down)), 4.6f, colour);
-                    foreach ((float u, float v) in ((float, float)[])[(-15, -2.6f), (-15, 2.6f), (15, -2.6f), (15, 2.6f)]) pen.Dot(u, v + down, 3.2f, colour);
+                    foreach ((float u, float v) in ((float, float)[])[(-15, -2.6f), (-15, 2.6f), (15, -2.6f), (15, 2.6f)])
+                        pen.Dot(u, v + down, 3.2f, colour);
                 }
             }, size, turn);
     }
@@ -132,7 +137,8 @@ internal static class Decals
             pen.Placed(x, y, () =>
             {
                 pen.Dot(1.4f, 2, 12, land.WaterDeep, 7);
-                pen.Surface("0,0! 8,-6 -2,-8 -12,-1 -6,6 6,6 12,0!", new Tone(land.Leaf.Lit(.15f), land.Leaf.Shaded(), land.Leaf.Lit(.5f), Palette.Ink), 2, 1.4f, 0);
+                pen.Surface("0,0! 8,-6 -2,-8 -12,-1 -6,6 6,6 12,0!",
+                    new Tone(land.Leaf.Lit(.15f), land.Leaf.Shaded(), land.Leaf.Lit(.5f), Palette.Ink), 2, 1.4f, 0);
             }, size);
         for (int i = 0; i < 6; i++) pen.Placed(8, -1, () => pen.Fill("0,0! 3,-4 0,-10! -3,-4", SKColor.Parse("#FBE4EA")), 1, i * 30 - 75);
         pen.Dot(8, -2, 2, Palette.Brass);
