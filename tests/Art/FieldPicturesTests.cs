@@ -63,6 +63,22 @@ public sealed class FieldPicturesTests
         }
     }
 
+    [Fact]
+    public void AStreamIsOneLineFromTheHillsToItsFall()
+    {
+        FieldMap map = Read("""
+            .~...
+            .~~..
+            ..~~~
+            .....
+            """);
+        Vector2[] stream = Assert.Single(FieldPictures.StreamsOf(map));
+        Assert.All(stream.Zip(stream.Skip(1)), step => Assert.InRange(Vector2.Distance(step.First, step.Second), .1f, 160));
+        foreach ((int x, int y) in ((int, int)[])[(1, 3), (1, 2), (2, 2), (2, 1), (3, 1), (4, 1)])
+            Assert.Contains(stream, at => Vector2.Distance(at, new(143 * (x + y), 93 * (y - x))) < 60);
+        Assert.True(stream[0].Y > stream[^1].Y);
+    }
+
     private static FieldMap Read(string text)
     {
         string[] rows = text.ReplaceLineEndings("\n").Split('\n');

@@ -77,5 +77,9 @@ public static class FieldPictures
         return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height), new(pivot.X * scale / sheet.Width, -pivot.Y * scale / sheet.Height), scale / units)]);
     }
 
+    /// <summary>The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards. Whoever lets lights run along them makes the water live.</summary>
+    public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) =>
+        [.. new WaterCourse(map).Streams().Select(stream => stream.Select(at => (Grid.Paper(at) - Grid.Paper(.5f, .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper)).ToArray())];
+
     private static StandingDrawing Make(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Grid.UnitsPerPaper };
 }

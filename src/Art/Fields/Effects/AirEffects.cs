@@ -34,15 +34,19 @@ internal static class AirEffects
     /// <summary>Stands on its foot.</summary>
     private static void Whirlwind(Pen pen)
     {
-        float[] widths = [12, 20, 31, 40, 52, 60];
-        for (int pass = 0; pass < 3; pass++)
-            for (int i = 0; i < widths.Length; i++)
+        Shape funnel = "-8,2 -16,-26 -30,-56 -42,-88 -60,-118 -50,-140 0,-148 52,-140 62,-118 40,-90 34,-58 16,-28 9,2 0,7";
+        pen.Body(funnel, SKColor.Parse("#A9D3EA"), edge, 9, 2.4f);
+        pen.Within(funnel, () =>
+        {
+            for (int i = 0; i < 7; i++)
             {
-                float y = -6 - i * 25, wide = widths[i], x = MathF.Sin(i * 1.3f) * 7;
-                Shape turn = Shapes.Through(new(x - wide, y - 4), new(x - wide * .5f, y + 6), new(x + wide * .5f, y + 7), new(x + wide, y - 3), new(x + wide * .4f, y - 11), new(x - wide * .5f, y - 12));
-                (float width, SKColor colour) = pass switch { 0 => (14, Palette.Ink), 1 => (9, SKColor.Parse("#8FC4E0")), _ => (5, pale) };
-                pen.Brush(turn.Moved(pass == 0 ? 1 : 0, pass == 0 ? 1.4f : 0), width, colour, .4f, .1f, .4f);
+                float y = -8 - i * 20, wide = 14 + i * 9;
+                pen.Brush(Shapes.Through(new(-wide, y - 8), new(-wide * .4f, y + 5), new(wide * .5f, y + 3), new(wide, y - 9)), 8, edge.Faded(.75f), .1f, .1f);
+                pen.Brush(Shapes.Through(new(-wide, y - 12), new(-wide * .4f, y), new(wide * .5f, y - 2), new(wide, y - 14)), 7, pale, .1f, .1f);
             }
+        });
+        pen.Line(Shapes.Oval(1, -133, 40, 8), 5, edge);
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(-64, -64, 12), (62, -40, -10), (-40, -14, 16)]) pen.Placed(x, y, () => pen.Streak("-20,2 0,-4 20,2", 6, Palette.Air, pale), 1, turn);
     }
 
     private static void Feather(Pen pen)

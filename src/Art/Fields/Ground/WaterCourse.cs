@@ -36,6 +36,28 @@ internal sealed class WaterCourse
     public List<(Vector2 At, Vector2 Way)> Mouths { get; } = [];
     public IReadOnlyList<Vector2[]> Lines => lines;
 
+    /// <summary>Whole streams in cells, each from its farther end to its nearer one, for lights that run on them.</summary>
+    public IEnumerable<Vector2[]> Streams()
+    {
+        List<Vector2[]> left = [.. lines.Where(line => line.Length > 2)];
+        while (left.Count > 0)
+        {
+            List<Vector2> stream = [.. left[0]];
+            left.RemoveAt(0);
+            while (left.FirstOrDefault(line => Meets(line, stream[^1]) || Meets(line, stream[0])) is { } next)
+            {
+                left.Remove(next);
+                if (!Meets(next, stream[^1])) stream.Reverse();
+                stream.AddRange((IsAlike(next[0], stream[^1]) ? next : next.Reverse()).Skip(1));
+            }
+            if (Grid.Paper(stream[0]).Y > Grid.Paper(stream[^1]).Y) stream.Reverse();
+            yield return [.. stream];
+        }
+
+        static bool Meets(Vector2[] line, Vector2 end) => IsAlike(line[0], end) || IsAlike(line[^1], end);
+        static bool IsAlike(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
+    }
+
     /// <summary>All water on paper, as broad as so many cells.</summary>
     public Shape Region(float width)
     {

@@ -45,22 +45,32 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         return path.Contains(at.X, at.Y);
     }
 
+    // Long lights run with a stream; a lake only has a few short ones, which lie level.
     private void PaintLights(Pen pen)
     {
         Random chance = new(8);
+        SKColor light = land.WaterLit.Mix(SKColors.White, .5f);
         foreach (Vector2[] line in course.Lines)
-            for (int i = 0; i < 2; i++)
+        {
+            if (line.Length == 2)
             {
-                float from = chance.Between(0, .5f), aside = chance.Between(-.16f, .18f);
-                pen.Brush(Shapes.Through(Place(from), Place(from + .16f), Place(from + .32f)), 3.4f, land.WaterLit.Mix(SKColors.White, .55f), .05f, .05f);
-
-                Vector2 Place(float share)
-                {
-                    int step = Math.Clamp((int)(share * (line.Length - 1)), 0, line.Length - 2);
-                    Vector2 along = Vector2.Normalize(line[step + 1] - line[step]);
-                    return Grid.Paper(Vector2.Lerp(line[step], line[step + 1], share * (line.Length - 1) - step) + new Vector2(along.Y, -along.X) * aside);
-                }
+                if (chance.Next(4) > 0) continue;
+                Vector2 at = Grid.Paper(line[0]) + new Vector2(chance.Between(-24, 24), chance.Between(-14, 14));
+                foreach ((float down, float half) in ((float, float)[])[(0, 22), (6, 13)])
+                    pen.Brush(Shapes.Through(at + new Vector2(-half, down), at + new Vector2(-half * .3f, down - 2), at + new Vector2(half * .3f, down + 1), at + new Vector2(half, down - 1)), 2.8f, light, .05f, .05f);
+                continue;
             }
+            float from = chance.Between(.02f, .3f), aside = chance.Between(-.17f, .15f);
+            pen.Brush(Shapes.Through([.. Enumerable.Range(0, 5).Select(i => Place(from + i * .15f, aside))]), 3.6f, light, .03f, .03f);
+            pen.Brush(Shapes.Through([.. Enumerable.Range(0, 3).Select(i => Place(from + .3f + i * .12f, aside + .08f))]), 2.6f, light, .05f, .05f);
+
+            Vector2 Place(float share, float beside)
+            {
+                int step = Math.Clamp((int)(share * (line.Length - 1)), 0, line.Length - 2);
+                Vector2 along = Vector2.Normalize(line[step + 1] - line[step]);
+                return Grid.Paper(Vector2.Lerp(line[step], line[step + 1], share * (line.Length - 1) - step) + new Vector2(along.Y, -along.X) * beside);
+            }
+        }
     }
 
     /// <param name="place">How far aside and how far in.</param>

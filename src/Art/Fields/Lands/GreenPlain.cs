@@ -17,7 +17,7 @@ internal static class GreenPlain
         Things =
         [
             new("round bush", Plants.RoundBush, (pen, _) => pen.CastShadow(50, 20, 52)), new("wide bush", Plants.WideBush, (pen, _) => pen.CastShadow(50, 20, 48)), new("tall bush", Plants.TallBush, (pen, _) => pen.CastShadow(44, 20, 62)),
-            new("oak", PlainThings.Oak, (pen, _) => pen.CastShadow(96, 46, 170)) { Columns = 2, Rows = 2 }, new("log", PlainThings.Log, (pen, _) => pen.CastShadow(56, 24, 32)),
+            new("oak", PlainThings.Oak, PlainThings.OakFloor) { Columns = 2, Rows = 2 }, new("log", PlainThings.Log, (pen, _) => pen.CastShadow(56, 24, 32)),
             new("fence x", PlainThings.FenceAlongColumns, (pen, _) => pen.CastShadow(50, 14, 34, .22f)), new("fence y", PlainThings.FenceAlongRows, (pen, _) => pen.CastShadow(50, 14, 34, .22f)),
             new("brambles", PlainThings.Brambles, (pen, _) => pen.CastShadow(52, 24, 26)),
         ],

@@ -34,6 +34,13 @@ internal static class PlainThings
         Plants.Seat(pen, land, 5, 1.1f, (-56, 54), (-20, 64), (14, 62), (52, 52));
     }
 
+    /// <summary>The trunk's shadow leads out to the crown's.</summary>
+    public static void OakFloor(Pen pen, LandPalette land)
+    {
+        pen.CastShadow(44, 20, 90);
+        pen.Shade(Shapes.Through(new(40, 6), new(90, -24), new(170, -22), new(214, 14), new(190, 46), new(110, 52), new(54, 34)), .36f, 5);
+    }
+
     /// <summary>Lies low: shots fly over it.</summary>
     public static void Log(Pen pen, LandPalette land)
     {
