@@ -4,15 +4,25 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.ClientModes;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.Game.Metagame.Profile.Loading;
+using Viruzurive.Game.Metagame.Profile.Offline;
 using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Profile;
 using Viruzurive.Tests.Game.Windows;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
@@ -61,6 +71,18 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
         bool ended = false;
         StartCoroutine(operation.PerformUntilFailed(() => Assert.Fail($"{operation.GetType().Name} failed.")), () => ended = true);
         RunUntil(() => ended);
+    }
+
+    /// <summary>What the city will load of the profile; the settings are open then.</summary>
+    public void LoadMetagame()
+    {
+        bool loaded = false;
+        ProfileWindowsStarter starter = new(services, 1);
+        starter.OnDataLoaded += success => Assert.True(success);
+        StartCoroutine(starter.LoadData(), () => loaded = true);
+        RunUntil(() => loaded);
+        Assert.Equal(1, progress, .001f);
+        RunUntil(() => window.Manager.topWidget is SettingsView { state: State.Opened });
     }
 
     /// <summary>Also for answers that come from other threads.</summary>
@@ -113,6 +135,7 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
     public void OpenUrl(string url) { }
     public void StartPlayList(string playlistName) { }
     public void StopPlayList() { }
+    public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
     public void RemoveFromPlayList(string playlistName, string clipName) { }
     public void PlaySound(string groupName) { }
     public void StopSound(string groupName) { }

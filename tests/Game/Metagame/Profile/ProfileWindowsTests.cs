@@ -41,9 +41,7 @@ public sealed class ProfileWindowsTests : IDisposable
     public void The_settings_switch_sound_language_and_account()
     {
         using ProfileStage game = new(folder);
-        LoadMetagame(game);
-        game.services.Require<ISettingsController>().Show();
-        game.window.Run(.5f);
+        game.LoadMetagame();
         SettingsView view = game.services.Require<SettingsView>();
 
         game.window.Stage.Click(WindowStage.Middle(view.musicButton.button));
@@ -68,7 +66,7 @@ public sealed class ProfileWindowsTests : IDisposable
     public void Only_a_typed_word_clears_the_progress()
     {
         using ProfileStage game = new(folder);
-        LoadMetagame(game);
+        game.LoadMetagame();
         game.services.Require<IPurse>().SetCurrencyAmount("gold", 5);
         game.services.Require<IClearProgressController>().Activate();
         game.Click("ui/ID_CONFIRM");
@@ -127,21 +125,6 @@ public sealed class ProfileWindowsTests : IDisposable
         game.Load(new OfflineClientLoadingOperation(game.services, 0));
         game.Load(new ProfileLoadingOperation(game.services, 0));
         Assert.Equal(level, game.services.Require<IHeroesStorage>().GetHeroLevel("hero"));
-    }
-
-    private static void LoadMetagame(ProfileStage game)
-    {
-        game.services.Register(new EmptyCityLevelProvider(), GameData.Common);
-        game.services.Register(new EmptyCurrenciesRepository(), GameData.Common);
-        game.services.Register(new EmptySeller(), GameData.Common);
-        game.Load(new OfflineClientLoadingOperation(game.services, 0));
-        game.Load(new CommonWidgetsLoadingOperation(game.services, GameData.Common, 0));
-        game.Load(new ProfileLoadingOperation(game.services, 0));
-        game.services.Register(new OfflineUserIdProvider(game.services.Require<IUserInfoStorage>()), GameData.Common);
-        game.Load(new ClientModeLoaderExecutionOperation(game.services, factory => factory.GetMetagameServerEntitiesLoader(), 0));
-        game.Load(new LanguagesViewLoadingOperation(game.services, 0));
-        game.Load(new ClearProgressLoadingOperation(game.services, 0));
-        game.Load(new SettingsLoadingOperation(game.services, 0));
     }
 
     private sealed record Card(string userId) : IUserProfileInfo
