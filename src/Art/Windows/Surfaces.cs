@@ -82,7 +82,8 @@ internal static class Surfaces
         pen.Fill(Shapes.Box(pen.Inner(brass, 2), 6), Palette.Plum);
     }
 
-    /// <summary>Placed on the edge of its tooltip, it opens the lines there; all of it stands in the bleed, so that it meets the edge at every scale.</summary>
+    /// <summary>Placed on the edge of its tooltip, it opens the lines there; all of it stands in the bleed, so that it meets the edge at every
+    /// scale.</summary>
     private static void DrawTooltipPoint(Pen pen, SKRect box, int way)
     {
         const float Rise = 6;
