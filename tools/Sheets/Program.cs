@@ -10,7 +10,7 @@ using Viruzurive.Common.Pictures;
 using Viruzurive.Tools.Sheets;
 
 // Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
-// Sheets clips FILE.png NAME [HEIGHT]         all movements of one, in phases
+// Sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]   all movements of one, or one, in phases
 // Sheets stage FILE.png [SECONDS]             as the engine draws them, with what it costs
 // Sheets parts|icons FILE.png [SCALE]         the window kit
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
@@ -27,7 +27,7 @@ switch (args)
         Save(Lineup.Draw([.. (names.Length > 0 ? names : book.Names).Select(book.Read)], height), file);
         return 0;
     case ["clips", var file, var name, .. var size]:
-        Save(ClipSheet.Draw(book.Read(name), size is [var pixels] ? int.Parse(pixels) : 123), file);
+        Save(ClipSheet.Draw(book.Read(name), size is [var pixels, ..] ? int.Parse(pixels) : 123, size is [_, var only] ? only : null), file);
         return 0;
     case ["stage", var file, .. var moment]:
         StageShow.Save([.. book.Names.Select(book.Read)], moment is [var seconds] ? float.Parse(seconds) : .3f, file);
@@ -61,7 +61,7 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
         return 1;
 }
 

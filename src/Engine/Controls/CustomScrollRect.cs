@@ -39,6 +39,10 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public Scrollbar? verticalScrollbar { get; set; }
     public ScrollbarVisibility scrollbarVisibility { get; set; } = ScrollbarVisibility.AutoHide;
 
+    /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
+    public SceneObject? moreAbove { get; set; }
+    public SceneObject? moreBelow { get; set; }
+
     /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
     public Action<Vector2>? valueChanged { get; set; }
 
@@ -149,7 +153,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     internal ScrollSpan Span(int axis)
     {
         Rectangle window = viewport.rect, inside = content.rect;
-        Vector2 lower = viewport.ToLocal(content.ToWorld(inside.Lower)), size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
+        Vector2 rounded = Current() - shownPlace, lower = viewport.ToLocal(content.ToWorld(inside.Lower)) + rounded, size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
         return ScrollSpan.Of(window.Lower[axis], window.Size[axis], lower[axis], size[axis], content.pivot[axis]);
     }
 
@@ -185,10 +189,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private void SpringBack(int axis, float end, ref Vector2 now, float seconds)
     {
         float pull = 2 / MathF.Max(.0001f, elasticity), away = now[axis] - end, kept = MathF.Exp(-pull * seconds);
-        float driven = (speed[axis] + pull * away) * seconds;
+        float driven = (speed[axis] + pull * away) * seconds, left = (away + driven) * kept;
         speed[axis] = (speed[axis] - pull * driven) * kept;
-        now[axis] = end + (away + driven) * kept;
-        if (MathF.Abs(now[axis] - end) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
+        now[axis] = end + left;
+        // A fling towards the end may carry it past.
+        if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
     }
 
     private Vector2 Missing() => new Vector2(Span(0).Missing, Span(1).Missing) * Directions;
@@ -215,6 +220,9 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         shown = now;
         horizontalScrollbar?.Show(Span(0), scrollbarVisibility);
         verticalScrollbar?.Show(Span(1), scrollbarVisibility);
-        valueChanged?.Invoke(new(Span(0).Position, Span(1).Position));
+        ScrollSpan down = Span(1);
+        if (moreAbove is not null) moreAbove.active = down.Hidden > 1 && down.Position < .999f;
+        if (moreBelow is not null) moreBelow.active = down.Hidden > 1 && down.Position > .001f;
+        valueChanged?.Invoke(new(Span(0).Position, down.Position));
     }
 }

@@ -14,6 +14,8 @@ public sealed class Scrollbar : Control, IDragHandler
 
     public required RectTransform thumb { get; init; }
 
+    protected internal override bool takesKeyboard => false;
+
     private float Travel => rectangle.size[axis] - thumb.size[axis];
 
     public override void PointerDown(PointerEventData data)
