@@ -37,7 +37,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public float scrollSensitivity { get; set; } = 1;
     public Scrollbar? horizontalScrollbar { get; set; }
     public Scrollbar? verticalScrollbar { get; set; }
-    public ScrollbarVisibility scrollbarVisibility { get; set; } = ScrollbarVisibility.AutoHide;
+    public ScrollbarVisibility horizontalScrollbarVisibility { get; set; }
+    public ScrollbarVisibility verticalScrollbarVisibility { get; set; }
+    /// <summary>Between the list and a bar whose room it can take.</summary>
+    public float horizontalScrollbarSpacing { get; set; }
+    public float verticalScrollbarSpacing { get; set; }
 
     /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
     public SceneObject? moreAbove { get; set; }
@@ -90,7 +94,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public void DragBegan(PointerEventData data)
     {
         if (!data.isPrimary || !isActive) return;
-        pointerAtStart = viewport.ToLocal(data.pressPosition);
+        pointerAtStart = viewport.ToLocal(data.position);   // not where it was pressed, else the list would jump
         placeAtStart = Current();
         dragging = true;
         OnDragStarted?.Invoke();
@@ -116,8 +120,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public void Scrolled(PointerEventData data)
     {
         if (!isActive) return;
-        // A wheel has one direction; a list that only goes sideways takes it for that.
-        Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X + data.scrollDelta.Y, 0);
+        // In a list that only goes sideways the wheel leads towards its beginning as it does elsewhere towards the top.
+        Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X - data.scrollDelta.Y, 0);
         Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
         if (movementType != MovementType.Unrestricted) Place(place + Missing());
         speed = Vector2.Zero;
@@ -218,8 +222,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         var now = (shownPlace, viewport.size, content.size);
         if (now == shown) return;
         shown = now;
-        horizontalScrollbar?.Show(Span(0), scrollbarVisibility);
-        verticalScrollbar?.Show(Span(1), scrollbarVisibility);
+        horizontalScrollbar?.Show(Span(0), horizontalScrollbarVisibility, horizontalScrollbarSpacing);
+        verticalScrollbar?.Show(Span(1), verticalScrollbarVisibility, verticalScrollbarSpacing);
         ScrollSpan down = Span(1);
         if (moreAbove is not null) moreAbove.active = down.Hidden > 1 && down.Position < .999f;
         if (moreBelow is not null) moreBelow.active = down.Hidden > 1 && down.Position > .001f;

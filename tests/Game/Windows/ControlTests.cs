@@ -157,6 +157,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_strip_of_cards_goes_sideways_with_the_wheel()
+    {
+        CustomScrollRect strip = Content.AddStrip().Taking(height: 100);
+        for (int i = 0; i < 9; i++) strip.content.AddPlace("card", 120, 90);
+        game.Run(.1f);
+        Assert.Equal(0, strip.horizontalNormalizedPosition);
+        game.Stage.Wheel(WindowStage.Middle(strip), -2);
+        float after = strip.horizontalNormalizedPosition;
+        Assert.InRange(after, .1f, .5f);
+        game.Stage.Wheel(WindowStage.Middle(strip), 1);
+        Assert.InRange(strip.horizontalNormalizedPosition, .01f, after - .05f);
+    }
+
+    [Fact]
     public void A_list_that_fits_stays_where_its_pivot_says()
     {
         CustomScrollRect list = FillList(2);

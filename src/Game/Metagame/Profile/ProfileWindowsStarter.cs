@@ -10,7 +10,9 @@ using Viruzurive.Game.Metagame.Profile.Settings;
 
 namespace Viruzurive.Game.Metagame.Profile;
 
-/// <summary>Opens the settings with all that hangs on them, as long as there is no city that does it. Where the city's services will be, empty ones stand.</summary>
+/// <summary>
+/// Opens the settings with all that hangs on them, as long as there is no city that does it. Where the city's services will be, empty ones stand.
+/// </summary>
 public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)

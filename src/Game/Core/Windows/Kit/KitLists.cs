@@ -20,7 +20,7 @@ public static class KitLists
         content.sceneObject.Add(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true });
         view.moreAbove = view.transform.AddShade("window/shade/above", 1, -7);
         view.moreBelow = view.transform.AddShade("window/shade/below", 0, 2);
-        view.verticalScrollbar = view.transform.AddScrollbar();
+        (view.verticalScrollbar, view.verticalScrollbarVisibility) = (view.transform.AddScrollbar(), ScrollbarVisibility.AutoHide);
         return view;
     }
 

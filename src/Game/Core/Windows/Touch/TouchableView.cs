@@ -41,7 +41,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public bool disabledDoubleClick { get; set; }
     public bool isHoldProcessed => hold && !ignoreClick;
 
-    private static ITouchThreholdsProvider Threholds => UIManager.main;
+    private ITouchThreholdsProvider? Threholds => UIManager.Existing(world);
 
     public void SetTimeProvider(ITimeProvider provider) => timeProvider = provider;
 
@@ -126,7 +126,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     private IEnumerator WaitForHold()
     {
-        yield return Wait.Seconds(Threholds.hold);
+        yield return Wait.Seconds(Threholds?.hold ?? UIManager.DefaultThreshold);
         hold = true;
         holdTimer = null;
         if (!disabledHold) OnHoldStart?.Invoke(this);
@@ -134,7 +134,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     private IEnumerator WaitForSecondClick()
     {
-        yield return Wait.Seconds(Threholds.doubleClick);
+        yield return Wait.Seconds(Threholds?.doubleClick ?? UIManager.DefaultThreshold);
         Stop(ref holdTimer);
         clickTimer = null;
         lastClickTime = NoClick;

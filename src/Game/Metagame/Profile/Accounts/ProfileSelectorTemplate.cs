@@ -17,11 +17,13 @@ internal sealed class ProfileSelectorTemplate : ViewTemplate<ProfilesSelectorVie
         KitWindow window = new("ProfileSelectorView", parent, 720);
         window.AddTitle("remote_saves/ID_SELECTOR_TITLE");
         Row cards = window.content.AddRow(20, "Profiles");
-        ProfileInfoItem local = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_LOCAL"), server = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_REMOTE");
+        ProfileInfoItem local = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_LOCAL");
+        ProfileInfoItem server = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_REMOTE");
         Button close = window.AddClose(() => { });
         ProfilesSelectorView view = window.top.Add(new ProfilesSelectorView
         {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, localInfo = local, serverInfo = server, closeButton = close.sceneObject,
+            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart,
+            localInfo = local, serverInfo = server, closeButton = close.sceneObject,
         });
         close.clicked = view.Close;
         return window.top;
@@ -39,7 +41,10 @@ internal sealed class ProfileSelectorTemplate : ViewTemplate<ProfilesSelectorVie
         gold.transform.AddIcon("gold");
         Label amount = gold.transform.AddText(TextStyles.Label);
         Button select = card.AddRow().transform.AddButton(ButtonKind.Second, "remote_saves/ID_SELECTOR_KEEP");
-        ProfileInfoItem item = panel.sceneObject.Add(new ProfileInfoItem { cityNameLabel = cityName, cityLevelLabel = level.Get<LocalizedText>(), goldAmountLabel = amount });
+        ProfileInfoItem item = panel.sceneObject.Add(new ProfileInfoItem
+        {
+            cityNameLabel = cityName, cityLevelLabel = level.Get<LocalizedText>(), goldAmountLabel = amount,
+        });
         select.clicked = item.SelectButtonClicked;
         return item;
     }

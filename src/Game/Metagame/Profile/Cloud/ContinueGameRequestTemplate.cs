@@ -16,7 +16,8 @@ internal sealed class ContinueGameRequestTemplate : ViewTemplate<ContinueGameReq
         window.AddTitle("remote_saves/ID_CONTINUE_TITLE");
         window.content.AddText(TextStyles.Message, "remote_saves/ID_CONTINUE_TEXT", new(.5f), wraps: true);
         Row buttons = window.AddButtons();
-        Button old = buttons.transform.AddButton(ButtonKind.Second, "remote_saves/ID_CONTINUE_OLD"), fresh = buttons.transform.AddButton(ButtonKind.Main, "remote_saves/ID_CONTINUE_NEW");
+        Button old = buttons.transform.AddButton(ButtonKind.Second, "remote_saves/ID_CONTINUE_OLD");
+        Button fresh = buttons.transform.AddButton(ButtonKind.Main, "remote_saves/ID_CONTINUE_NEW");
         // The start waits for an answer, so only the buttons close it.
         ContinueGameRequestView view = window.top.Add(new ContinueGameRequestView
         {

@@ -16,12 +16,14 @@ internal sealed class SaveTypeSelectorTemplate : ViewTemplate<SaveTypeSelectorVi
         window.AddTitle("remote_saves/ID_SAVE_TYPE_TITLE");
         window.content.AddText(TextStyles.Body, "remote_saves/ID_SAVE_TYPE_TEXT", new(.5f), wraps: true);
         Row types = window.content.AddRow(16, "Types");
-        Button cloud = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_CLOUD", "city"), local = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_LOCAL", "lock");
+        Button cloud = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_CLOUD", "city");
+        Button local = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_LOCAL", "lock");
         Button done = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
         // Whoever asks waits for an answer, so only the button closes it.
         SaveTypeSelectorView view = window.top.Add(new SaveTypeSelectorView
         {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, cloudSaves = cloud, offlineSaves = local,
+            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart,
+            cloudSaves = cloud, offlineSaves = local,
         });
         cloud.clicked = () => view.SaveTypeActivated(false);
         local.clicked = () => view.SaveTypeActivated(true);

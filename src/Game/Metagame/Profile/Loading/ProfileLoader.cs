@@ -37,9 +37,8 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         sections = Sections(factory.GetUserInfoStorageType());
         profileChunks = new ILocalSaveChunk[sections.Length];
         servicesProvider.Register(profileChunks, GameData.Common);
-        servicesProvider.Register(
-            new ProgressCleaner(disk, sections.Select(section => section.storageId), servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()),
-            GameData.Common);
+        IEnumerable<string> ids = sections.Select(section => section.storageId);
+        servicesProvider.Register(new ProgressCleaner(disk, ids, servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()), GameData.Common);
         LoadStorage(disk, 0);
     }
 

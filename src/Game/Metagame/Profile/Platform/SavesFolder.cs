@@ -28,7 +28,8 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         return account;
     }
 
-    public IReadOnlyList<string> ListSaves() => [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> ListSaves() =>
+        [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
 
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 

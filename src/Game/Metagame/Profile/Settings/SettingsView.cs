@@ -41,7 +41,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         userIdLabel.SetParameter("USERID", userId);
     }
 
-    public void ShowOffers(bool comics, bool guide, bool privacyPolicy) => (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
+    public void ShowOffers(bool comics, bool guide, bool privacyPolicy) =>
+        (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
 
     public void SetCurrentLanguage(string currentLanguage)
     {
@@ -49,7 +50,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         languageButton.interactable = true;
     }
 
-    public void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName) => socialNetworkItem.FillWith(socialNetworkId, userSocialNetworkName);
+    public void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName) =>
+        socialNetworkItem.FillWith(socialNetworkId, userSocialNetworkName);
     public void ShowReceiptRequiredItem(bool visible, bool active) => (receiptItem.active, receiptCheckMark.active) = (visible, active);
 
     public void ShowUserIdCopiedLabel() => userIdCopiedLabel.active = true;

@@ -86,7 +86,8 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         Row row = content.AddRow(12, "Account").Taking(height: RowHeight);
         row.transform.AddIcon("map");
         Label header = row.transform.AddText(TextStyles.Label, "settings/ID_SOCIAL_NETWORK_HEADER").Taking(share: 1);
-        Label user = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f)), nobody = row.transform.AddText(TextStyles.Quiet, "settings/ID_SOCIAL_NETWORK_NOT_CONNECTED", new(1, .5f));
+        Label user = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f));
+        Label nobody = row.transform.AddText(TextStyles.Quiet, "settings/ID_SOCIAL_NETWORK_NOT_CONNECTED", new(1, .5f));
         Button action = row.transform.AddButton(ButtonKind.Second, "default/ID_CONNECT_SOCIAL_NETWORK_BUTTON");
         SocialNetworkItem item = row.sceneObject.Add(new SocialNetworkItem
         {
