@@ -43,18 +43,37 @@ on_screen() {
 
 # build PROJECT-FOLDER: builds it unless nothing has changed since the last time.
 build() {
-  unless_built "$1" dotnet build "$1" -c Release -v quiet
+  restore
+  unless_built "$1" quickly dotnet build "$1" -c Release -v quiet --no-restore -m:1
 }
 
 # publish: the game as a player starts it, compiled ahead, into artifacts/play.
 publish() {
-  unless_built play dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o artifacts/play -v quiet
+  unless_built play quickly dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o artifacts/play -v quiet
+}
+
+restore() {
+  unless_done packages "$(find src tools tests . -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer artifacts/built/packages -print -quit 2> /dev/null || true)" \
+    quickly dotnet restore Viruzurive.slnx
+}
+
+# The build tools run briefly and many times: what a long run gains from careful compiling they only pay for.
+quickly() {
+  DOTNET_TieredPGO=0 "$@"
 }
 
 unless_built() {
-  local stamp="artifacts/built/${1//\//-}"
+  local stamp="artifacts/built/${1//\//-}" places=(src tools)
+  [ "$1" = tests ] && places+=(tests)
   shift
-  if [ -e "$stamp" ] && [ -z "$(find src tools tests ./*.props ./*.txt .editorconfig -newer "$stamp" -print -quit)" ]; then return; fi
+  unless_done "$(basename "$stamp")" "$(find "${places[@]}" ./*.props ./*.txt .editorconfig -newer "$stamp" -print -quit 2> /dev/null || true)" "$@"
+}
+
+# unless_done STAMP WHAT-CHANGED COMMAND...: nothing to do while the stamp exists and nothing has changed.
+unless_done() {
+  local stamp="artifacts/built/$1" changed=$2
+  shift 2
+  if [ -e "$stamp" ] && [ -z "$changed" ]; then return; fi
   mkdir -p artifacts/built
   touch "$stamp.started"
   if ! "$@" > "$stamp.log" 2>&1; then

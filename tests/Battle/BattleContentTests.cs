@@ -29,10 +29,15 @@ public sealed class BattleContentTests
         Spoil("Configs/Objects.json", "\"ROCK\"", "\"ROOK\"");
         Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_2", "SPAWN_ENEMY9_2");
         Spoil("Configs/Maps/old_mill.json", "\"startTeam\"", "\"startTeem\"");
+        Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
+        Spoil("texts/ru/skill.json", "{value.2}", "{value.5}");
 
         ContentReport report = new(new(folder.path));
         new BattleContentCheck().Run(report);
 
+        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "WREN_THORNS" && fault.Reason.Contains("'ru' speaks of an operation"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'ROCK'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");

@@ -201,6 +201,22 @@ public sealed class CastTests
         Assert.False(battle['A'].IsSpellUsed(spell));
     }
 
+    [Fact]
+    public void The_set_up_hears_of_a_battle_but_not_of_its_copies()
+    {
+        Listener listener = new();
+        using SmallBattle battle = new("Ab", injection: listener);
+        battle['b'].hp = 10;
+        Match copy = battle.match.Clone(deep: true);
+        Spell spell = SmallBattle.Spell("enemy", hit);
+
+        GameService.BattleProcessor.ApplySpell(copy.GetUnitById(battle['A'])!, spell, copy.GetUnitById(battle['b'])!.cell);
+        Assert.Empty(listener.heard);
+        Cast(battle, spell, battle['b'].cell);
+
+        Assert.Equal(["damage 10", "dead ENEMY_B by A", "damaged ENEMY_B", "killed ENEMY_B by A"], listener.heard);
+    }
+
     private static SpellAction Cast(SmallBattle battle, Spell spell, GroundCell? cell)
     {
         foreach (Unit unit in battle.match.units) unit.hero.forceKindreds = true;
@@ -209,6 +225,16 @@ public sealed class CastTests
     }
 
     private static Dictionary<char, HeroPropertiesSrc> Kindred(char sign, string kindred) => new() { [sign] = SmallBattle.Fighter with { kindredName = kindred } };
+
+    private sealed class Listener : IBattleInjection
+    {
+        public List<string> heard { get; } = [];
+
+        void IBattleInjection.DamageCaused(int amount) => heard.Add($"damage {amount}");
+        void IBattleInjection.UnitDead(Unit victim, Unit killer) => heard.Add($"dead {victim.name} by {killer.name}");
+        void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) => heard.Add("damaged " + string.Join(' ', damaged.Select(unit => unit.name)));
+        void IBattleInjection.HeroKilled(string killerName, string victimName) => heard.Add($"killed {victimName} by {killerName}");
+    }
 
     private sealed class Library : IBattleInjection
     {

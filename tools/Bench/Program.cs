@@ -4,7 +4,7 @@ namespace Viruzurive.Bench;
 
 internal static class Program
 {
-    private static readonly IMeasurement[] all = [new UnitWork(), new BattleFields()];
+    private static readonly IMeasurement[] all = [new UnitWork(), new DrawingWork(), new BattleFields(), new Windows(), new BakingWork()];
 
     private static int Main(string[] words)
     {

@@ -21,7 +21,11 @@ internal sealed partial class TextKeysCheck : IContentCheck
     }
 
     private static IEnumerable<string> KeysIn(string file) =>
-        File.ReadLines(file).Where(line => !line.TrimStart().StartsWith("//")).SelectMany(line => WholeKey().Matches(line)).Select(match => match.Groups[1].Value).Distinct();
+        File.ReadLines(file)
+            .Where(line => !line.TrimStart().StartsWith("//"))
+            .SelectMany(line => WholeKey().Matches(line))
+            .Select(match => match.Groups[1].Value)
+            .Distinct();
 
     [GeneratedRegex("\"([a-z_]+/ID_[A-Za-z0-9_]+)\"")]
     private static partial Regex WholeKey();

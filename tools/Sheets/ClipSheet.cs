@@ -10,11 +10,11 @@ internal static class ClipSheet
 {
     private const int Phases = 7;
 
-    public static SKBitmap Draw(FighterDesign fighter, int pixelsHigh)
+    public static SKBitmap Draw(FighterDesign fighter, int pixelsHigh, string? only)
     {
         float scale = pixelsHigh / 420f;
         int width = (int)(560 * scale), high = (int)(560 * scale);
-        FigureClip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.name[..clip.name.LastIndexOf('_')]).Select(both => both.ToArray())];
+        FigureClip[][] rows = [.. fighter.Clips.GroupBy(clip => clip.name[..clip.name.LastIndexOf('_')]).Where(both => only is null || both.Key == only).Select(both => both.ToArray())];
         SKBitmap picture = new(width * Phases * 2, high * rows.Length);
         using SKCanvas canvas = new(picture);
         canvas.Clear(Palette.Grass);

@@ -8,12 +8,12 @@ namespace Viruzurive.Tools.Sheets;
 /// <summary>Fighters side by side, front and back, on the colour of grass.</summary>
 internal static class Lineup
 {
-    private const int Columns = 6;
+    private const int WidestRow = 2000;
 
     public static SKBitmap Draw(IReadOnlyList<FighterDesign> fighters, int pixelsHigh)
     {
         float scale = pixelsHigh / 420f;
-        int width = (int)(330 * scale), high = (int)(520 * scale), columns = Math.Min(Columns, fighters.Count);
+        int width = (int)(330 * scale), high = (int)(520 * scale), columns = Math.Clamp(WidestRow / (width * 2), 1, fighters.Count);
         SKBitmap picture = new(columns * width * 2, (fighters.Count + columns - 1) / columns * high);
         using SKCanvas canvas = new(picture);
         canvas.Clear(Palette.Grass);

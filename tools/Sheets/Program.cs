@@ -1,11 +1,23 @@
 using SkiaSharp;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.City;
+using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Spells;
+using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
 using Viruzurive.Tools.Sheets;
 
 // Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
-// Sheets clips FILE.png NAME [HEIGHT]         all movements of one, in phases
+// Sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]   all movements of one, or one, in phases
 // Sheets stage FILE.png [SECONDS]             as the engine draws them, with what it costs
+// Sheets parts|icons FILE.png [SCALE]         the window kit
+// Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
+// Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
+// Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
+// Sheets city|large FILE.png                  the town; banners and logos
+// Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -15,13 +27,41 @@ switch (args)
         Save(Lineup.Draw([.. (names.Length > 0 ? names : book.Names).Select(book.Read)], height), file);
         return 0;
     case ["clips", var file, var name, .. var size]:
-        Save(ClipSheet.Draw(book.Read(name), size is [var pixels] ? int.Parse(pixels) : 123), file);
+        Save(ClipSheet.Draw(book.Read(name), size is [var pixels, ..] ? int.Parse(pixels) : 123, size is [_, var only] ? only : null), file);
         return 0;
     case ["stage", var file, .. var moment]:
         StageShow.Save([.. book.Names.Select(book.Read)], moment is [var seconds] ? float.Parse(seconds) : .3f, file);
         return 0;
+    case ["parts", var file, .. var scale]:
+        PartsSheet.Save(file, scale is [var kit] ? float.Parse(kit) : 1);
+        return 0;
+    case ["icons", var file, .. var scale]:
+        IconSheet.Save(file, scale is [var icons] ? float.Parse(icons) : 1, "icon/");
+        return 0;
+    case ["field", var file, var land, .. var size]:
+        int high = size is [var lines] ? int.Parse(lines) : 720;
+        FieldSheet.Save(file, land, high * 16 / 9, high);
+        return 0;
+    case ["things", var file, var land]:
+        PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
+        return 0;
+    case ["effects", var file]:
+        PictureList.Save(file, FieldPictures.Effects, .5f, "#7EA866", 150, 150, .72f);
+        return 0;
+    case ["spells", var file]:
+        PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
+        return 0;
+    case ["city", var file]:
+        using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
+        return 0;
+    case ["hero", var file, var hero, var home]:
+        using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
+        return 0;
+    case ["large", var file]:
+        LargeSheet.Save(file);
+        return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT]\nSheets stage FILE.png [SECONDS]");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
         return 1;
 }
 

@@ -21,15 +21,4 @@ public static class Details
         pen.Dot(x, y, radius, colour);
         pen.Dot(x - radius * .3f, y - radius * .35f, radius * .3f, SKColors.White);
     }
-
-    /// <summary>The champions' emblem: three points over a bar.</summary>
-    public static void Crown(this Pen pen, float x, float y, float size, SKColor colour)
-    {
-        foreach (Shape part in (Shape[])["-20,6! -24,-18! -11,-6! 0,-26! 11,-6! 24,-18! 20,6!", "-20,11! 20,11! 20,17! -20,17!"])
-        {
-            Shape placed = part.Scaled(size).Moved(x, y);
-            pen.Fill(placed, colour);
-            pen.Line(placed, 2.4f, Palette.Ink, closed: true);
-        }
-    }
 }

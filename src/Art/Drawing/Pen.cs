@@ -123,12 +123,13 @@ public sealed class Pen : IDisposable
     }
 
     /// <summary>One ink line round a whole thing: its silhouette first, a little away from the light, then what is drawn.</summary>
-    public void Inked(Action<Pen> draw, float ink = 2.7f)
+    /// <param name="colour">Another one than ink is for scenery, which can't be touched.</param>
+    public void Inked(Action<Pen> draw, float ink = 2.7f, SKColor? colour = null)
     {
         using SKNoDrawCanvas nothing = new(1, 1);
         using Pen sketch = new(nothing, light);
         draw(sketch);
-        Silhouette(ink, awayFromSun * (ink / 2.7f), sketch.outline);
+        Silhouette(ink, awayFromSun * (ink / 2.7f), sketch.outline, colour ?? Palette.Ink);
         using Pen pen = new(Canvas, light);
         draw(pen);
     }
@@ -137,7 +138,7 @@ public sealed class Pen : IDisposable
     public void Silhouette(float width, params IEnumerable<Shape> shapes)
     {
         SKPath[] paths = [.. shapes.Select(shape => shape.Closed())];
-        Silhouette(width, new(width * .12f, width * .25f), paths);
+        Silhouette(width, new(width * .12f, width * .25f), paths, Palette.Ink);
         foreach (SKPath path in paths) path.Dispose();
     }
 
@@ -171,14 +172,14 @@ public sealed class Pen : IDisposable
         outline.Add(placed);
     }
 
-    private void Silhouette(float width, Vector2 shift, IEnumerable<SKPath> paths)
+    private void Silhouette(float width, Vector2 shift, IEnumerable<SKPath> paths, SKColor colour)
     {
         Canvas.Save();
         Canvas.Translate(shift.X, shift.Y);
         foreach (SKPath path in paths)
         {
-            Stroke(path, width * 2, Palette.Ink);
-            Fill(path, Palette.Ink);
+            Stroke(path, width * 2, colour);
+            Fill(path, colour);
         }
         Canvas.Restore();
     }

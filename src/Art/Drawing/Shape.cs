@@ -38,6 +38,11 @@ public sealed class Shape
         return new(changed);
     }
 
+    /// <summary>Takes each point elsewhere: a flat drawing is laid on a wall. Its bends stay bends.</summary>
+    public Shape Mapped(Func<Vector2, Vector2> to) => exact is null
+        ? new([.. knots.Select(knot => knot with { At = to(knot.At) })])
+        : throw new InvalidOperationException("Only points can be mapped, not path data.");
+
     /// <summary>To fill it. The caller disposes of the path.</summary>
     public SKPath Closed() => exact is null ? Build(closed: true) : new(exact);
 

@@ -8,6 +8,9 @@ namespace Viruzurive.Art.Figures;
 public abstract class Body
 {
     public abstract Measures Measures { get; }
+    /// <summary>It has grown where it stands: arms and head move, the rest never does.</summary>
+    public virtual bool IsRooted => false;
+
     /// <summary>A scarf or a cowl lies before the chin, a ruff of leaves behind it.</summary>
     public virtual bool CollarCoversChin => false;
 
@@ -15,7 +18,11 @@ public abstract class Body
 
     /// <summary>Drawn with the head: it hides the neck, whichever way that turns.</summary>
     public abstract void Collar(Pen pen, Dyes dyes, FigureSide side);
-    public abstract void Fist(Pen pen, Dyes dyes);
+
+    /// <summary>Skin, unless it wears gloves.</summary>
+    public virtual Tone Hand(Dyes dyes) => dyes.Skin;
+    public virtual float HandSize => 1;
+    public virtual void Fist(Pen pen, Dyes dyes) => pen.Fist(Hand(dyes), HandSize);
 
     /// <summary>Measures are taken on the drawings, where y runs down; joints leave this project with y up.</summary>
     protected static Vector2 At(float x, float y) => new(x, -y);

@@ -5,6 +5,7 @@ namespace Viruzurive.Art.Figures;
 /// <summary>Pieces name their tones by what they are made of, so that a new cloth never turns skin or boots green.</summary>
 public sealed record Dyes(Tone Skin, Tone Hair, Tone Cloth, Tone Lining)
 {
+    public Emblem Emblem { get; init; }
     public Tone Linen { get; init; } = "#F1DFB6";
     public Tone Leather { get; init; } = "#7A4C36";
     public Tone Steel { get; init; } = "#C8C0C6";

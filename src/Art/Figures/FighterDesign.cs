@@ -12,9 +12,10 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     public Dyes Dyes => dyes;
     /// <summary>Against the usual height of 420.</summary>
     public float Size => size;
+    public Head Head => head;
     public HeldThing Main => main;
 
-    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip);
+    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip, body.IsRooted);
 
     public Measures Measures(FigureSide side)
     {
@@ -51,8 +52,13 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
 
     private void Hand(Pen pen, Dyes dyes, HeldThing thing, DrawPiece draw, bool covered)
     {
-        if (covered && !thing.HasHand) body.Fist(pen, dyes);
+        if (thing.HasHand)
+        {
+            draw(pen, dyes with { Skin = body.Hand(dyes) });
+            return;
+        }
+        if (covered) body.Fist(pen, dyes);
         draw(pen, dyes);
-        if (!covered && !thing.HasHand) body.Fist(pen, dyes);
+        if (!covered) body.Fist(pen, dyes);
     }
 }

@@ -11,16 +11,18 @@ internal static class PlaceIcons
 
     public static readonly Icon[] All =
     [
-        new("build", DrawHammer), new("city", DrawCity), new("tower", DrawTower), new("arena", DrawArena), new("shop", DrawShop), new("telescope", DrawTelescope),
+        new("build", DrawHammer), new("city", DrawCity), new("tower", DrawTower), new("arena", DrawArena), new("shop", DrawShop),
+        new("telescope", DrawTelescope),
         new("obelisk", DrawObelisk), new("totem", DrawTotem), new("healing", DrawHealing), new("statue", DrawStatue), new("duel", DrawDuel),
     ];
 
-    private static void DrawHammer(Pen pen) => pen.Placed(0, 0, () =>
+    public static void DrawHammer(Pen pen) => pen.Placed(0, 0, () =>
         pen.Pieces((Shapes.Box(-2.6f, -8, 5.2f, 26, 2), Wood), ("-12,-16! 8,-16! 14,-11! 14,-7! -12,-6!", Steel)), degrees: 38);
 
     private static void DrawCity(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-7, -6, 14, 20), wall), ("-9,-5! 0,-17! 9,-5!", roof), (Shapes.Box(-16, 2, 10, 12), wall), ("-17,3! -11,-5! -5,3!", tiles), (Shapes.Box(6, 2, 10, 12), wall), ("5,3! 11,-5! 17,3!", tiles));
+        pen.Pieces((Shapes.Box(-7, -6, 14, 20), wall), ("-9,-5! 0,-17! 9,-5!", roof), (Shapes.Box(-16, 2, 10, 12), wall),
+            ("-17,3! -11,-5! -5,3!", tiles), (Shapes.Box(6, 2, 10, 12), wall), ("5,3! 11,-5! 17,3!", tiles));
         pen.Fill("M-3,14 L-3,7 Q0,3 3,7 L3,14 Z", Palette.Ink);
     }
 
@@ -33,9 +35,15 @@ internal static class PlaceIcons
 
     private static void DrawArena(Pen pen)
     {
-        pen.Pieces(("M-16,-5 L-16,6 Q0,20 16,6 L16,-5 Z", wall), (Shapes.Oval(0, -5, 16, 8), tiles));
-        pen.Piece(Shapes.Oval(0, -4.4f, 10, 4.6f), "#E8C88E", 1.3f);
-        foreach ((float x, float y) in ((float, float)[])[(-10, 5), (-3.6f, 7.6f), (3.6f, 7.6f), (10, 5)]) pen.Fill(Shapes.Box(x - 1.8f, y - 2, 3.6f, 6, 1.8f), Palette.Ink);
+        pen.Pieces(("M-17,-4 L-16,8 Q0,20 16,8 L17,-4 Z", wall), (Shapes.Oval(0, -4, 17, 8), "#CDB48E"));
+        pen.Piece(Shapes.Oval(0, -2.6f, 11.4f, 4.8f), "#F2D69A", 1.3f);
+        foreach ((float x, float y) in ((float, float)[])[(-12, 5), (-4.2f, 8), (4.2f, 8), (12, 5)])
+            pen.Fill(FormattableString.Invariant($"M{x - 2.4f},{y + 4.4f} L{x - 2.4f},{y - 1} Q{x},{y - 4.6f} {x + 2.4f},{y - 1} L{x + 2.4f},{y + 4.4f} Z"), Palette.Ink);
+        foreach ((float x, Tone cloth) in ((float, Tone)[])[(-11, Red), (9, Blue)])
+        {
+            pen.Line(Shapes.Angular(new(x, -8), new(x, -17)), 1.8f, Palette.Ink);
+            pen.Pieces((((Shape)"0,-17! 7,-14.4! 0,-11.6!").Moved(x, 0), cloth));
+        }
     }
 
     private static void DrawShop(Pen pen)
@@ -54,7 +62,8 @@ internal static class PlaceIcons
             pen.Line(leg, 7, Palette.Ink);
             pen.Line(leg, 3, Wood.Colour);
         }
-        pen.Placed(0, -2, () => pen.Pieces((Shapes.Box(-16, -3.4f, 9, 6.8f, 1), Wood), (Shapes.Box(-8, -4.6f, 14, 9.2f, 1), Gold), (Shapes.Box(5, -6.4f, 12, 12.8f, 1.6f), roof)), degrees: -32);
+        pen.Placed(0, -2, () => pen.Pieces((Shapes.Box(-16, -3.4f, 9, 6.8f, 1), Wood), (Shapes.Box(-8, -4.6f, 14, 9.2f, 1), Gold),
+            (Shapes.Box(5, -6.4f, 12, 12.8f, 1.6f), roof)), degrees: -32);
     }
 
     private static void DrawObelisk(Pen pen)
@@ -63,13 +72,20 @@ internal static class PlaceIcons
         foreach (float y in (float[])[-7, -1, 5]) pen.Line(Shapes.Angular(new(-2, y), new(2, y + (y > 0 ? 0 : 2))), 2.2f, SKColor.Parse("#8FF0E4"));
     }
 
+    /// <summary>A carved mask with feathers.</summary>
     private static void DrawTotem(Pen pen)
     {
-        pen.Pieces(("-8,-4! -17,-12! -13,0!", Red), ("8,-4! 17,-12! 13,0!", Red), (Shapes.Box(-8.4f, -16, 16.8f, 16, 4), Wood), (Shapes.Box(-8.4f, 0, 16.8f, 16, 3), "#3E8C8A"));
-        foreach (float y in (float[])[-9, 6])
-            foreach (int side in (int[])[-1, 1]) pen.Dot(3.6f * side, y, 2.4f, Palette.Cream);
-        pen.Line("-4,-3.6! 4,-3.6!", 2.4f, Palette.Ink);
-        pen.Line("-4,11.6! 4,11.6!", 2.4f, Palette.Ink);
+        foreach ((float turn, Tone plume) in ((float, Tone)[])[(-34, Red), (34, Red), (0, Gold)])
+            pen.Pieces((((Shape)"-3.4,-8! -3.4,-15 0,-19 3.4,-15 3.4,-8!").Moved(0, 2).Turned(turn), plume));
+        pen.Pieces(("-12,-8! 12,-8! 12,4 7,14 0,17 -7,14 -12,4", Wood));
+        foreach (int side in (int[])[-1, 1])
+        {
+            pen.Fill(((Shape)"2,-3! 9,-5! 8,2 4,3").Scaled(side, 1), Palette.Cream);
+            pen.Dot(5.6f * side, -.6f, 1.7f, Palette.Ink);
+        }
+        pen.Fill("-6,7! 6,7! 4,11! -4,11!", Palette.Ink);
+        pen.Line("-2.4,7! -2.4,11!", 1.4f, Palette.Cream);
+        pen.Line("2.4,7! 2.4,11!", 1.4f, Palette.Cream);
     }
 
     private static void DrawHealing(Pen pen)
@@ -80,13 +96,15 @@ internal static class PlaceIcons
 
     private static void DrawStatue(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-12, 9, 24, 7, 1.4f), Stone), ("-8,9! -7,-1 -3,-4! 3,-4! 7,-1 8,9!", "#BFB8C6"), (Shapes.Oval(0, -9, 6, 6.6f), "#BFB8C6"));
+        pen.Pieces((Shapes.Box(-12, 9, 24, 7, 1.4f), Stone), ("-8,9! -7,-1 -3,-4! 3,-4! 7,-1 8,9!", "#BFB8C6"),
+            (Shapes.Oval(0, -9, 6, 6.6f), "#BFB8C6"));
         pen.Fill("-4.6,-9.6! 4.6,-9.6! 3.6,-7! -3.6,-7!", Palette.Ink);
     }
 
+    /// <summary>Two shields that meet.</summary>
     private static void DrawDuel(Pen pen)
     {
-        pen.Placed(-6.6f, 0, () => ThingIcons.DrawHelmet(pen), .62f);
-        pen.Placed(6.6f, 0, () => ThingIcons.DrawHelmet(pen), .62f, mirrored: true);
+        pen.Placed(-6, 1, () => StatIcons.DrawShield(pen, Palette.Ours), .74f, -12);
+        pen.Placed(7, -1, () => StatIcons.DrawShield(pen, Palette.Theirs), .74f, 12);
     }
 }

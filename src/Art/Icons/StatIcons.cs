@@ -22,16 +22,17 @@ internal static class StatIcons
     }
 
     /// <summary>A bent arm with its fist up.</summary>
-    private static void DrawMight(Pen pen)
+    public static void DrawMight(Pen pen)
     {
         Tone skin = SKColor.Parse("#E8A873");
-        pen.Pieces(("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin), ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin));
+        pen.Pieces(("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin),
+            ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin));
         pen.Brush("-3,2 4,-1 11,3", 2, skin.Fold, .2f, .1f);
         pen.Line("-7,-16.5! -7,-12!", 1.3f, skin.Fold);
         pen.Line("-3,-16.5! -3,-12!", 1.3f, skin.Fold);
     }
 
-    private static void DrawRegeneration(Pen pen)
+    public static void DrawRegeneration(Pen pen)
     {
         Shape arrow = "M-12.6,6.6 A14.2,14.2 0 1 1 8.6,11.4 L12,15.6 L1,16.4 L2.4,5 L5.4,8.2 A9,9 0 1 0 -8,4 Z";
         pen.Pieces((arrow, Green));
@@ -39,7 +40,7 @@ internal static class StatIcons
     }
 
     /// <summary>A hat of the wise.</summary>
-    private static void DrawIntelligence(Pen pen)
+    public static void DrawIntelligence(Pen pen)
     {
         Tone cloth = SKColor.Parse("#4A6FD0");
         pen.Pieces(("-10,8! -4,-8 2,-15 11,-16! 7,-9 9,0 10,8!", cloth), ("-17,9 -8,5 0,8 9,5 17,8 10,14 0,15.6 -11,14", cloth));
@@ -47,7 +48,7 @@ internal static class StatIcons
         pen.Fill(Shapes.Star(2, -2.4f, 5, 4.6f, 2), SKColor.Parse("#FFF0BE"));
     }
 
-    private static void DrawLuck(Pen pen)
+    public static void DrawLuck(Pen pen)
     {
         Shape leaf = "0,0! -7,-4 -8,-11 -3,-13.6 0,-10.6! 3,-13.6 8,-11 7,-4";
         Tone green = SKColor.Parse("#4FA34C");
@@ -60,7 +61,7 @@ internal static class StatIcons
     }
 
     /// <summary>A feather: what is light is hard to hit.</summary>
-    private static void DrawDexterity(Pen pen)
+    public static void DrawDexterity(Pen pen)
     {
         Tone plume = new(SKColor.Parse("#F4F0E4"), SKColor.Parse("#A9B8D0"), SKColors.White, SKColor.Parse("#7C88A4"));
         pen.Pieces((Shapes.Tube("-15,16! -8,7! 4,-6!", 2, 2.4f, 2), Leather), ("-9,8! -12,0 -6,-10 5,-16 15,-16! 15,-6 9,4! 5,4! 4,8 -2,10", plume));
@@ -69,24 +70,29 @@ internal static class StatIcons
         pen.Line("-9,-4! -5,1!", 1.4f, SKColor.Parse("#7C88A4"));
     }
 
-    private static void DrawSpeed(Pen pen) => pen.Pieces(("3,-17! -11,3! -2,3! -6,17! 11,-5! 2,-5! 8,-17!", SKColor.Parse("#FFD23E")));
+    public static void DrawSpeed(Pen pen) => pen.Pieces(("3,-17! -11,3! -2,3! -6,17! 11,-5! 2,-5! 8,-17!", SKColor.Parse("#FFD23E")));
 
-    private static void DrawArmor(Pen pen)
+    public static void DrawArmor(Pen pen)
+    {
+        DrawShield(pen, Blue.Colour);
+        pen.Fill(Shapes.Star(0, -1, 4, 7, 2.6f), Palette.Cream);
+    }
+
+    public static void DrawShield(Pen pen, SKColor colour)
     {
         Shape outline = "M-14,-13 Q0,-18 14,-13 C16,2 11,12 0,17 C-11,12 -16,2 -14,-13 Z", field = outline.Scaled(.68f);
         pen.Pieces((outline, Steel));
-        pen.Piece(field, Blue);
-        pen.Fill(Shapes.Star(0, -1, 4, 7, 2.6f), Palette.Cream);
+        pen.Piece(field, colour);
         pen.Line(field, 1.4f, Palette.Ink);
     }
 
-    private static void DrawAttack(Pen pen)
+    public static void DrawAttack(Pen pen)
     {
         ThingIcons.DrawSword(pen, -45, .84f);
         ThingIcons.DrawSword(pen, 45, .84f);
     }
 
-    private static void DrawRange(Pen pen)
+    public static void DrawRange(Pen pen)
     {
         pen.Pieces((Shapes.Oval(-1, 1, 14.5f), Palette.Cream));
         pen.Line(Shapes.Oval(-1, 1, 10.4f), 3.6f, Red.Colour);

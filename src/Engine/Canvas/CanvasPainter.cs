@@ -1,14 +1,17 @@
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Canvas;
 
 /// <summary>What a graphic draws itself with.</summary>
 public sealed class CanvasPainter
 {
-    internal CanvasPainter(Batch batch)
+    private readonly Lazy<TextPainter> texts;
+
+    internal CanvasPainter(Batch batch, Lazy<TextPainter> texts)
     {
-        this.batch = batch;
+        (this.batch, this.texts) = (batch, texts);
     }
 
     public Batch batch { get; }
@@ -18,6 +21,8 @@ public sealed class CanvasPainter
 
     /// <summary>Shows the sprite all over the area; what its cuts hold keeps its size.</summary>
     public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) => batch.Draw(sprite.texture, sprite.picture, area, place, look);
+
+    public void Draw(TextBlock text, in Matrix3x2 place, in Look look) => texts.Value.Draw(text, place, look);
 
     /// <summary>From now on only what lies in the area is drawn, until the value that it gives is handed to <see cref="Unclip"/>.</summary>
     public Rectangle Clip(Rectangle area, in Matrix3x2 place)

@@ -2,13 +2,14 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Canvas;
 
 /// <summary>Draws the canvases of a world over its picture. What shares an atlas and its letters makes one draw call.</summary>
-public sealed class CanvasRenderer(World world, Batch batch)
+public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> texts)
 {
-    private readonly CanvasPainter painter = new(batch);
+    private readonly CanvasPainter painter = new(batch, texts);
     private readonly GroupPictures pictures = new(batch);
     private CanvasRoot canvas = null!;
     private Matrix3x2? moved;
@@ -16,10 +17,12 @@ public sealed class CanvasRenderer(World world, Batch batch)
     /// <summary>Comes before the world's picture begins: groups that are shown as one are painted apart.</summary>
     public void Prepare()
     {
+        world.canvases.LayOut();   // the last callers of this frame may have changed something
         pictures.Begin();
-        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        IReadOnlyList<CanvasRoot> canvases = world.canvases.inDrawingOrder;
+        for (int i = 0; i < canvases.Count; i++)
         {
-            canvas = each;
+            canvas = canvases[i];
             foreach (CanvasGroup group in world.canvases.Groups)
                 if (group.fadesAsOne && group.transform.IsWithin(canvas.transform) && pictures.Begin(group, canvas.scaleFactor) is { } place)
                 {
@@ -34,9 +37,10 @@ public sealed class CanvasRenderer(World world, Batch batch)
 
     public void Draw()
     {
-        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        IReadOnlyList<CanvasRoot> canvases = world.canvases.inDrawingOrder;
+        for (int i = 0; i < canvases.Count; i++)
         {
-            canvas = each;
+            canvas = canvases[i];
             painter.alpha = 1;
             Draw(canvas.transform);
         }

@@ -8,9 +8,8 @@ namespace Viruzurive.Engine.Canvas;
 /// </summary>
 public sealed class CanvasRoot : Component
 {
-    private Vector2 reference = new(1280, 720);
-    private Vector2 least = new(960, 640);
-    private float match = 1;
+    private Vector2 reference = new(960, 720);
+    private float? match;
     private readonly List<Transform> layered = [];
     private (int Hierarchy, int Layers) layeredFor = (-1, -1);
 
@@ -22,14 +21,11 @@ public sealed class CanvasRoot : Component
     /// <summary>Pixels for one unit.</summary>
     public float scaleFactor { get; private set; } = 1;
 
-    /// <summary>The screen that the interface is laid out for, in units.</summary>
+    /// <summary>The screen that the interface is laid out for, in units. The largest window fits into it.</summary>
     public Vector2 referenceSize { get => reference; set => Set(ref reference, value); }
 
-    /// <summary>Whatever shape the screen has, so many units are always seen: the largest window fits.</summary>
-    public Vector2 leastSize { get => least; set => Set(ref least, value); }
-
-    /// <summary>0 keeps the reference's width, 1 its height; between them both give way.</summary>
-    public float matchWidthOrHeight { get => match; set => Set(ref match, value); }
+    /// <summary>0 keeps the reference's width, 1 its height; between them both give way. Without it all of the reference is seen on every screen.</summary>
+    public float? matchWidthOrHeight { get => match; set => Set(ref match, value); }
 
     public RectTransform rectangle => sceneObject.rectangle;
 
@@ -53,8 +49,7 @@ public sealed class CanvasRoot : Component
     private void Fit()
     {
         Vector2 screen = world.view.size, each = screen / reference;
-        float shared = MathF.Pow(each.X, 1 - match) * MathF.Pow(each.Y, match);
-        float scale = MathF.Min(shared, MathF.Min(screen.X / least.X, screen.Y / least.Y));
+        float scale = match is { } weight ? MathF.Pow(each.X, 1 - weight) * MathF.Pow(each.Y, weight) : MathF.Min(each.X, each.Y);
         bool rescaled = scale != scaleFactor;
         scaleFactor = scale;
         rectangle.pivot = rectangle.anchorMin = rectangle.anchorMax = Vector2.Zero;

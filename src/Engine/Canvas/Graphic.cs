@@ -8,7 +8,7 @@ namespace Viruzurive.Engine.Canvas;
 public abstract class Graphic : Component, IFadable
 {
     /// <summary>Red, green, blue, opacity.</summary>
-    public Vector4 color { get; set; } = Vector4.One;
+    public virtual Vector4 color { get; set; } = Vector4.One;
     public float alpha { get => color.W; set => color = color with { W = value }; }
 
     /// <summary>0 shows the colours, 1 takes them away.</summary>
@@ -16,6 +16,9 @@ public abstract class Graphic : Component, IFadable
 
     /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
     public Vector4 blinkColor { get; set; }
+
+    /// <summary>Sets both at once.</summary>
+    public Material material { set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor); }
 
     /// <summary>The pointer stops here. Its object gets the events, or the nearest one above it that wants them.</summary>
     public bool blocksPointer { get; set; }

@@ -1,22 +1,15 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Engine.Controls;
 
 public sealed class Button : Control, IPointerClickHandler
 {
-    private Vector2? contentPlace;
-
     /// <summary>Whoever listens, as a whole: adding keeps the others, setting replaces them all.</summary>
     public Action? clicked { get; set; }
 
     /// <summary>Enter presses it when no other control wants the key: the main button of a dialog.</summary>
     public bool isDefault { get; set; }
-
-    /// <summary>Text and icon, which sink with the pressed face.</summary>
-    public RectTransform? content { get; set; }
-    public float sink { get; set; }
 
     public void Click()
     {
@@ -34,13 +27,5 @@ public sealed class Button : Control, IPointerClickHandler
         if (key is not (Key.Enter or Key.KeypadEnter or Key.Space)) return false;
         if (!isRepeated) Click();
         return true;
-    }
-
-    protected override void ShowState()
-    {
-        base.ShowState();
-        if (content is null) return;
-        contentPlace ??= content.anchoredPosition;
-        content.anchoredPosition = contentPlace.Value - new Vector2(0, state == ControlState.Pressed ? sink : 0);
     }
 }

@@ -31,6 +31,9 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     public Image? image { get; set; }
     public ControlLook? look { get; set; }
 
+    /// <summary>Hears of every state that is shown, for what changes besides the picture.</summary>
+    public Action<ControlState>? stateShown { get; set; }
+
     public RectTransform rectangle => sceneObject.rectangle;
 
     public ControlState state
@@ -77,6 +80,9 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         ShowState();
     }
 
+    /// <summary>Whether Tab and the arrows stop here.</summary>
+    protected internal virtual bool takesKeyboard => true;
+
     /// <summary>A key while this control has the keyboard.</summary>
     /// <returns>Whether it meant something here.</returns>
     protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;
@@ -96,6 +102,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     protected virtual void ShowState()
     {
         if (image is not null && look is not null) image.sprite = look.For(state);
+        stateShown?.Invoke(state);
     }
 
     protected override void Enabled() => ShowState();

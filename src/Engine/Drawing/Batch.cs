@@ -18,7 +18,7 @@ public sealed class Batch
     private readonly GL gl;
     private readonly VertexStore vertices;
     private readonly ShaderSet shaders;
-    private readonly Texture[] slots = new Texture[ShaderSet.MostTextures];
+    private readonly (Texture Texture, bool IsMixed)[] slots = new (Texture, bool)[ShaderSet.MostTextures];
     private int slotCount;
     private int lastSlot;
     private float painted;
@@ -74,27 +74,21 @@ public sealed class Batch
     /// <summary>Starts a picture of the screen on a plain ground.</summary>
     public void Begin(Tint ground)
     {
-        drawCalls = 0;
-        ToScreen();
+        BeginFrame();
         Clear(ground);
     }
 
     /// <summary>Starts a picture of the screen on a layer that was drawn before. This is the cheapest ground, far below any shader.</summary>
     public void Begin(Texture ground)
     {
-        drawCalls = 0;
-        ToScreen();
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, ground.Target);
+        BeginFrame();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, TargetOf(ground));
         gl.BlitFramebuffer(0, 0, ground.width, ground.height, 0, 0, ground.width, ground.height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
     /// <param name="shift">Where the origin of all places comes to lie.</param>
-    public void Into(Texture target, Vector2 shift = default)
-    {
-        if (!target.isTarget) throw new ArgumentException("This texture was not made to be drawn into.");
-        Aim(target.Target, new(target.width, target.height), shift);
-    }
+    public void Into(Texture target, Vector2 shift = default) => Aim(TargetOf(target), new(target.width, target.height), shift);
 
     public void ToScreen() => Aim(screen.Frame, screen.size, default);
 
@@ -110,22 +104,26 @@ public sealed class Batch
 
     public void Draw(Texture texture, PixelArea from, Rectangle to, in Look look) => Draw(texture, from, new Corners(to), look);
 
-    public void Draw(Texture texture, PixelArea from, in Corners to, in Look look) => Draw(texture, from, to, look, look.Tint);
+    public void Draw(Texture texture, PixelArea from, in Corners to, in Look look)
+    {
+        // Upright, a sharp picture may be stretched to a plain area, whose edges have to stay hard. What was drawn here is never that.
+        bool isMixed = to.LowerLeft.Y != to.LowerRight.Y || texture.isTarget && to.UpperRight - to.LowerLeft != new Vector2(from.Width, from.Height);
+        Draw(texture, texture.Cut(from, isMixed), to, look, look.Tint);
+    }
 
-    /// <summary>Passing from one colour at the left to another one at the right.</summary>
-    internal void Draw(Texture texture, PixelArea from, in Corners to, in Look look, Tint right)
+    /// <param name="right">The colour at the right-hand corners; the look has that of the others.</param>
+    internal void Draw(Texture texture, in Patch from, in Corners to, in Look look, Tint right)
     {
         Rectangle bounds = to.Bounds;
         if (!clip.Touches(bounds)) return;
-        byte slot = Slot(texture, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2));
+        byte slot = Slot(texture, from.IsMixed, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2));
         painted += to.Area;
         Span<Vertex> corners = vertices.AddQuad();
-        (Vector2 lower, Vector2 upper) = texture.Uv(from);
         Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
-        corners[0] = common with { At = to.LowerLeft, Uv = lower };
-        corners[1] = common with { At = to.UpperLeft, Uv = new(lower.X, upper.Y) };
-        corners[2] = common with { At = to.UpperRight, Uv = upper, Tint = right };
-        corners[3] = common with { At = to.LowerRight, Uv = new(upper.X, lower.Y), Tint = right };
+        corners[0] = common with { At = to.LowerLeft, Uv = from.Lower };
+        corners[1] = common with { At = to.UpperLeft, Uv = new(from.Lower.X, from.Upper.Y) };
+        corners[2] = common with { At = to.UpperRight, Uv = from.Upper, Tint = right };
+        corners[3] = common with { At = to.LowerRight, Uv = new(from.Upper.X, from.Lower.Y), Tint = right };
         if (!clip.Contains(bounds)) CutLastQuad(corners);
     }
 
@@ -139,7 +137,7 @@ public sealed class Batch
         for (ReadOnlySpan<MeshCorner> rest = mesh.Corners; !rest.IsEmpty;)
         {
             int count = Math.Min(rest.Length, MeshPortion);
-            Vertex common = new() { Slot = Slot(textures.White, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };
+            Vertex common = new() { Slot = Slot(textures.White, false, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };
             if (inside) Place(rest[..count], common, place, colour, vertices.AddTriangles(count));
             else Cut(rest[..count], common, place, colour);
             rest = rest[count..];
@@ -151,10 +149,10 @@ public sealed class Batch
     {
         if (!vertices.IsEmpty)
         {
-            for (int i = 0; i < slotCount; i++) Bind(i, slots[i]);
+            for (int i = 0; i < slotCount; i++) Bind(i, slots[i].Texture, slots[i].IsMixed);
             if (fire is { } burning)
             {
-                Bind(1, burning.Burning);
+                Bind(1, burning.Burning, isMixed: false);
                 shaders.Use(burning, view);
             }
             else shaders.Use(slotCount, view);
@@ -166,9 +164,30 @@ public sealed class Batch
         textures.FreeDropped();
     }
 
-    private void Bind(int slot, Texture texture)
+    private static uint TargetOf(Texture texture) => texture.isTarget ? texture.Target : throw new ArgumentException("This texture was not made to be drawn into.");
+
+    private void BeginFrame()
+    {
+        ToScreen();
+        if (drawCalls > 0) WarmUp();
+        drawCalls = 0;
+    }
+
+    // A shader takes a while to build. The first picture waits for none that it doesn't need; each of the next ones builds another, before a battle would stumble over it.
+    private void WarmUp()
+    {
+        int count = shaders.FindMissing();
+        if (count == 0) return;
+        for (int i = 0; i < count; i++) Bind(i, textures.White, isMixed: false);
+        vertices.AddQuad().Clear();
+        shaders.Use(count, view);
+        vertices.Draw();
+    }
+
+    private void Bind(int slot, Texture texture, bool isMixed)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindSampler((uint)slot, isMixed ? textures.Mixing : 0);
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
     }
 
@@ -202,16 +221,18 @@ public sealed class Batch
         if (count > 2) vertices.AddFan(shape[..count]);
     }
 
-    private byte Slot(Texture texture, int moreCorners, int moreTriangles)
+    private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles)
     {
         if (!vertices.HasRoom(moreCorners, moreTriangles)) Flush();
-        if (slotCount > 0 && slots[lastSlot] == texture) return (byte)lastSlot;
+        (Texture, bool) wanted = (texture, isMixed);
+        if (slotCount > 0 && slots[lastSlot] == wanted) return (byte)lastSlot;
         for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
-            if (slots[lastSlot] == texture) return (byte)lastSlot;
+            if (slots[lastSlot] == wanted) return (byte)lastSlot;
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
+        if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
         if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
         lastSlot = slotCount;
-        slots[slotCount++] = texture;
+        slots[slotCount++] = wanted;
         return (byte)lastSlot;
     }
 

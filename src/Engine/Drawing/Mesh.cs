@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Drawing;
 
@@ -21,4 +22,27 @@ public sealed class Mesh
     public Rectangle bounds { get; }
 
     internal ReadOnlySpan<MeshCorner> Corners => corners;
+
+    /// <summary>A white disc about 0,0: a round hole in a layer, a light, a spot.</summary>
+    /// <param name="rim">How far its edge takes to vanish, inwards from the radius. One pixel makes it smooth.</param>
+    public static Mesh Disc(float radius, float rim)
+    {
+        const int Sides = 64;
+        List<MeshCorner> corners = new(Sides * 9);
+        for (int i = 0; i < Sides; i++)
+        {
+            Vector2 from = Direction(i), to = Direction(i + 1), inner = from * (radius - rim), innerNext = to * (radius - rim);
+            Tint edge = Tint.White.Faded(0);
+            corners.AddRange([new(default, Tint.White), new(inner, Tint.White), new(innerNext, Tint.White)]);
+            corners.AddRange([new(inner, Tint.White), new(from * radius, edge), new(to * radius, edge)]);
+            corners.AddRange([new(inner, Tint.White), new(to * radius, edge), new(innerNext, Tint.White)]);
+        }
+        return new(CollectionsMarshal.AsSpan(corners));
+
+        static Vector2 Direction(int side)
+        {
+            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / Sides);
+            return new(cos, sin);
+        }
+    }
 }

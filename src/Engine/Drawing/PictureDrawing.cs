@@ -17,14 +17,16 @@ public static class PictureDrawing
         (PixelArea area, float unit) = (picture.Area, 1 / picture.PixelsPerUnit);
         Vector2 size = new Vector2(area.Width, area.Height) * unit;
         Corners to = new(new Rectangle(-picture.Pivot * size, size).Grown(picture.Bleed * unit), place);
-        if (IsSharp(texture, picture, place)) to = to.Moved(Vector2.Round(to.LowerLeft) - to.LowerLeft);
-        batch.Draw(texture, WithBleed(picture), to, look);
+        bool isSharp = IsSharp(texture, picture, place);
+        if (isSharp) to = to.Moved(Vector2.Round(to.LowerLeft) - to.LowerLeft);
+        batch.Draw(texture, texture.Cut(WithBleed(picture), isMixed: !isSharp), to, look, look.Tint);
     }
 
     /// <summary>Filling a box. What its cuts hold keeps its size; a picture without cuts is stretched as a whole.</summary>
     public static void Draw(this Batch batch, Texture texture, Picture picture, Rectangle box, in Matrix3x2 place, in Look look)
     {
-        (Vector2 size, Matrix3x2 toScreen) = IsSharp(texture, picture, place) && place is { M11: > 0, M22: > 0 } ? OnWholePixels(picture, box, place) : Free(picture, box, place);
+        bool isSharp = IsSharp(texture, picture, place) && place is { M11: > 0, M22: > 0 };
+        (Vector2 size, Matrix3x2 toScreen) = isSharp ? OnWholePixels(picture, box, place) : Free(picture, box, place);
         if (size.X <= 0 || size.Y <= 0) return;
 
         Span<Strip> across = stackalloc Strip[Strip.Most], down = stackalloc Strip[Strip.Most];
@@ -43,7 +45,9 @@ public static class PictureDrawing
                     (h, v) = (h.UpTo(across[^2]), v.UpTo(down[^2]));
                 }
                 Rectangle to = new(h.To, size.Y - v.To - v.Size, h.Size, v.Size);
-                batch.Draw(texture, new(h.From, v.From, h.Length, v.Length), new Corners(to, toScreen), look);
+                // A plain pixel that is stretched and mixed would take in its neighbour's colour.
+                Vector2 inset = isSharp ? default : new(h.IsStretched ? .5f : 0, v.IsStretched ? .5f : 0);
+                batch.Draw(texture, texture.Cut(new(h.From, v.From, h.Length, v.Length), isMixed: !isSharp, inset), new Corners(to, toScreen), look, look.Tint);
             }
     }
 

@@ -41,8 +41,8 @@ internal sealed class ShaderSet
 
     // Two veils of fire that climb at different speeds: where both are bright, flames seem to lick and go out.
     private const string Burning = """
-        vec2 at = uv * textureSize(t0, 0) / textureSize(fire, 0);
-        vec3 low = texture(fire, at + vec2(0, flame.x)).rgb, high = texture(fire, at * 1.7 + vec2(.37, flame.x * 1.6)).rgb;
+        vec2 at = (gl_FragCoord.xy - origin.xy) * origin.z / textureSize(fire, 0);
+        vec3 low = texture(fire, at - vec2(0, flame.x)).rgb, high = texture(fire, at * 1.7 - vec2(.37, flame.x * 1.6)).rgb;
         rgb += low * high * 2. * flame.y;
         """;
 
@@ -50,7 +50,7 @@ internal sealed class ShaderSet
 
     private readonly GL gl;
     private readonly (uint Program, int View)[] programs = new (uint, int)[4];
-    private (uint Program, int View, int Flame) burning;
+    private (uint Program, int View, int Flame, int Origin) burning;
 
     private ShaderSet(GL gl)
     {
@@ -64,12 +64,13 @@ internal sealed class ShaderSet
     {
         if (burning.Program == 0)
         {
-            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame;\n", "textureLod(t0, uv, 0.)", Burning);
+            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n", "textureLod(t0, uv, 0.)", Burning);
             gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
-            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"));
+            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
         }
         gl.UseProgram(burning.Program);
         gl.Uniform4(burning.View, view);
+        gl.Uniform3(burning.Origin, flame.Origin.X, flame.Origin.Y, 1 / flame.Scale);
         float climbed = flame.Speed * flame.Seconds;
         gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
     }
@@ -80,6 +81,13 @@ internal sealed class ShaderSet
         if (programs[which].Program == 0) programs[which] = Build(1 << which);
         gl.UseProgram(programs[which].Program);
         gl.Uniform4(programs[which].View, view);
+    }
+
+    /// <returns>For how many textures there is no program yet; 0 when all are built.</returns>
+    public int FindMissing()
+    {
+        int which = Array.FindIndex(programs, static built => built.Program == 0);
+        return which < 0 ? 0 : 1 << which;
     }
 
     private (uint, int) Build(int textures)

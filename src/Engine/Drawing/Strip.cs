@@ -7,6 +7,8 @@ internal readonly record struct Strip(int From, int Length, float To, float Size
 {
     public const int Most = 64;
 
+    public bool IsStretched => Size > 2 * Length;
+
     public Strip UpTo(in Strip last) => this with { Size = last.To + last.Size - To };
 
     /// <summary>

@@ -10,13 +10,12 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Texture : IReleasable
 {
-    private readonly Textures home;
     private readonly Vector2 pixel;
     private int users = 1;
 
     internal Texture(Textures home, uint id, int width, int height, uint target = 0)
     {
-        this.home = home;
+        Home = home;
         (Id, this.width, this.height, Target) = (id, width, height, target);
         pixel = new(1f / width, 1f / height);
     }
@@ -28,17 +27,20 @@ public sealed class Texture : IReleasable
     /// <summary>Was made to be drawn into.</summary>
     public bool isTarget => Target != 0;
 
+    internal Textures Home { get; }
     internal uint Id { get; }
     internal uint Target { get; }
 
-    /// <summary>Drawn pixel for pixel, without filtering.</summary>
+    /// <summary>Drawn pixel for pixel, without filtering, as long as it stands upright.</summary>
     internal bool IsSharp { get; init; }
 
-    /// <summary>The lower left and the upper right corner of an area, as the shaders count. Whatever was drawn here stands the other way up than a sheet.</summary>
-    internal (Vector2 Lower, Vector2 Upper) Uv(PixelArea area)
+    /// <summary>Whatever was drawn into a texture stands the other way up than a sheet.</summary>
+    /// <param name="inset">So many pixels less at each side.</param>
+    internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {
-        float left = area.X * pixel.X, right = (area.X + area.Width) * pixel.X, top = area.Y * pixel.Y, bottom = (area.Y + area.Height) * pixel.Y;
-        return isTarget ? (new(left, 1 - bottom), new(right, 1 - top)) : (new(left, bottom), new(right, top));
+        Vector2 upperLeft = (new Vector2(area.X, area.Y) + inset) * pixel, lowerRight = (new Vector2(area.X + area.Width, area.Y + area.Height) - inset) * pixel;
+        (float bottom, float top) = isTarget ? (1 - lowerRight.Y, 1 - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
+        return new(new(upperLeft.X, bottom), new(lowerRight.X, top), isMixed && IsSharp);
     }
 
     public Texture Share()
@@ -51,6 +53,6 @@ public sealed class Texture : IReleasable
     public void Release()
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
-        if (--users == 0) home.Drop(this);
+        if (--users == 0) Home.Drop(this);
     }
 }

@@ -18,6 +18,11 @@ public sealed unsafe class Textures
         widest = gl.GetInteger(GetPName.MaxTextureSize);
         Tint white = Tint.White;
         White = Keep(new(this, Make(&white, 1, 1, InternalFormat.Rgba8, PixelFormat.Rgba, smooth: false), 1, 1));
+        Mixing = gl.GenSampler();
+        gl.SamplerParameter(Mixing, SamplerParameterI.MinFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(Mixing, SamplerParameterI.MagFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(Mixing, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(Mixing, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
         screen.OnClosing += FreeAll;
     }
 
@@ -48,6 +53,9 @@ public sealed unsafe class Textures
 
     /// <summary>One pixel, for whatever has a colour and no picture.</summary>
     internal Texture White { get; }
+
+    /// <summary>Reads a sharp texture smoothly.</summary>
+    internal uint Mixing { get; }
 
     /// <summary>One byte a pixel, seen as white with that opacity. Letters live on these.</summary>
     internal Texture CreateMask(int width, int height)
@@ -81,6 +89,7 @@ public sealed unsafe class Textures
     {
         foreach (Texture texture in held) Delete(texture);
         held.Clear();
+        gl.DeleteSampler(Mixing);
     }
 
     private void Delete(Texture texture)

@@ -7,6 +7,8 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Engine.Frames;
@@ -21,6 +23,7 @@ public sealed class World : IDisposable
     private readonly ComponentLists components = new();
     private readonly DestructionQueue destruction;
     private readonly List<Camera> seeing = [];
+    private Fonts? faces;
 
     /// <param name="input">What the player does on a screen; a world without one is fed by hand.</param>
     public World(PlayerInput? input = null)
@@ -49,6 +52,11 @@ public sealed class World : IDisposable
     public Scenes scenes { get; }
     public ResourceLibrary resources { get; }
 
+    /// <summary>The faces of all texts, read when the first text is written.</summary>
+    public Fonts fonts => faces ??= new(resources.content);
+    /// <summary>The pictures that stand between letters; whoever owns them names them here.</summary>
+    public IInlinePictures? inlinePictures { get; set; }
+
     /// <summary>All that is seen in the world, in the order in which it is drawn.</summary>
     public RenderList renderers { get; } = new();
     public IReadOnlyList<Camera> cameras => seeing;
@@ -57,6 +65,7 @@ public sealed class World : IDisposable
     public CanvasList canvases { get; }
     public PointerDispatcher pointers { get; }
     public Keyboard keyboard { get; }
+    public IClipboard clipboard { get; set; } = new OwnClipboard();
 
     /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
     public FrameHooks hooks { get; } = new();
@@ -67,6 +76,10 @@ public sealed class World : IDisposable
     internal List<Camera> Cameras => seeing;
     internal ComponentLists Components => components;
     internal DestructionQueue Destruction => destruction;
+
+    /// <summary>The game wants to end. Whoever steps the frames stops after this one.</summary>
+    public bool isQuitAsked { get; private set; }
+    public void Quit() => isQuitAsked = true;
 
     /// <param name="draws">Without it the frame is laid out and not drawn, as while the game loads.</param>
     public void Step(float seconds, bool draws = true)

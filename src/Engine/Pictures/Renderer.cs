@@ -37,9 +37,9 @@ public abstract class Renderer : Component, IFadable
     }
 
     /// <summary>Red, green, blue, opacity.</summary>
-    public Vector4 color { get => tint; set => Set(ref tint, value); }
+    public virtual Vector4 color { get => tint; set => Set(ref tint, value); }
 
-    public float alpha { get => tint.W; set => color = tint with { W = value }; }
+    public float alpha { get => color.W; set => color = color with { W = value }; }
 
     /// <summary>0 shows the colours, 1 takes them away.</summary>
     public float effectAmount { get => grey; set => Set(ref grey, value); }

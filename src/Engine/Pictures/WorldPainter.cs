@@ -1,9 +1,10 @@
 using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>Draws in units of the world what one camera sees.</summary>
-public sealed class WorldPainter(Batch batch)
+public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
 {
     private Matrix3x2 toScreen = Matrix3x2.Identity;
 
@@ -19,6 +20,8 @@ public sealed class WorldPainter(Batch batch)
     /// <param name="area">Where the picture goes, as its own object sees it.</param>
     public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
         batch.Draw(sprite.texture, sprite.area, new Corners(area, place * toScreen), look);
+
+    public void Draw(TextBlock text, in Matrix3x2 place, in Look look) => texts.Value.Draw(text, place * toScreen, look);
 
     internal void Look(Camera camera)
     {

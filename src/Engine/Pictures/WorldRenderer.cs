@@ -1,6 +1,7 @@
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Pictures;
 
@@ -8,9 +9,9 @@ namespace Viruzurive.Engine.Pictures;
 /// Draws the world as its cameras see it. The pictures at the very back that stand still are painted once and copied while nothing about them changes:
 /// a ground as large as the screen costs more than all that walks on it.
 /// </summary>
-public sealed class WorldRenderer(World world, Batch batch)
+public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> texts)
 {
-    private readonly WorldPainter painter = new(batch);
+    private readonly WorldPainter painter = new(batch, texts);
     private readonly FadingGroups fading = new(batch);
     private readonly List<Camera> cameras = [];
     private Texture? standing;

@@ -23,6 +23,7 @@ public sealed unsafe class Screen : IDisposable
     private readonly OffscreenFrame? offscreen;
     private readonly WindowEvents? events;
     private bool isOpen = true;
+    private bool isWaiting;
 
     private Screen(GlWindow window, WindowSettings? hidden)
     {
@@ -31,6 +32,8 @@ public sealed unsafe class Screen : IDisposable
         if (hidden is null) events = new(this, window.Handle);
         else offscreen = new(Gl, hidden.Width, hidden.Height);
         Measure();
+        SDL_GL_SetSwapInterval(0);
+        waitsForDisplay = true;
     }
 
     /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
@@ -61,6 +64,18 @@ public sealed unsafe class Screen : IDisposable
     {
         get => (SDL_GetWindowFlags(window.Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window.Handle, value);
+    }
+
+    /// <summary>Whether <see cref="Show"/> waits for the display, so that no picture is torn. Whoever loads something has no time for that.</summary>
+    public bool waitsForDisplay
+    {
+        get => isWaiting;
+        set
+        {
+            if (value == isWaiting || offscreen is not null) return;
+            isWaiting = value;
+            SDL_GL_SetSwapInterval(value ? 1 : 0);   // a driver that can't wait draws all the same
+        }
     }
 
     public string clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }

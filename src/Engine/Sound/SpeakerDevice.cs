@@ -1,5 +1,6 @@
 using SDL;
 using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Screens;
 using static SDL.SDL3;
 
 namespace Viruzurive.Engine.Sound;
@@ -51,15 +52,15 @@ public sealed class SpeakerDevice : IAudioDevice
         foreach (SpeakerVoice voice in voices) voice.Close();
         voices.Clear();
         SDL_CloseAudioDevice(device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private static unsafe SpeakerDevice? TryOpen()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         SDL_AudioDeviceID opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (opened != 0) return new(opened);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }
 }

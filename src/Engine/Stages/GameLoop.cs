@@ -26,6 +26,7 @@ public sealed class GameLoop(Machine machine)
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             bool hurries = IsHurrying();
+            machine.screen.waitsForDisplay = !hurries;
             undrawn += passed;
             bool draws = !hurries || undrawn >= DrawnWhileHurrying;
             if (draws) undrawn = 0;

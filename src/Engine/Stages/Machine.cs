@@ -4,6 +4,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Stages;
 
@@ -13,6 +14,7 @@ public sealed class Machine : IDisposable
     private readonly WorldRenderer renderer;
     private readonly CanvasRenderer canvases;
     private bool paused;
+    private bool closeAsked;
 
     /// <param name="screen">Ends with this machine.</param>
     public Machine(Screen screen)
@@ -20,10 +22,12 @@ public sealed class Machine : IDisposable
         this.screen = screen;
         world = new(screen.input);
         batch = new(screen);
-        renderer = new(world, batch);
-        canvases = new(world, batch);
+        Lazy<TextPainter> texts = new(() => new(batch, world.fonts));
+        renderer = new(world, batch, texts);
+        canvases = new(world, batch, texts);
         world.view.Resize(screen.width, screen.height);
         world.view.dpi = screen.dpi;
+        world.clipboard = new SystemClipboard(screen);
         world.hooks.OnDraw += canvases.Prepare;
         world.hooks.OnDraw += renderer.Draw;
         world.hooks.OnDraw += canvases.Draw;
@@ -34,8 +38,8 @@ public sealed class Machine : IDisposable
     public Batch batch { get; }
     public PlayerInput input => screen.input;
 
-    /// <summary>The player or the system wants the game to end.</summary>
-    public bool isCloseAsked { get; private set; }
+    /// <summary>The player, the system or the game itself wants the game to end.</summary>
+    public bool isCloseAsked => closeAsked || world.isQuitAsked;
 
     /// <param name="draws">Without it the world goes on unseen, as while it loads.</param>
     public void Step(float seconds, bool draws = true)
@@ -68,7 +72,7 @@ public sealed class Machine : IDisposable
             switch (record.Kind)
             {
                 case InputKind.Resized: world.view.Resize((int)record.Amount.X, (int)record.Amount.Y); break;
-                case InputKind.CloseAsked: isCloseAsked = true; break;
+                case InputKind.CloseAsked: closeAsked = true; break;
                 case InputKind.FocusLost or InputKind.Minimised: Pause(true); break;
                 case InputKind.FocusGained or InputKind.Restored: Pause(false); break;
             }

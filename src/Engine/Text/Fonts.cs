@@ -1,3 +1,4 @@
+using System.Text;
 using Viruzurive.Common.Content;
 
 namespace Viruzurive.Engine.Text;
@@ -13,4 +14,14 @@ public sealed class Fonts(ContentFolder content)
     ];
 
     internal FontFace this[Face face] => faces[(int)face];
+
+    /// <summary>Players give themselves names in all letters of the world: what a face lacks another one may have.</summary>
+    internal Face FindFor(Rune letter, Face wanted)
+    {
+        const ushort Missing = 0;
+        if (this[wanted].Measure(letter).Glyph != Missing) return wanted;
+        for (Face other = 0; (int)other < faces.Length; other++)
+            if (this[other].Measure(letter).Glyph != Missing) return other;
+        return wanted;
+    }
 }

@@ -13,14 +13,15 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
     private int bold;
     private int unbroken;
 
-    public void Read(string text, Face face, List<Sign> signs)
+    /// <param name="plain">Brackets are text, as players type them.</param>
+    public void Read(string text, Face face, List<Sign> signs, bool plain = false)
     {
         signs.Clear();
         colours.Clear();
         bold = unbroken = 0;
         for (int at = 0; at < text.Length;)
         {
-            int end = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            int end = !plain && text[at] == '<' ? text.IndexOf('>', at) : -1;
             if (end > 0 && TakeTag(text.AsSpan(at + 1, end - at - 1), signs))
             {
                 at = end + 1;
@@ -35,6 +36,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
 
     private void AddLetter(Rune rune, Face face, bool breaksWord, List<Sign> signs)
     {
+        face = fonts.FindFor(rune, face);
         (ushort glyph, float advance) = fonts[face].Measure(rune);
         if (signs.Count > 0 && signs[^1] is { IsPicture: false, EndsLine: false } before && before.Face == face)
         {
@@ -56,11 +58,16 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
         else if (Is(tag, "/b")) bold--;
         else if (Is(tag, "nobr")) unbroken++;
         else if (Is(tag, "/nobr")) unbroken--;
-        else if (Is(tag, "/color")) colours.RemoveRange(Math.Max(0, colours.Count - 1), Math.Min(1, colours.Count));
+        else if (Is(tag, "/color")) EndColour();
         else if (tag.StartsWith("color=", StringComparison.OrdinalIgnoreCase) && Tint.TryParse(tag[6..].Trim('"'), out Tint colour)) colours.Add(colour);
         else if (tag.StartsWith("sprite", StringComparison.OrdinalIgnoreCase)) AddPicture(tag[6..], signs);
         else return false;
         return true;
+    }
+
+    private void EndColour()
+    {
+        if (colours.Count > 0) colours.RemoveAt(colours.Count - 1);
     }
 
     private void AddPicture(ReadOnlySpan<char> tag, List<Sign> signs)

@@ -21,6 +21,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     private Rectangle room;
     private Vector2 alignment = new(0, 1);
     private bool wrapped;
+    private bool untagged;
     private float least;
     private bool isRead, isLaid, fitting;
     private float size, widest, wished;
@@ -65,6 +66,18 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
 
     public bool wraps { get => wrapped; set => Change(ref wrapped, value); }
 
+    /// <summary>Tags are shown, not obeyed: for what players type.</summary>
+    public bool isPlain
+    {
+        get => untagged;
+        set
+        {
+            if (untagged == value) return;
+            untagged = value;
+            isRead = isLaid = false;
+        }
+    }
+
     /// <summary>How small the letters may become, so that the text fits; 0 keeps the style's size.</summary>
     public float leastSize { get => least; set => Change(ref least, value); }
 
@@ -89,6 +102,11 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     /// <summary>At which scale its letters were last drawn without being stretched, and the scale of the last picture. See <see cref="TextPainter"/>.</summary>
     internal (float Sharp, float Last) Scales;
 
+    internal ReadOnlySpan<Line> Lines => Laid.wrapping.Lines;
+
+    /// <summary>Where the letters of the first line stand.</summary>
+    internal float FirstBaseline { get; private set; }
+
     private TextBlock Laid
     {
         get
@@ -101,7 +119,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     private void LayOut()
     {
         isLaid = true;
-        if (!isRead) reader.Read(words, look.Face, signs);
+        if (!isRead) reader.Read(words, look.Face, signs, untagged);
         isRead = true;
         ReadOnlySpan<Sign> all = CollectionsMarshal.AsSpan(signs);
         size = look.Size;
@@ -129,6 +147,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         ReadOnlySpan<Line> lines = wrapping.Lines;
         // The block of lines is aligned, and within each line the capitals stand in the middle.
         float baseline = room.Height * alignment.Y + lines.Length * step * (1 - alignment.Y) - (step + capitals) / 2;
+        FirstBaseline = baseline;
         int count = 0;
         foreach (Line line in lines)
         {

@@ -74,7 +74,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
                 glyph = pages.Get(letter.Face, pass.Size, letter.Glyph, pass.Halo, 0);
                 corners = new(glyph.Box, Matrix3x2.CreateScale(1 / pass.Scale) * Moved(letter, start) * pass.ToScreen);
             }
-            if (glyph.Page is not null) batch.Draw(glyph.Page, glyph.Area, corners, look with { Tint = colour.Faded(letter.LeftOpacity / 255f) }, colour.Faded(letter.RightOpacity / 255f));
+            if (glyph.Page is not null) batch.Draw(glyph.Page, glyph.Page.Cut(glyph.Area, isMixed: true), corners, look with { Tint = colour.Faded(letter.LeftOpacity / 255f) }, colour.Faded(letter.RightOpacity / 255f));
         }
     }
 

@@ -57,7 +57,7 @@ public sealed class DataLoaderTests : IDisposable
             heard.Add(name);
             if (Fails) OnFailed?.Invoke();
             if (Throws) throw new InvalidOperationException("no such hero");
-            yield return null;
+            while (Fails) yield return null;
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class ArmouredBody : Body
         _ => null,
     };
 
-    public override void Fist(Pen pen, Dyes dyes) => pen.Fist(dyes.Steel);
+    public override Tone Hand(Dyes dyes) => dyes.Steel;
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side)
     {
@@ -76,7 +76,7 @@ public sealed class ArmouredBody : Body
     {
         foreach (Shape fold in (Shape[])["-34,0 -46,90 -48,164", "40,0 58,90 62,164", "64,30 78,100 84,160"]) pen.Brush(fold, 4, dyes.Cloth.Fold);
         pen.Line("-74,160! -36,152 -12,170 18,154 44,168 66,150 104,160!", 6, dyes.Gold.Colour);
-        pen.Crown(6, 66, 1.5f, dyes.Gold.Colour);
+        pen.Emblem(dyes.Emblem, 6, 66, 1.5f, dyes.Gold.Colour);
     });
 
     private void UpperArm(Pen pen, Dyes dyes)

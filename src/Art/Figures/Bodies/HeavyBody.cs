@@ -29,7 +29,7 @@ public sealed class HeavyBody : Body
         _ => null,
     };
 
-    public override void Fist(Pen pen, Dyes dyes) => pen.Fist(dyes.Skin, 1.3f);
+    public override float HandSize => 1.3f;
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
         pen.Surface("-66,-2 -50,-4 -24,12 10,12 40,-6 62,-16 78,0 70,26 40,42 -4,48 -50,34 -72,16", dyes.Linen, 10, 3, inside: () =>

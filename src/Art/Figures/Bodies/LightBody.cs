@@ -26,8 +26,6 @@ public sealed class LightBody : Body
         _ => null,
     };
 
-    public override void Fist(Pen pen, Dyes dyes) => pen.Fist(dyes.Skin);
-
     // Leaves in pairs from the shoulders inwards, and one on top.
     public override void Collar(Pen pen, Dyes dyes, FigureSide side)
     {

@@ -4,7 +4,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures.Bodies;
 
 /// <summary>A scholar's robe. Each leg carries half of the skirt, so that a step shows.</summary>
-public sealed class RobeBody : Body
+/// <param name="isLearned">Wears the four elements on the mantle.</param>
+public sealed class RobeBody(bool isLearned = false) : Body
 {
     private static readonly Shape bodice = "-28,8 -30,-16 -36,-50 -38,-82 -18,-102 16,-104 44,-86 46,-54 40,-18 34,8 0,14";
     private static readonly Shape mantle = "-30,-14! -12,6 24,0 44,-16! 76,2 88,34! 50,52 8,60! -30,50 -66,30! -58,4";
@@ -32,8 +33,6 @@ public sealed class RobeBody : Body
         _ => null,
     };
 
-    public override void Fist(Pen pen, Dyes dyes) => pen.Fist(dyes.Skin);
-
     public override void Collar(Pen pen, Dyes dyes, FigureSide side) => pen.Surface(mantle, dyes.Linen, 11, inside: () =>
     {
         pen.Line("-64,22 -30,41 8,51 50,43 86,24", 3.4f, dyes.Gold.Colour);
@@ -45,6 +44,11 @@ public sealed class RobeBody : Body
             return;
         }
         pen.Brush("-6,8 -2,30 4,62", 2.8f, Palette.Ink);
+        if (!isLearned)
+        {
+            pen.Stud(-3, 18, 9, dyes.Glow.Colour);
+            return;
+        }
         pen.Stud(-40, 19, 6, Palette.Fire);
         pen.Stud(-17, 29, 6, Palette.Air);
         pen.Stud(20, 33, 6, Palette.Earth);

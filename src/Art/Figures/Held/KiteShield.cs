@@ -19,7 +19,7 @@ public sealed class KiteShield : HeldThing
         pen.Surface(field, dyes.Cloth, 10, inside: () =>
         {
             pen.Within("2,-90! 70,-90! 70,100! 4,100!", () => pen.Surface(field, dyes.Linen, 10, alone: false));
-            pen.Crown(2, -2, 1.25f, dyes.Gold.Colour);
+            pen.Emblem(dyes.Emblem, 2, -2, 1.25f, dyes.Gold.Colour);
         });
     }
 

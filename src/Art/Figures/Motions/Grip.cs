@@ -18,7 +18,7 @@ public sealed record Grip(Attack Attack, Limb MainArm, Limb OffArm, float Sway, 
         Palm = new(Attack.Throw, new(36, 102, 2), new(-26, 56, -2), .55f, .08f, 80),
         Shield = new(Attack.Swing, new(30, 60, 0), new(-28, -6, 4), 1, 1, 96),
         Gun = new(Attack.Shoot, new(30, 92, 14), new(-30, 40, 20), .7f, .5f, 0),
-        Free = new(Attack.Swing, new(20, 74, 60), new(-30, 50, 64), 1, 1, 20);
+        Free = new(Attack.Swing, new(20, 74, 60), new(-30, 50, 64), .5f, .6f, 20);
 
     public Limb Main(Limb bladeArm, Limb bladeReady) => Carry(MainArm, bladeArm - bladeReady);
     public Limb Off(Limb bladeArm, Limb bladeReady) => Carry(OffArm, bladeArm - bladeReady);

@@ -10,11 +10,12 @@ public sealed class Movements
     private static readonly Pose ready = Stances.Ready;
 
     private readonly Grip main, off;
+    private readonly bool isRooted;
     private readonly List<FigureClip> clips = [];
 
-    private Movements(Grip main, Grip off)
+    private Movements(Grip main, Grip off, bool isRooted)
     {
-        (this.main, this.off) = (main, off);
+        (this.main, this.off, this.isRooted) = (main, off, isRooted);
         Add(Idle, repeats: true, [], new(0, ready), new(.8f, Stances.Breath), new(1.7f, ready));
         Add(Move, repeats: true, [new(0, "step"), new(.36f, "step")],
             new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
@@ -30,11 +31,16 @@ public sealed class Movements
     /// <summary>What follows the name of a movement that is seen from this side.</summary>
     public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
 
-    public static IReadOnlyList<FigureClip> Of(Grip main, Grip off) => new Movements(main, off).clips;
+    public static IReadOnlyList<FigureClip> Of(Grip main, Grip off, bool isRooted = false) => new Movements(main, off, isRooted).clips;
 
     // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
     private void AddFalls()
     {
+        if (isRooted)
+        {
+            Add(Fall, repeats: false, [new(1, "ground")], new(0, ready), new(.1f, Stances.Struck, Ease.Late), new(.45f, Stances.Reeling), new(1, Stances.Slumped, Ease.Hard, Dropped: 1), new(1.2f, Stances.Slumped, Dropped: 1));
+            return;
+        }
         AddFor(FigureSide.Front, Fall, repeats: false, [new(.54f, "ground")],
             new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.SinkingBack), new(.54f, Stances.OnTheBack, Ease.Hard, Dropped: 1),
             new(.64f, Stances.Bounced, Ease.Late, Dropped: .8f), new(.76f, Stances.OnTheBack, Ease.Hard, Dropped: 1));
@@ -63,7 +69,8 @@ public sealed class Movements
             Lead.Arm => arm with { Hand = held.Hand },
             _ => held,
         };
-        return step.Pose with
+        Pose pose = isRooted ? step.Pose with { Hips = 0, Torso = step.Pose.Torso * .45f, Ahead = 0, Jump = 0 } : step.Pose;
+        return pose with
         {
             MainArm = LetGo(arm, step.Pose.MainArm, main, step.Dropped),
             OffArm = LetGo(off.Off(step.Pose.OffArm, ready.OffArm), step.Pose.OffArm, off, step.Dropped),

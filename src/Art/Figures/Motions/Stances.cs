@@ -44,11 +44,11 @@ internal static class Stances
     };
     public static readonly Pose OnTheBack = new()
     {
-        Hips = 82, Torso = 86, Head = 78, Hair = 58, Cape = 86, MainArm = new(104, 84, 0), OffArm = new(56, 82, 142), MainLeg = new(104, 66), OffLeg = new(80, 92), Ahead = -70, Pain = 1,
+        Hips = 82, Torso = 86, Head = 78, Hair = 58, Cape = 86, MainArm = new(104, 84, 0), OffArm = new(46, 138, 142), MainLeg = new(104, 66), OffLeg = new(80, 92), Ahead = -70, Pain = 1,
     };
     public static readonly Pose Bounced = OnTheBack with
     {
-        Hips = 80, Torso = 80, Head = 64, MainArm = new(124, 112, 20), OffArm = new(76, 106, 124), MainLeg = new(118, 84), OffLeg = new(96, 100), Jump = 8,
+        Hips = 80, Torso = 80, Head = 64, MainArm = new(124, 112, 20), OffArm = new(62, 146, 124), MainLeg = new(118, 84), OffLeg = new(96, 100), Jump = 8,
     };
 
     public static readonly Pose OnTheKnees = new()
@@ -59,6 +59,9 @@ internal static class Stances
     {
         Hips = -80, Torso = -84, Head = -70, Hair = -60, Cape = -80, MainArm = new(-150, -196, -4), OffArm = new(-40, -70, -20), MainLeg = new(-86, -96), OffLeg = new(-76, -70), Ahead = 30, Pain = 1,
     };
+
+    /// <summary>The end of what can't fall.</summary>
+    public static readonly Pose Slumped = new() { Torso = -34, Head = -30, Hair = 10, MainArm = new(4, -6, 0), OffArm = new(-10, 4, 0), Pain = 1 };
 
     public static readonly Pose Crouch = Ready with { Torso = -8, Head = -6, MainArm = new(40, 80, 60), OffArm = new(10, 50, 20), MainLeg = new(58, -26), OffLeg = new(-2, -62) };
     public static readonly Pose Leap = Ready with

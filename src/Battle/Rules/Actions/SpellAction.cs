@@ -31,11 +31,9 @@ public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell)
     public IntVector2 casterDir { get; set; }
     public List<SpellOperationBlock> operationBlocks { get; } = [];
     public IReadOnlyList<GroundCell> bulletTargets { get; set; } = [];
-    public IReadOnlyList<GroundCell>? mainOpEnemies { get; private set; }
+    /// <summary>Found once a cast: the caster turns to them, the camera shows them, and a random spell hits none but them.</summary>
+    public IReadOnlyList<GroundCell> mainTargets { get; } = spell.main.targetRule.Get(caster, inputCell, spell.main, spell);
     public SpellAction? subaction { get; private set; }
-
-    /// <summary>Found once a cast, so that the caster turns to those that a random spell then hits.</summary>
-    public IReadOnlyList<GroundCell> mainTargets => mainOpEnemies ??= spell.main.targetRule.Get(caster, inputCell, spell.main, spell);
 
     public SpellAction Subaction() => subaction = new(caster, spell, inputCell) { casterLuck = casterLuck, targetLuck = targetLuck };
 }

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -30,24 +29,22 @@ public static class CastStep
         // New armour protects from now on, not from the next move of anybody.
         context.match.RecalculateBonuses();
         for (SpellAction? part = action; part is not null; part = part.subaction) RegisterDeaths(context, part);
-        foreach (Unit unit in (Unit[])[.. context.match.units]) RegisterDeath(context, unit, action.caster);
+        GameService.GameControl.RegisterDeaths(context, action.caster);
     }
 
+    /// <summary>In the order in which they are shown. Whoever the ground killed has killed itself.</summary>
     private static void RegisterDeaths(Context context, SpellAction action)
     {
+        GameControl control = GameService.GameControl;
         foreach (SpellOperationBlock block in action.operationBlocks)
             foreach (SpellOperationAction operation in block.operations)
             {
                 if (operation is SpellOperationActionSwap swap)
-                    foreach (SpellOperationActionSwap.SwapAction place in swap.actions) RegisterDeath(context, place.unit, place.unit);
-                if (operation is SpellOperationActionTeleport) RegisterDeath(context, operation.caster, operation.caster);
-                if (operation.target is { } target) RegisterDeath(context, target, operation.caster);
+                    foreach (SpellOperationActionSwap.SwapAction place in swap.actions)
+                        control.RegisterDeath(context, place.unit, place.unit);
+                if (operation is SpellOperationActionTeleport) control.RegisterDeath(context, operation.caster, operation.caster);
+                if (operation.target is { } target) control.RegisterDeath(context, target, operation.caster);
             }
-        if (action.kindredCHAMPIONS) RegisterDeath(context, action.caster, null);
-    }
-
-    private static void RegisterDeath(Context context, Unit unit, Unit? killer)
-    {
-        if (unit.dead) GameService.GameControl.RegisterDeath(context, unit, killer);
+        if (action.kindredCHAMPIONS) control.RegisterDeath(context, action.caster, null);
     }
 }

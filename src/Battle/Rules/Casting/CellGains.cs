@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;

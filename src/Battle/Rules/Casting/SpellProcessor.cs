@@ -46,7 +46,7 @@ public abstract class SpellProcessor
         List<Unit> damaged = [];
         foreach (int id in snapshot.touchedUnits)
             if (match.team2.GetUnitById(id) is { } unit) damaged.Add(unit);
-        CurrentBattle.injection.MultiDamage(caster, damaged);
+        CurrentBattle.ListenerOf(match).MultiDamage(caster, damaged);
     }
 
     private static void RunOperations(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
@@ -88,21 +88,22 @@ public abstract class SpellProcessor
         record.targetStatsChanged = context.targetStatsChanged;
         record.targetDeath = target.dead;
         record.targetDir = target.dir;
-        if (target.dead) CurrentBattle.injection.UnitDead(target, context.caster);
+        if (target.dead) CurrentBattle.ListenerOf(target.team.match).UnitDead(target, context.caster);
         return record;
     }
 
-    /// <summary>Chance names the targets of an operation once a cast: the caster turns to them, the bullets fly to them, and they are hit.</summary>
+    /// <summary>Where chance names the targets, it does so once a cast: the bullets fly to those that are then hit.</summary>
     private static IReadOnlyList<GroundCell> FindTargets(SpellAction action, Operation operation, SpellContext context)
     {
         if (operation.targetRule.isRandomTarget)
         {
-            if (operation == action.spell.main && action.mainOpEnemies is { Count: > 0 }) return action.mainOpEnemies;
+            if (operation == action.spell.main) return action.mainTargets;
             if (operation == BulletOperation(action.spell) && action.bulletTargets.Count > 0) return action.bulletTargets;
         }
         return operation.targetRule.Get(context.caster, context.cell, operation, action.spell);
     }
 
     /// <summary>The main operation of a zone only places it: the next one says where the bullets go.</summary>
-    private static Operation BulletOperation(Spell spell) => spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
+    private static Operation BulletOperation(Spell spell) =>
+        spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
 }

@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Operations.Algorithms;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
@@ -39,14 +38,15 @@ internal sealed partial class SpellCheck(BattleContent content)
         foreach (Command command in content.commands())
         {
             if (FindSpell(command.id) is not { } spell) yield return new(Commands, command.id, "there is no such spell");
-            else if (command.operationFxs?.Count > spell.operations.Count) yield return new(Commands, command.id, "it has more effects than the spell has operations");
+            else if (command.operationFxs?.Count > spell.operations.Count)
+                yield return new(Commands, command.id, "it has more effects than the spell has operations");
         }
         foreach (SpellBookConfig.Upgrade upgrade in content.spellBook)
-            if (FindSpell(upgrade.spellId)?.spell_type is not (>= SpellSrc.SpellType.BOOK_AIR and <= SpellSrc.SpellType.BOOK_DEATH))
+            if (FindSpell(upgrade.spellId) is not { } spell || !IsOfTheBook(spell))
                 yield return new(SpellBook, upgrade.spellId, "the book has no such spell");
         foreach (HeroPropertiesSrc titan in content.heroes.Where(hero => hero.titan))
             foreach (string id in (string[])[titan.command1, titan.command2, titan.command3])
-                if (FindSpell(id)?.operations.Any(operation => operation.operation.StartsWith("teleport") || operation.operation.StartsWith("swap")) == true)
+                if (FindSpell(id)?.operations.Any(operation => IsTeleport(operation) || operation.operation is "swap" or "swap_any") == true)
                     yield return new(Spells, id, $"{titan.id} is a titan and can't leave its cells");
     }
 
@@ -57,8 +57,9 @@ internal sealed partial class SpellCheck(BattleContent content)
             foreach (string id in (string[])[spell.loc_id, spell.loc_desc_id])
             {
                 string key = Localization.GetFullKey(id, Localization.Dir.skill);
-                if (texts.Find(key) is not { Length: > 0 } text) yield return new(Spells, spell.id, $"there is no text '{key}' in '{texts.language}'");
-                else if (Numbered().Matches(text).Any(place => int.Parse(place.Groups[1].Value, CultureInfo.InvariantCulture) > spell.operations.Count))
+                if (texts.Find(key) is not { Length: > 0 } text)
+                    yield return new(Spells, spell.id, $"there is no text '{key}' in '{texts.language}'");
+                else if (Numbered().Matches(text).Any(place => int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture) > spell.operations.Count))
                     yield return new(Spells, spell.id, $"the text '{key}' in '{texts.language}' speaks of an operation that isn't there");
             }
     }
@@ -68,11 +69,16 @@ internal sealed partial class SpellCheck(BattleContent content)
         if (spell.id != spell.id.TechName()) yield return "an id is written in capitals without blanks";
         if (content.spells.Count(other => other.id == spell.id) > 1) yield return "there are several spells of this id";
         if (!inputs.Contains(spell.input)) yield return $"there is no input rule '{spell.input}'";
-        foreach ((int cost, TokenTypeEnum token) in ((int, TokenTypeEnum)[])[(spell.fire, TokenTypeEnum.firePoints), (spell.air, TokenTypeEnum.airPoints),
-            (spell.earth, TokenTypeEnum.earthPoints), (spell.water, TokenTypeEnum.waterPoints)])
+        (int, TokenTypeEnum)[] costs =
+        [
+            (spell.fire, TokenTypeEnum.firePoints), (spell.air, TokenTypeEnum.airPoints),
+            (spell.earth, TokenTypeEnum.earthPoints), (spell.water, TokenTypeEnum.waterPoints),
+        ];
+        foreach ((int cost, TokenTypeEnum token) in costs)
         {
             if (cost < 0) yield return "a cost is below 0";
-            if (cost > 0 && !content.tokens.Any(kind => kind.resources.Any(entry => entry.type == token))) yield return $"no token gives {token}, so nobody can pay it";
+            if (cost > 0 && !content.tokens.Any(kind => kind.resources.Any(entry => entry.type == token)))
+                yield return $"no token gives {token}, so nobody can pay it";
         }
         if (spell.operations.Count == 0)
         {
@@ -82,22 +88,36 @@ internal sealed partial class SpellCheck(BattleContent content)
         int[] steps = [.. spell.operations.Select(operation => operation.order).Distinct().Order()];
         if (!steps.SequenceEqual(Enumerable.Range(1, steps.Length))) yield return "its steps must count up from 1 without a gap";
         bool isZone = spell.input.StartsWith("zone", StringComparison.Ordinal);
-        if (isZone && spell.operations.Count < 2) yield return "a zone is placed by the first operation, so it needs a second one that hits";
-        if (spell.spell_type == SpellSrc.SpellType.ROUND_START && spell.input != "none") yield return "nobody chooses anything when a round starts: the input must be 'none'";
-        if (spell.input != "empty_cell" && spell.operations.Any(operation => operation.operation.StartsWith("teleport"))) yield return "it leads to a cell, so the input must be 'empty_cell'";
+        if (isZone && spell.operations.Count < 2)
+            yield return "a zone is placed by the first operation, so it needs a second one that hits";
+        if (spell.spell_type == SpellSrc.SpellType.ROUND_START && spell.input != "none")
+            yield return "nobody chooses anything when a round starts: the input must be 'none'";
+        if (spell.input != "empty_cell" && spell.operations.Any(IsTeleport))
+            yield return "it leads to a cell, so the input must be 'empty_cell'";
+        if (IsOfTheBook(spell) && spell.operations.Any(operation => operation.operation is "pull" or "push" or "swap" or "teleport"))
+            yield return "a book stands nowhere: it can't pull, push, or go itself";
     }
 
     private IEnumerable<string> FaultsOf(SpellOperationSrc operation)
     {
         if (!targets.Contains(operation.target)) yield return $"there is no target rule '{operation.target}'";
-        if (operation.algorithm != "" && !algorithms.Contains(operation.algorithm)) yield return $"there is no algorithm '{operation.algorithm}'";
+        if (operation.algorithm != "" && !algorithms.Contains(operation.algorithm))
+            yield return $"there is no algorithm '{operation.algorithm}'";
         if (operation.shape is not ("" or "rect" or "line")) yield return $"there is no shape '{operation.shape}'";
         if (operation.shape == "" && (operation.range != "" || operation.rane_max != "")) yield return "a range counts only with a shape";
-        if (!operations.Contains(operation.operation) && StatFactory.ToStat(operation.operation) == Stat.None) yield return $"there is no operation '{operation.operation}'";
-        if (operation.mod != "" && content.spellMods.All(mod => mod.spellMod != operation.mod)) yield return $"there is no modifier '{operation.mod}'";
-        foreach (string number in (string[])[operation.value, operation.value_max, operation.range, operation.rane_max, operation.duration_turn, operation.duration_round])
-            if (number != "" && !int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out _)) yield return $"'{number}' is no whole number";
+        if (!operations.Contains(operation.operation) && StatFactory.ToStat(operation.operation) == Stat.None)
+            yield return $"there is no operation '{operation.operation}'";
+        if (operation.mod != "" && content.spellMods.All(mod => mod.spellMod != operation.mod))
+            yield return $"there is no modifier '{operation.mod}'";
+        string[] numbers =
+            [operation.value, operation.value_max, operation.range, operation.rane_max, operation.duration_turn, operation.duration_round];
+        foreach (string number in numbers)
+            if (number != "" && !int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))
+                yield return $"'{number}' is no whole number";
     }
+
+    private static bool IsTeleport(SpellOperationSrc operation) => operation.operation is "teleport" or "teleport_ally" or "teleport_enemy";
+    private static bool IsOfTheBook(SpellSrc spell) => spell.spell_type is >= SpellSrc.SpellType.BOOK_AIR and <= SpellSrc.SpellType.BOOK_DEATH;
 
     private SpellSrc? FindSpell(string id) => content.spells.FirstOrDefault(spell => spell.id == id);
 

@@ -1,10 +1,10 @@
 using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
 using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Choices;
@@ -30,18 +30,32 @@ public sealed class ChoicePlayer(Context context) : ObjectUnderProfiler
         else if (context.activeUnit is { alive: true } unit)
             switch (choice)
             {
-                case Choice.Walk walk:
-                    foreach (IntVector2 pos in walk.path)
-                        if (match.ground.GetCell(pos) is { } cell) steps.EnterCell(unit, cell);
-                    steps.EndMove(unit);
-                    break;
-                case Choice.Cast cast when unit.GetSpellById(cast.spell) is { } spell:
-                    CastStep.Take(context, unit, spell, FindCell(cast.cell));
-                    break;
-                case Choice.CastFromBook cast when match.team1.spellBook is { } book && book.spellBookSpells.Find(spell => spell.id == cast.spell) is { } spell:
-                    CastStep.TakeFromBook(context, cast.caster is null ? book : match.GetUnitBySlotId(cast.caster) ?? book, spell, FindCell(cast.cell));
-                    break;
+                case Choice.Walk walk: Walk(unit, walk); break;
+                case Choice.Cast cast: Cast(unit, cast); break;
+                case Choice.CastFromBook cast: CastFromBook(cast); break;
             }
+    }
+
+    private void Walk(Unit unit, Choice.Walk walk)
+    {
+        foreach (IntVector2 pos in walk.path)
+            if (match.ground.GetCell(pos) is { } cell) steps.EnterCell(unit, cell);
+        steps.EndMove(unit);
+    }
+
+    private void Cast(Unit unit, Choice.Cast cast)
+    {
+        if (unit.GetSpellById(cast.spell) is { } spell) CastStep.Take(context, unit, spell, FindCell(cast.cell));
+        else Log.Warning($"ChoicePlayer.Take ~ {unit.name} has no such spell [{cast.spell}]");
+    }
+
+    private void CastFromBook(Choice.CastFromBook cast)
+    {
+        SpellBookUnit? book = match.team1.spellBook;
+        Unit? caster = cast.caster is null ? book : match.GetUnitBySlotId(cast.caster);
+        if (caster is not null && book?.spellBookSpells.Find(spell => spell.id == cast.spell) is { } spell)
+            CastStep.TakeFromBook(context, caster, spell, FindCell(cast.cell));
+        else Log.Warning($"ChoicePlayer.Take ~ the book has no such spell, or nobody stands for it [{cast.spell}]");
     }
 
     private GroundCell? FindCell(IntVector2? pos) => pos is { } chosen ? match.ground.GetCell(chosen) : null;

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 

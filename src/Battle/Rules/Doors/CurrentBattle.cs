@@ -18,6 +18,9 @@ public static class CurrentBattle
     public static IBattleInjection injection => currentInjection ?? nothingBehind;
     public static Match? match => currentMatch;
 
+    /// <summary>Who is told what happens in a match. Nobody cares for what happens in a copy.</summary>
+    public static IBattleInjection ListenerOf(Match match) => match.isCopy ? nothingBehind : injection;
+
     public static void SetInjection(IBattleInjection? injection) => currentInjection = injection;
     public static void SetMatch(Match? match) => currentMatch = match;
 

@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Common.Lifetime;

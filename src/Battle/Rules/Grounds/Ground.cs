@@ -194,16 +194,16 @@ public sealed class Ground : ObjectUnderProfiler
         GroundCellJson from = src.GetCell(x, y) ?? new();
         GroundCell cell = match.poolHolder.groundCell.GetFromPool<GroundCell>()!;
         cell.Init(new(x, y), this);
-        cell.id = src.GetName(src.groundNames, from.id, mapName, x, y);
-        cell.waterId = src.GetName(src.waterNames, from.wId, mapName, x, y);
-        cell.objectId = src.GetName(src.objectsNames, from.oId, mapName, x, y);
-        cell.startTokenId = src.GetName(src.tokenNames, from.t, mapName, x, y);
+        cell.id = GroundJson.GetName(src.groundNames, from.id, mapName, x, y);
+        cell.waterId = GroundJson.GetName(src.waterNames, from.wId, mapName, x, y);
+        cell.objectId = GroundJson.GetName(src.objectsNames, from.oId, mapName, x, y);
+        cell.startTokenId = GroundJson.GetName(src.tokenNames, from.t, mapName, x, y);
         cell.heightModifier = from.h;
         cell.blockerPermeable = from.p;
         cell.blockerPassable = from.o;
         cell.landscapeObject = GameService.LandscapeObjectManager.GetById(cell.objectId);
         if (cell.landscapeObject is null) cell.objectId = "";
-        foreach (GroundDecalJson decal in from.d ?? []) cell.AddDecal(src.GetName(src.decalsNames, decal.id, mapName, x, y), decal.offset);
+        foreach (GroundDecalJson decal in from.d ?? []) cell.AddDecal(GroundJson.GetName(src.decalsNames, decal.id, mapName, x, y), decal.offset);
         return cell;
     }
 

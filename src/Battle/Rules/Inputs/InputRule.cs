@@ -23,7 +23,8 @@ public abstract class InputRule
     public virtual bool isZone => false;
 
     /// <summary>For a unit, within the spell's range.</summary>
-    public virtual List<GroundCell> Get(Unit caster, Spell spell) => spell.shape.GetInRange(caster, ValidateTargets(GetCells(caster, spell), spell));
+    public virtual List<GroundCell> Get(Unit caster, Spell spell) =>
+        spell.shape.GetInRange(caster, ValidateTargets(GetCells(caster, spell), spell));
 
     /// <summary>For a team's spell book, which reaches everywhere.</summary>
     public List<GroundCell> Get(Team caster, Spell spell) => ValidateTargets(GetCells(caster, spell), spell);

@@ -74,7 +74,7 @@ public sealed class GroundJson
 
     public GroundCellJson? GetCell(int x, int y) => x < 0 || y < 0 || x >= size.x || y >= size.y ? null : cells?[x + y * size.x];
 
-    public string GetName(OrderedDictionary<int, string>? table, int key, string mapName, int x, int y)
+    public static string GetName(OrderedDictionary<int, string>? table, int key, string mapName, int x, int y)
     {
         if (table is not null && table.TryGetValue(key, out string? name)) return name;
         throw new ContentException($"Map {mapName}: cell ({x}, {y}) names a thing by {key}, which its table lacks.");

@@ -21,6 +21,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     private const string SecondTeamName = "Enemy team";
 
     public IdCounters ids;
+    private bool isIdle;
 
     /// <summary>Made for looking ahead: whoever started the battle hears nothing of it.</summary>
     public bool isCopy { get; private init; }
@@ -100,6 +101,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     /// <summary>Each pass ends for all units before the next begins, since units give bonuses to each other.</summary>
     public void RecalculateBonuses()
     {
+        using StepRecorder.Reason? because = recorder?.Because(StatCause.Bonuses);
         foreach (Unit unit in aliveUnits) unit.upgrade.FlashMods();
         foreach (Unit unit in aliveUnits) unit.ApplyPassiveStatsIncreases();
         foreach (Unit unit in aliveUnits) unit.ApplyPassiveMods();
@@ -131,6 +133,9 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     {
         if (isCopy)
         {
+            // Handed out twice, it would be two battles in one.
+            if (isIdle) throw new InvalidOperationException("This copy of a match has been released before.");
+            isIdle = true;
             poolHolder.ReturnCopy(this);
             return;
         }
@@ -173,6 +178,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
 
     private void CopyFrom(Match source, RandomGenerator generator)
     {
+        isIdle = false;
         randomGenerator = generator;
         (ids, startTeamId, roundStartHpBonus, roundOfLoss) = (source.ids, source.startTeamId, source.roundStartHpBonus, source.roundOfLoss);
         (turnStartElementsBonus, lastShownRound, winProcessed) = (source.turnStartElementsBonus, source.lastShownRound, source.winProcessed);

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Numbers;
@@ -75,8 +74,10 @@ public abstract partial class Operation
     public static int RegisterStatChange(Unit target, int s, int change, SpellContext? context)
     {
         int delta = Change(target, s, change, context);
-        if (s == Stat.Hp && delta > 0) CurrentBattle.injection.AlliesXPRestored(delta);
-        if (s == Stat.Hp && delta < 0) CurrentBattle.injection.DamageCaused(-delta);
+        if (s != Stat.Hp || delta == 0) return delta;
+        IBattleInjection listener = CurrentBattle.ListenerOf(target.team.match);
+        if (delta > 0) listener.AlliesXPRestored(delta);
+        else listener.DamageCaused(-delta);
         return delta;
     }
 

@@ -67,22 +67,23 @@ public abstract partial class Operation : ObjectUnderProfiler
 
     public bool isBuff => durationTurn != 0 || durationRound != 0;
 
-    public static Operation Find(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory) => src.operation switch
-    {
-        "random" => new Random(src, algorithmFactory, targetRuleFactory),
-        "swap_any" => new SwapAny(src, algorithmFactory, targetRuleFactory),
-        "swap" => new Swap(src, algorithmFactory, targetRuleFactory),
-        "pull" => new Pull(src, algorithmFactory, targetRuleFactory),
-        "push" => new Push(src, algorithmFactory, targetRuleFactory),
-        "teleport_ally" => new TeleportAlly(src, algorithmFactory, targetRuleFactory),
-        "teleport_enemy" => new TeleportEnemy(src, algorithmFactory, targetRuleFactory),
-        "teleport" => new Teleport(src, algorithmFactory, targetRuleFactory),
-        "hp.stat" => new HpStat(src, algorithmFactory, targetRuleFactory),
-        "refresh" => new Refresh(src, algorithmFactory, targetRuleFactory),
-        "armor" => new Armor(src, algorithmFactory, targetRuleFactory),
-        _ when src.freeze => new StatFreeze(src, algorithmFactory, targetRuleFactory),
-        _ => new ChangeStat(src, algorithmFactory, targetRuleFactory),
-    };
+    public static Operation Find(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory) =>
+        src.operation switch
+        {
+            "random" => new Random(src, algorithmFactory, targetRuleFactory),
+            "swap_any" => new SwapAny(src, algorithmFactory, targetRuleFactory),
+            "swap" => new Swap(src, algorithmFactory, targetRuleFactory),
+            "pull" => new Pull(src, algorithmFactory, targetRuleFactory),
+            "push" => new Push(src, algorithmFactory, targetRuleFactory),
+            "teleport_ally" => new TeleportAlly(src, algorithmFactory, targetRuleFactory),
+            "teleport_enemy" => new TeleportEnemy(src, algorithmFactory, targetRuleFactory),
+            "teleport" => new Teleport(src, algorithmFactory, targetRuleFactory),
+            "hp.stat" => new HpStat(src, algorithmFactory, targetRuleFactory),
+            "refresh" => new Refresh(src, algorithmFactory, targetRuleFactory),
+            "armor" => new Armor(src, algorithmFactory, targetRuleFactory),
+            _ when src.freeze => new StatFreeze(src, algorithmFactory, targetRuleFactory),
+            _ => new ChangeStat(src, algorithmFactory, targetRuleFactory),
+        };
 
     /// <summary>Draws the values, applies them, and tells what happened.</summary>
     public abstract SpellOperationAction ExecuteMath(SpellContext context);
@@ -132,5 +133,6 @@ public abstract partial class Operation : ObjectUnderProfiler
         });
     }
 
-    private static int Parse(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private static int Parse(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

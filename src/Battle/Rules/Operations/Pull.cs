@@ -29,7 +29,7 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     {
         Unit caster = context.caster;
         SpellOperationActionPull record = new(caster, context.target);
-        if (context.target is not { hero.titan: false } target) return record;
+        if (context.target is not { hero.titan: false } target || target == caster) return record;
         record.targetDir = (caster.pos - target.pos).Truncated;
         target.SetDir(record.targetDir);
         int count = context.randomGenerator.Get(value, valueMax + 1);
@@ -69,7 +69,8 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
         IntVector2 step;
         if (size.x == size.y)
         {
-            IntVector2[] free = Array.FindAll(MoveVariants[new(Math.Sign(way.x), Math.Sign(way.y))], variant => IsFree(from + variant, match));
+            IntVector2[] variants = MoveVariants[new(Math.Sign(way.x), Math.Sign(way.y))];
+            IntVector2[] free = Array.FindAll(variants, variant => IsFree(from + variant, match));
             if (free.Length == 0) return IntVector2.Zero;
             step = free.GetRandom(match.randomGenerator);
         }

@@ -82,7 +82,8 @@ public class Shape : ObjectUnderProfiler
         return true;
     }
 
-    public bool GetTitanDistanceTest(IntVector2 caster, IntVector2 targetPos, IntVector2 offset) => (targetPos - (caster + offset)).IsoLength() >= range;
+    public bool GetTitanDistanceTest(IntVector2 caster, IntVector2 targetPos, IntVector2 offset) =>
+        (targetPos - (caster + offset)).IsoLength() >= range;
 
     /// <summary>Units let fire through, and so does the edge of the field. What stands on the target's own cell doesn't matter.</summary>
     private bool IsLineOpen(IntVector2 casterPos, IntVector2 targetPos, Ground ground)

@@ -17,7 +17,12 @@ public class Teleport(SpellOperationSrc src, AlgorithmFactory algorithmFactory, 
     {
         Unit caster = context.caster;
         GroundCell? cell = context.cell;
-        SpellOperationActionTeleport record = new(caster, cell is null ? caster : context.target) { targetDir = caster.dir, from = caster.pos, to = caster.pos };
+        SpellOperationActionTeleport record = new(caster, cell is null ? caster : context.target)
+        {
+            targetDir = caster.dir,
+            from = caster.pos,
+            to = caster.pos,
+        };
         if (cell is null) return record;
         LogicMoveDiff move = new();
         GameService.BattleProcessor.MovePlayerLogic(move, cell, caster, pickupToken: true);

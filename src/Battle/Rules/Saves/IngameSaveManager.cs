@@ -7,12 +7,20 @@ using Viruzurive.Common.Stores;
 namespace Viruzurive.Battle.Rules.Saves;
 
 /// <summary>Keeps the battle in progress on the device, so that one that was interrupted at any step goes on there.</summary>
-/// <param name="runningTime">Seconds since the game was started.</param>
-public sealed class IngameSaveManager(IPreferences preferences, Func<float> runningTime) : ObjectUnderProfiler
+public sealed class IngameSaveManager : ObjectUnderProfiler
 {
     private const string BattleInProgress = "IsBattleInProgress";
 
+    private readonly IPreferences preferences;
+    private readonly Func<float> runningTime;
     private float lastSaveTs;
+
+    /// <param name="runningTime">Seconds since the game was started.</param>
+    public IngameSaveManager(IPreferences preferences, Func<float> runningTime)
+    {
+        (this.preferences, this.runningTime) = (preferences, runningTime);
+        _ = Task.Run(SaveFormat.Prepare);
+    }
 
     public static string GetSlotKey(int slot) => $"INGAME_{slot}";
 

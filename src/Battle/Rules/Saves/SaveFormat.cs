@@ -18,6 +18,14 @@ public static class SaveFormat
 
     public static MatchSave Read(ReadOnlyMemory<byte> message) => model.Deserialize<MatchSave>(message);
 
+    /// <summary>Writes and reads one of everything. The first time takes a quarter of a second, which no turn should wait for.</summary>
+    public static void Prepare()
+    {
+        UnitSave unit = new() { stat = { new() }, buffs = { new() }, upgrade = new() { initial = new(), actual = new() } };
+        TeamSave team = new() { units = { unit }, spellBook = new() { spellbookUnit = unit } };
+        Read(Write(new() { context = new(), timeOut = new(), ground = new() { tokens = { new() } }, team1 = team }));
+    }
+
     private static RuntimeTypeModel CreateModel()
     {
         RuntimeTypeModel made = RuntimeTypeModel.Create("battle saves");

@@ -12,7 +12,7 @@ using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Rules.Spells;
 
-/// <summary>What a unit or a team's spell book pays elements for: a rule for what may be chosen, and operations on whom it reaches.</summary>
+/// <summary>What units and spell books pay elements for: a rule for what may be chosen, and operations on whom it reaches.</summary>
 public sealed class Spell : ObjectUnderProfiler
 {
     private static readonly string[] upgradedByCost = ["move", "swap_any", "swap", "teleport_ally", "teleport_enemy", "teleport", "refresh"];

@@ -34,6 +34,7 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
         if (context.startSequenceIndex < RoundBonusGiven) ApplyNewRoundBonus();
         context.startSequenceIndex = RoundBonusGiven;
         GameService.GameControl.RegisterDeaths(context, killer: null);
+        Activate(player);
     });
 
     /// <summary>One step of a walk. It costs a move point even where the way turns out to be closed.</summary>
@@ -75,8 +76,10 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
             Regenerate(player);
             GenerateElements(player);
         }
-        match.recorder?.Add(new StepEvent.UnitActivated(player.id, player.team.id, context.turn));
+        Activate(player);
     });
+
+    private void Activate(Unit player) => match.recorder?.Add(new StepEvent.UnitActivated(player.id, player.team.id, context.turn));
 
     private static void Regenerate(Unit player)
     {

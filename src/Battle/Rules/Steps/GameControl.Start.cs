@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
@@ -38,13 +37,17 @@ public sealed partial class GameControl
     public void ApplySaveToMatch(Match match, MatchSave save)
     {
         match.IngameLoad(save);
+        DropUnknown(match.team1);
+        DropUnknown(match.team2);
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
-        foreach (Unit unit in match.units) RestoreBuffs(match, unit, save.FindUnit(unit.slotId));
+        // The dead too: their buffs end when they are revived, and what those froze must thaw then.
+        (Unit Unit, UnitSave Saved)[] all = [.. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
+            let saved = save.FindUnit(unit.slotId) where saved is not null select (unit, saved)];
+        foreach ((Unit unit, UnitSave saved) in all) RestoreBuffs(match, unit, saved);
         match.RecalculateBonuses();
         // Spells may have changed values since bonuses were last counted: those hold until the next time.
-        foreach (Unit unit in match.units)
-            if (save.FindUnit(unit.slotId) is { } saved) unit.IngameLoad(saved);
+        foreach ((Unit unit, UnitSave saved) in all) unit.IngameLoad(saved);
     }
 
     /// <summary>Chooses who begins, unless the battle is a resumed one.</summary>
@@ -89,6 +92,16 @@ public sealed partial class GameControl
         _ => null,
     };
 
+    /// <summary>Heroes that the game no longer has. They were made all the same, since units find their saves by counting places.</summary>
+    private static void DropUnknown(Team team)
+    {
+        foreach (Unit unit in team.units.FindAll(unit => GameService.HeroManager.GetById(unit.name) is null))
+        {
+            if (unit.cell?.unit == unit) unit.cell.SetUnit(null);
+            team.units.Remove(unit);
+        }
+    }
+
     /// <summary>The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.</summary>
     private static void Restore(Team team, TeamSave? save)
     {
@@ -105,9 +118,9 @@ public sealed partial class GameControl
         team.units.AddRange(living);
     }
 
-    private static void RestoreBuffs(Match match, Unit unit, UnitSave? save)
+    private static void RestoreBuffs(Match match, Unit unit, UnitSave save)
     {
-        foreach (BuffSave saved in save?.buffs ?? [])
+        foreach (BuffSave saved in save.buffs)
         {
             if (GameService.SpellManager.GetById(saved.spell) is not { } spell || saved.operationIndex >= spell.operations.Length)
             {

@@ -58,7 +58,7 @@ public sealed partial class GameControl : ObjectUnderProfiler
     {
         foreach (TokenEntry entry in tp.resources)
         {
-            CurrentBattle.injection.ElementCollected(entry.type, entry.power);
+            CurrentBattle.ListenerOf(player.team.match).ElementCollected(entry.type, entry.power);
             Give(player, entry);
         }
     }

@@ -21,7 +21,7 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     {
         GC.Collect();
         yield return Wait.EndOfFrame;
-        yield return new Guarded(RunOperations(), fault => ReportError(GetType(), fault));
+        yield return new Guarded(RunOperations(), ReportError);
         OnDataLoaded?.Invoke(true);
         DoPostLoadDataActions(servicesProvider);
         GC.Collect();
@@ -37,18 +37,14 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     private IEnumerator RunOperations()
     {
         foreach (ILoadingOperation operation in GetDataLoadingOperations(servicesProvider, progressFactor))
-        {
-            operation.OnFailed += ReportFailure;
-            yield return new Guarded(operation.Perform(), fault => ReportError(operation.GetType(), fault));
-            operation.OnFailed -= ReportFailure;
-        }
+            yield return operation.PerformUntilFailed(ReportFailure);
     }
 
     private void ReportFailure() => OnDataLoaded?.Invoke(false);
 
-    private void ReportError(Type failed, Exception fault)
+    private void ReportError(Exception fault)
     {
-        Log.Error($"DataLoader.LoadData ~ [{failed.Name}] failed", fault);
+        Log.Error($"DataLoader.LoadData ~ the list of [{GetType().Name}] can't be made", fault);
         ReportFailure();
     }
 }

@@ -1,4 +1,10 @@
+using Viruzurive.Art.City;
+using Viruzurive.Art.Fields;
+using Viruzurive.Art.Figures;
+using Viruzurive.Art.Spells;
+using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
+using Viruzurive.Common.Content;
 
 namespace Viruzurive.Game.Core.Pictures;
 
@@ -10,5 +16,21 @@ internal static class PictureSheets
     public static readonly PictureSheetSource[] All =
     [
         new(Common, WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("windows", WindowParts.All, scale)),
+        new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells", SpellBook.Buttons, scale)),
+        new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells-large", SpellBook.Pages, scale)),
+        new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("banners", Banners.All, scale)),
+        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("logos", new Logos(ContentFolder.Find()).All, scale)),
+        new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
+        .. LoadingScenes(),
     ];
+
+    // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.
+    private static IEnumerable<PictureSheetSource> LoadingScenes()
+    {
+        ContentFolder content = ContentFolder.Find();
+        FighterBook book = new(content);
+        return from hero in book.Names from land in FieldPictures.Lands
+            select new PictureSheetSource($"Metagame/Loading/{hero}/{land}", CityView.ScaleFor, (baker, scale) =>
+                baker.cache.Get($"{hero}-{land}", $"{scale}{File.ReadAllText(content.PathOf($"figures/{hero}.json"))}", () => HeroScene.Bake(book.Read(hero), land, scale)));
+    }
 }

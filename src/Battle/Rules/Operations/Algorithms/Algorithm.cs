@@ -11,7 +11,8 @@ public abstract class Algorithm : ObjectUnderProfiler
     /// <summary>The factor by which the distance between caster and target changes the number.</summary>
     public abstract float Calc(SpellContext context);
 
-    public virtual float CalculateLogicChange(float change, Operation operation, SpellContext context) => context.caster.might * change * operation.mod;
+    public virtual float CalculateLogicChange(float change, Operation operation, SpellContext context) =>
+        context.caster.might * change * operation.mod;
 
     public virtual int CalculateFinalChange(float change, Operation operation, SpellContext context)
     {
@@ -20,7 +21,7 @@ public abstract class Algorithm : ObjectUnderProfiler
         return (scaled * Calc(context)).ToFixed();
     }
 
-    /// <summary>None for a spell without a target, or on the caster itself.</summary>
+    /// <summary>None for a spell without a target, on the caster itself, or from a book, which stands nowhere.</summary>
     protected static int? FindDistance(SpellContext context) =>
-        context.target is { } target && target != context.caster ? (context.caster.pos - target.pos).IsoLength() : null;
+        context is { caster: { cell: not null } caster, target: { } target } && target != caster ? (caster.pos - target.pos).IsoLength() : null;
 }

@@ -1,0 +1,3 @@
+namespace Viruzurive.Art.Figures.Faces;
+
+internal enum Jaw { Soft, Lean, Broad }

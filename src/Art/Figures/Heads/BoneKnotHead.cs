@@ -1,0 +1,47 @@
+using System.Numerics;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures.Heads;
+
+/// <summary>War paint, and a knot of hair held by what is left of somebody's dinner.</summary>
+public sealed class BoneKnotHead : Head
+{
+    private static readonly Tone bone = "#F0E2C4";
+
+    public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(10, -114) : new(0, -108);
+    public override DrawPiece? Hair(FigureSide side) => Tuft;
+
+    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    {
+        OrcFace.Ear(pen, dyes, ringed: false);
+        OrcFace.Draw(pen, dyes, hurt);
+        pen.Brush("-58,-40 -44,-38 -34,-42", 5, dyes.Cloth.Colour, .5f, .5f);
+        pen.Brush("14,-40 30,-42 44,-50", 5.5f, dyes.Cloth.Colour, .5f, .3f);
+        pen.Brush("12,-30 28,-32 40,-38", 4.5f, dyes.Cloth.Colour, .5f, .3f);
+        pen.Brush("-18,-108 -14,-92 -18,-78", 8, dyes.Cloth.Colour, .6f, .2f);
+    }
+
+    public override void Nape(Pen pen, Dyes dyes)
+    {
+        Tone skin = dyes.Skin;
+        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
+        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
+        pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110", skin, 13, line: 2.6f, inside: () =>
+        {
+            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
+            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
+            pen.Line("-8,-70! 8,-54! 8,-70! -8,-54!", 5, dyes.Cloth.Colour);
+        });
+    }
+
+    private static void Tuft(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-12,4 -22,-20 -40,-44! -22,-42 -24,-66! -6,-54 4,-78! 16,-54 34,-66! 32,-42 50,-40! 30,-18 18,4", dyes.Hair, 8, inside: () =>
+        {
+            foreach (Shape strand in (Shape[])["-4,0 -14,-26 -20,-50", "2,-2 2,-36 4,-64", "8,0 20,-26 28,-50"]) pen.Brush(strand, 2.8f, dyes.Hair.Fold);
+        });
+        pen.Placed(2, -6, () => pen.Surface("-44,-4 -52,-10 -48,-16 -40,-14 -34,-6! 34,-6! 40,-14 48,-16 52,-10 46,-2 52,6 46,12 38,8 34,4! -34,4! -40,8 -48,10 -52,4", bone, 4, 2), degrees: -12);
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Icons;
+
+namespace Viruzurive.Art.Spells;
+
+internal static class WaterSpells
+{
+    private static readonly SKColor ground = SKColor.Parse("#2B5590"), frost = SKColor.Parse("#4C7DB0");
+
+    public static readonly SpellPicture[] All =
+    [
+        new("wave", ground, pen => pen.Put("breaker", 4, 32, .62f)),
+        new("water ball", ground, pen =>
+        {
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-32, 24, .8f), (-22, 4, .7f), (-14, 28, .9f)])
+                pen.Put("drop", x, y, size, 50);
+            pen.Put("water ball", 8, -4, 1.3f);
+        }),
+        new("splash", ground, pen => pen.Put("splash", 0, 32, .78f)),
+        new("healing rain", ground, pen =>
+        {
+            foreach ((float x, float y) in ((float, float)[])[(-28, -20), (-10, -32), (14, -28), (30, -14), (-30, 12), (30, 16)])
+                pen.Put("drop", x, y, .9f);
+            pen.Put(ElementIcons.Health, 0, 8, 1.3f);
+        }),
+        new("ice shard", frost, pen =>
+        {
+            pen.Put("ice shard", -12, -16, .8f, -24);
+            pen.Put("ice shard", 8, 4, 1.3f, -24);
+            pen.Put("ice shard", -10, 26, .7f, -24);
+        }),
+        new("blizzard", frost, pen =>
+        {
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-18, -16, 1.1f), (18, -20, .8f), (14, 14, 1.3f), (-20, 20, .8f)])
+                pen.Put("snowflake", x, y, size, x);
+        }),
+        new("freeze", frost, pen =>
+        {
+            pen.Put(ThingIcons.DrawHelmet, 0, 4, 1.4f);
+            pen.Put("ice block", 0, 42, .56f);
+        }),
+        new("frost armour", frost, pen =>
+        {
+            pen.Put(inner => StatIcons.DrawShield(inner, SKColor.Parse("#9AD4E8")), 0, 0, 2);
+            pen.Put("snowflake", 0, -2, 1);
+        }),
+    ];
+}

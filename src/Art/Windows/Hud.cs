@@ -1,0 +1,66 @@
+using SkiaSharp;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Drawing;
+
+namespace Viruzurive.Art.Windows;
+
+/// <summary>What a battle shows at the edges of the screen: small and without panels, so that the field stays free.</summary>
+internal static class Hud
+{
+    public static readonly Artwork[] All =
+    [
+        new BoxDrawing("hud/spell/chosen", 56, 56, 16, DrawChosen),
+        new BoxDrawing("hud/spell/empty", 56, 56, 4, DrawEmpty),
+        BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
+        new BoxDrawing("hud/pip/on", 13, 13, 1, (pen, box) => DrawPip(pen, box, Palette.Moves)),
+        new BoxDrawing("hud/pip/off", 13, 13, 1, (pen, box) => DrawPip(pen, box, SKColor.Parse("#5E4A56"))),
+        BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
+        BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
+    ];
+
+    /// <summary>Light round the spell that is about to be cast.</summary>
+    private static void DrawChosen(Pen pen, SKRect box)
+    {
+        pen.Glow(box.MidX, box.MidY, 43, 43, SKColor.Parse("#FFE9A0"), .95f, .62f);
+        pen.Line(Shapes.Oval(box.MidX, box.MidY, 29.4f), 3.4f, SKColor.Parse("#FFF8DC"));
+    }
+
+    private static void DrawEmpty(Pen pen, SKRect box)
+    {
+        pen.Dot(box.MidX, box.MidY, 28, Palette.Ink.Faded(.75f));
+        pen.Sunken(Shapes.Oval(box.MidX, box.MidY, 25.6f), SKColor.Parse("#5A4A5E").Faded(.85f), SKColor.Parse("#3A2C40").Faded(.85f), 5);
+    }
+
+    private static void DrawCost(Pen pen, SKRect box)
+    {
+        pen.Fill(Shapes.Box(box, box.Height / 2), Palette.Ink.Faded(.92f));
+        pen.Crescent(Shapes.Box(pen.Inner(box, 1.4f), box.Height / 2 - 1.4f), 0, 1, SKColor.Parse("#7A6478").Faded(.8f));
+    }
+
+    private static void DrawPip(Pen pen, SKRect box, SKColor colour)
+    {
+        float radius = box.Width / 2;
+        pen.Dot(box.MidX, box.MidY, radius, Palette.Ink);
+        pen.Raised(Shapes.Oval(box.MidX, box.MidY, radius - 1.8f), colour, 1.4f, 1.2f);
+    }
+
+    /// <summary>A slip of parchment with folded ends, for the round's number.</summary>
+    private static void DrawRound(Pen pen, SKRect box)
+    {
+        float band = pen.Thickness(26);
+        foreach ((float end, int way) in ((float, int)[])[(box.Left, 1), (box.Right, -1)])
+        {
+            Shape tail = ((Shape)"M20,7 L1,7 L7,19 L1,31 L20,31 Z").Scaled(way, 1).Moved(end, box.Top);
+            pen.Line(tail, 4, Palette.Ink, closed: true);
+            pen.Raised(tail, SKColor.Parse("#B08A5A"), 2, 1);
+        }
+        SKRect paper = new(box.Left + pen.Thickness(12), box.Top, box.Right - pen.Thickness(12), box.Top + band);
+        pen.Fill(Shapes.Box(paper, 2).Moved(0, 1.6f), Palette.Ink.Faded(.4f));
+        SKRect face = pen.Edged(paper, 2);
+        pen.Fill(Shapes.Box(face), Palette.Paper);
+        pen.Fill(Shapes.Box(face with { Top = face.Bottom - pen.Thickness(6) }), SKColor.Parse("#EAD8B2"));
+    }
+
+    /// <summary>The light behind whose turn it is.</summary>
+    private static void DrawTurn(Pen pen, SKRect box) => pen.Soft(Shapes.Box(box, 20), SKColor.Parse("#FFE9A0"), .9f, 4);
+}

@@ -1,0 +1,42 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Engine.Text;
+
+/// <summary>Writes the translation of a key into the label beside it, and again when the language changes. An empty key leaves the label alone.</summary>
+public sealed class LocalizedText : Component
+{
+    private readonly OrderedDictionary<string, string> values = new(StringComparer.Ordinal);
+    private string sheetAndId = "";
+
+    public string key
+    {
+        get => sheetAndId;
+        set
+        {
+            sheetAndId = value;
+            if (isAwake) Show();
+        }
+    }
+
+    /// <summary>What stands in the text's place "{name}".</summary>
+    public void SetParameter(string name, string value)
+    {
+        values["{" + name + "}"] = value;
+        if (isAwake) Show();
+    }
+
+    protected override void Created()
+    {
+        if (Localization.table is { } table) Listen(h => table.OnLanguageChanged += h, h => table.OnLanguageChanged -= h, Show);
+        Show();
+    }
+
+    private void Show()
+    {
+        if (sheetAndId.Length == 0) return;
+        string text = Localization.table?.Find(sheetAndId) ?? sheetAndId;
+        foreach ((string place, string value) in values) text = text.Replace(place, value, StringComparison.Ordinal);
+        Get<ITextLabel>().text = text.Replace("\\n", "\n", StringComparison.Ordinal);
+    }
+}

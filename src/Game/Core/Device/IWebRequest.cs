@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Core.Device;
+
+public interface IWebRequest
+{
+    void Send(string url, WebRequestFinishedDelegate? finishedCallback);
+}

@@ -1,0 +1,17 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Assets;
+
+namespace Viruzurive.Game.Core.Pictures;
+
+public static class MachineExtensions
+{
+    /// <summary>Lets the game's views be made on this machine: their templates, their pictures, and the icons in their texts.</summary>
+    /// <param name="pictureFolder">Where drawn pictures are kept for the next start. Others' files in it are deleted.</param>
+    public static void AddGameResources(this Machine machine, string pictureFolder)
+    {
+        machine.world.resources.Add(new ViewTemplates());
+        machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
+        machine.world.inlinePictures = new TextPictures(machine.world.resources);
+    }
+}

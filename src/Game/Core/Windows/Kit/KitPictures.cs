@@ -1,0 +1,25 @@
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Core.Pictures;
+
+namespace Viruzurive.Game.Core.Windows.Kit;
+
+/// <summary>The kit's pictures by their names. A world without a screen has none, and nobody there misses them.</summary>
+public static class KitPictures
+{
+    public static Sprite? Picture(this World world, string name)
+    {
+        if (world.inlinePictures is null) return null;
+        Sprite? found = world.resources.Load<Sprite>($"{PictureSheets.Common}/{name}");
+        if (found is null) Log.Error($"KitPictures.Picture ~ the kit has no picture [{name}]");
+        return found;
+    }
+
+    /// <summary>For a control whose picture has the four usual states.</summary>
+    public static ControlLook? Look(this World world, string name) => world.Look(name, name + "/over", name + "/pressed", name + "/off");
+
+    public static ControlLook? Look(this World world, string normal, string over, string pressed, string off) =>
+        world.inlinePictures is null ? null : new(world.Picture(normal)!, world.Picture(over)!, world.Picture(pressed)!, world.Picture(off)!);
+}

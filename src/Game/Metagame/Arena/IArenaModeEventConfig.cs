@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Arena;
+
+public interface IArenaModeEventConfig
+{
+    string id { get; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Arena;
+
+public interface IArenaModeEventsRepository
+{
+    IEnumerable<IArenaEventAccessProvider> AllEvents { get; }
+}

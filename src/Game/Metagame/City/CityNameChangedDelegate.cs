@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.City;
+
+public delegate void CityNameChangedDelegate(bool success);

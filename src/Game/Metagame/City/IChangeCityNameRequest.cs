@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.City;
+
+public interface IChangeCityNameRequest
+{
+    /// <summary>Asks to rename the city. The caller keeps the new name itself when it may.</summary>
+    void Perform(string newCityName, CityNameChangedDelegate? responseCallback);
+}

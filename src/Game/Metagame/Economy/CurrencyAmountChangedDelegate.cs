@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Economy;
+
+public delegate void CurrencyAmountChangedDelegate(string currencyId, int oldAmount, int newAmount, bool playSound);

@@ -1,0 +1,12 @@
+namespace Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+
+public interface IReturnersGiftsStorage
+{
+    event ReturnersGiftsSessionEndTimeChangedDelegate OnSessionEndTimeChanged;
+
+    /// <summary>Seconds of the game clock; -1 before the first session has ended.</summary>
+    int lastSessionEndTime { get; set; }
+    void LockGift(string giftId);
+    bool IsGiftLocked(string giftId);
+    string activeGiftId { get; set; }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+
+public delegate void ReturnersGiftsSessionEndTimeChangedDelegate();

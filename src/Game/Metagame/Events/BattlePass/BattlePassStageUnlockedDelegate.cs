@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Events.BattlePass;
+
+public delegate void BattlePassStageUnlockedDelegate(int stage);

@@ -1,0 +1,13 @@
+namespace Viruzurive.Game.Metagame.Events.BattlePass;
+
+public interface IGuildPassDailyChest
+{
+    event GuildPassDailyChestActivatedDelegate OnActivated;
+    event GuildPassDailyChestUnlockedDelegate OnUnlocked;
+
+    void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback);
+    bool visibleToUser { get; }
+
+    /// <returns>Seconds of the game clock.</returns>
+    int GetOpenTime();
+}

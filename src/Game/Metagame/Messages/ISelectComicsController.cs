@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Messages;
+
+public interface ISelectComicsController
+{
+    void Activate();
+}

@@ -1,0 +1,10 @@
+namespace Viruzurive.Game.Metagame.Products.Sales;
+
+/// <summary>A small label on a button that leads to products on sale.</summary>
+public interface ISaleLabelView
+{
+    event SalesLabelViewDestroyedDelegate OnViewDestroyed;
+
+    SaleProductType labelProduct { get; }
+    void Show(bool show);
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Products.Sales;
+
+public delegate void SalesLabelViewDestroyedDelegate(ISaleLabelView view);

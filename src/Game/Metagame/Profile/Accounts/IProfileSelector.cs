@@ -1,0 +1,8 @@
+namespace Viruzurive.Game.Metagame.Profile.Accounts;
+
+/// <summary>Lets the player choose between the profile on this device and another one.</summary>
+public interface IProfileSelector
+{
+    /// <param name="serverProfileInfo">The other profile's card as JSON; empty when there is none.</param>
+    void Show(string serverProfileInfo, bool cancellationAllowed, ProfileSelectedDelegate selectedCallback);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Accounts;
+
+public interface IServerUserProfileInfoParser
+{
+    IUserProfileInfo? Decode(string serverResponseJson);
+}

@@ -1,0 +1,7 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Accounts;
+
+public sealed class ProfilesSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IProfilesSelectorView>(location, servicesProvider, GameData.Metagame), IProfilesSelectorViewLoader;

@@ -1,0 +1,9 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Assets;
+
+namespace Viruzurive.Game.Metagame.Profile.Accounts;
+
+public sealed class SocialComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator profileSelectorLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/ProfileSelectorView");
+}

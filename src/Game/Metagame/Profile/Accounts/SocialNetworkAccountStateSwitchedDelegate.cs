@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Accounts;
+
+public delegate void SocialNetworkAccountStateSwitchedDelegate();

@@ -1,0 +1,24 @@
+using Viruzurive.Game.Core.AutoEvents;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+/// <summary>Offers to sign in again when the profile's account has been lost.</summary>
+public sealed class AuthenticateSocialNetworkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRemoteSaves remoteSaves, IQuestionDialog questionDialog)
+    : MetagameAutoEvent(widgetsStatusProvider)
+{
+    protected override void RunEvent()
+    {
+        if (!remoteSaves.connectionLost)
+        {
+            OnEventShown();
+            return;
+        }
+        questionDialog.ShowQuestionId("remote_saves/ID_RESTORE_SOCIAL_NETWORK_CONNECTION", accepted =>
+        {
+            if (accepted) remoteSaves.RestoreConnectionWithCloud(OnEventShown);
+            else OnEventShown();
+        });
+    }
+}

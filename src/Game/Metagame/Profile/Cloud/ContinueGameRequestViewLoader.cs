@@ -1,0 +1,7 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+public sealed class ContinueGameRequestViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IContinueGameRequestView>(location, servicesProvider, GameData.Common);

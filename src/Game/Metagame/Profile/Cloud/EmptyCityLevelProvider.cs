@@ -1,0 +1,20 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.City;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+/// <summary>The city before there is one.</summary>
+public sealed class EmptyCityLevelProvider : ObjectUnderProfiler, ICityLevelProvider, IReleasable
+{
+    public event Action<int> OnCityLevelChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public int currentCityLevel => 0;
+
+    public void Release()
+    {
+    }
+}

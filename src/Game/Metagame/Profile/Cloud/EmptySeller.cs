@@ -1,0 +1,33 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Store;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+/// <summary>The shop before there is one.</summary>
+public sealed class EmptySeller : ObjectUnderProfiler, ISeller
+{
+    public event Action<int> OnProductBought
+    {
+        add { }
+        remove { }
+    }
+
+    public bool hasCompletedPayments => false;
+    public bool purchasesAvailable => false;
+
+    public bool BuyProduct(int productIndex, int discountMultiplier) => false;
+
+    public void Register(IPurchaseEventsListener listener)
+    {
+    }
+
+    public void Unregister(IPurchaseEventsListener listener)
+    {
+    }
+
+    public bool HasCompletedPaymentsFor(int productIndex) => false;
+
+    public void NotifyProductPurchased(int productIndex)
+    {
+    }
+}

@@ -1,0 +1,79 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Profile.Storage;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+/// <summary>All sections of a profile as one saved game: their number, then each with its id, its length and its image.</summary>
+public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> mainProfileChunks) : ObjectUnderProfiler, ILocalSaveChunk
+{
+    public const string ChunkId = "vmqorv";
+
+    private const int SmallestSize = 4096;
+
+    private readonly Dictionary<ILocalSaveChunk, byte[]> taken = [];
+
+    public string profileChunkId => ChunkId;
+
+    /// <summary>Set after a save: a section that has changed since it was taken for that save still waits for the next.</summary>
+    public bool syncedWithRemoteStorage
+    {
+        get => mainProfileChunks.All(chunk => chunk.syncedWithRemoteStorage);
+        set
+        {
+            foreach (ILocalSaveChunk chunk in mainProfileChunks)
+                chunk.syncedWithRemoteStorage = value && (!taken.TryGetValue(chunk, out byte[]? saved) || chunk.ToBinary().AsSpan().SequenceEqual(saved));
+        }
+    }
+
+    /// <summary>The whole saved game is read before the first section changes. Sections that it doesn't have stay as they are.</summary>
+    public void FromBinary(byte[] remoteBinaryData)
+    {
+        foreach ((string id, byte[] image) in Read(remoteBinaryData))
+            mainProfileChunks.FirstOrDefault(chunk => chunk.profileChunkId == id)?.FromBinary(image);
+    }
+
+    public void ClearKeys()
+    {
+        foreach (ILocalSaveChunk chunk in mainProfileChunks) chunk.ClearKeys();
+    }
+
+    public byte[] ToBinary()
+    {
+        MemoryStream merged = new(SmallestSize);
+        using BinaryWriter writer = new(merged);
+        writer.Write(mainProfileChunks.Count);
+        foreach (ILocalSaveChunk chunk in mainProfileChunks)
+        {
+            byte[] image = taken[chunk] = chunk.ToBinary();
+            writer.Write(chunk.profileChunkId);
+            writer.Write(image.Length);
+            writer.Write(image);
+        }
+        return merged.GetBuffer();
+    }
+
+    private static List<(string Id, byte[] Image)> Read(byte[] data)
+    {
+        using BinaryReader reader = new(new MemoryStream(data));
+        List<(string, byte[])> sections = [];
+        try
+        {
+            int total = reader.ReadInt32();
+            if (total < 0) throw new InvalidDataException($"A profile can't have {total} sections.");
+            for (int i = 0; i < total; i++)
+            {
+                string id = reader.ReadString();
+                int length = reader.ReadInt32();
+                if (length < 0 || length > data.Length - reader.BaseStream.Position) throw new InvalidDataException($"The section '{id}' is cut.");
+                byte[] image = reader.ReadBytes(length);
+                SectionImage.Read(image);
+                sections.Add((id, image));
+            }
+            return sections;
+        }
+        catch (Exception cut) when (cut is IOException or FormatException or ArgumentException)
+        {
+            throw new InvalidDataException("A saved profile is cut or damaged.", cut);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+public delegate void ProfileInitializedFromRemoteSavesDelegate(bool remoteSavesSelected);

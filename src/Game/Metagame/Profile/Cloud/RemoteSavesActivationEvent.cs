@@ -1,0 +1,14 @@
+using Viruzurive.Game.Core.AutoEvents;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+public sealed class RemoteSavesActivationEvent(IWidgetsStatusProvider widgetsStatusProvider, IRemoteSavesActivator remoteSavesActivator)
+    : MetagameAutoEvent(widgetsStatusProvider)
+{
+    protected override void RunEvent()
+    {
+        if (remoteSavesActivator.shouldPerformActivationRequest) remoteSavesActivator.RequestRemoteSavesActivation(OnEventShown);
+        else OnEventShown();
+    }
+}

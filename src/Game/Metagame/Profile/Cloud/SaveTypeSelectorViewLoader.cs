@@ -1,0 +1,7 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Cloud;
+
+public sealed class SaveTypeSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<ISaveTypeSelectorView>(location, servicesProvider, GameData.Metagame), ISaveTypeSelectorViewLoader;

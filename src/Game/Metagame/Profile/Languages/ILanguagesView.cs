@@ -1,0 +1,16 @@
+namespace Viruzurive.Game.Metagame.Profile.Languages;
+
+/// <summary>Offers the game's languages, each by a button.</summary>
+public interface ILanguagesView
+{
+    event Action<string> OnLanguageButtonClicked;
+    event Action OnCloseButtonClicked;
+
+    /// <summary>After any kind of closing.</summary>
+    event Action OnViewClosed;
+
+    void SetCurrentLanguage(string currentLanguage);
+    void Release();
+    void Open();
+    void CloseInstantly();
+}

@@ -1,0 +1,7 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Languages;
+
+public sealed class LanguagesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<ILanguagesView>(location, servicesProvider, GameData.Metagame), ILanguagesViewLoader;

@@ -1,0 +1,25 @@
+using System.Collections;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Languages;
+
+public sealed class LanguagesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly LanguagesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        LanguagesController controller = new(
+            new LanguagesViewLoader(componentsLocator.viewLocation, servicesProvider),
+            new LanguagesModel(servicesProvider.Require<ILocalizationTuner>()));
+        controller.SetQuestionDialog(servicesProvider.Require<IQuestionDialog>());
+        controller.SetGameStarter(servicesProvider.Require<IGameStarter>());
+        servicesProvider.Register(controller, GameData.Metagame);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

@@ -1,0 +1,10 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.Game.Metagame.Profile.Languages;
+
+public sealed class LocalizationTuner(ITextTable texts) : ObjectUnderProfiler, ILocalizationTuner
+{
+    public string currentLanguage => texts.language;
+    public void ChangeLanguage(string language) => texts.language = language;
+}

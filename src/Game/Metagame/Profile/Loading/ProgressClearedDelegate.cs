@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Loading;
+
+public delegate void ProgressClearedDelegate();

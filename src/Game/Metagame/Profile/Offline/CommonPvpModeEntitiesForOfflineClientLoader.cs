@@ -1,0 +1,14 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+public sealed class CommonPvpModeEntitiesForOfflineClientLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
+{
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
+    {
+        servicesProvider.Register(new OfflineModePvpOpponentsRangeChanger(), GameData.Common);
+        resultCallback?.Invoke(true);
+    }
+}

@@ -1,0 +1,17 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+public sealed class MetagamePvpModeEntitiesForOfflineClientLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
+{
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
+    {
+        servicesProvider.Register(new OfflineModePvpMode(), GameData.Metagame);
+        servicesProvider.Register(new OfflineModePvpRank(), GameData.Metagame);
+        servicesProvider.Register(new OfflineModePvpRankDisplay(), GameData.Metagame);
+        servicesProvider.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
+        resultCallback?.Invoke(true);
+    }
+}

@@ -1,0 +1,11 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Pvp;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+public sealed class OfflineModePvpOpponentsRangeChanger : ObjectUnderProfiler, IPvpOpponentsRangeChanger
+{
+    public void AddChangeCondition(IPvpOpponentsRangeChangeCondition condition)
+    {
+    }
+}

@@ -1,0 +1,11 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Pvp;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+public sealed class OfflineModePvpRankDisplay : ObjectUnderProfiler, IPvpRanksDisplay
+{
+    public void Show()
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Profile.Server;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+/// <summary>The id that the profile made up for itself, as it was when this was built.</summary>
+public sealed class OfflineUserIdProvider(IUserInfoStorage userInfoStorage) : ObjectUnderProfiler, IGameServerUserIdProvider
+{
+    public string gameServerUserId { get; } = userInfoStorage.userGameId;
+    public bool profileJustCreated => false;
+}

@@ -1,0 +1,15 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.Profile.Offline;
+
+public sealed class ServerOfflineEmulatorLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
+{
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
+    {
+        servicesProvider.Register(new OfflineModeServer(), GameData.Common);
+        servicesProvider.Register(new OfflineConnectionStateHandler(), GameData.Common);
+        resultCallback?.Invoke(true);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public interface ILeaderboardsIdentifiersConfig
+{
+    string? GetLeaderboardNameFor(string gameRegimeTableId);
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public interface IRemoteSavesFetchProgressListener
+{
+    void SavesChunksQuantityReceived(int chunksTotal);
+    void SaveChunkDownloaded(int chunksReadyTotal, int chunksTotal);
+}

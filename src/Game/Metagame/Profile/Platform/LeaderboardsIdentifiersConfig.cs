@@ -1,0 +1,9 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : ObjectUnderProfiler, ILeaderboardsIdentifiersConfig
+{
+    public string? GetLeaderboardNameFor(string gameRegimeTableId) =>
+        settings.leaderboards.FirstOrDefault(leaderboard => leaderboard.regimeId == gameRegimeTableId)?.editorModeLeaderboardName;
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public sealed record LeaderboardsIdentifiersSettings(RegimeLeaderboardsSettings[] leaderboards);

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public delegate void RemoteSaveWrittenDelegate(bool success);

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+public delegate void ArenaRegimeRecordChangedDelegate(string arenaEventId, int newRecord);

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+public interface IArenaRegimesRecordsChangesHandler
+{
+    event ArenaRegimeRecordChangedDelegate OnArenaRegimeRecordChanged;
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+public interface IRegimeTopPlayersList
+{
+    void Load(TopPlayersListLoadedDelegate? loadedCallback);
+}

@@ -1,0 +1,9 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+public interface ITopPlayersList
+{
+    event TopPlayersListOpenedDelegate OnOpened;
+
+    /// <param name="regimeId">"tower", or the id of an arena event.</param>
+    void ShowFor(string regimeId, string viewHeaderId);
+}

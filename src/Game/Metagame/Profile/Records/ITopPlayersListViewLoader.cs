@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+public interface ITopPlayersListViewLoader
+{
+    void LoadView(Action<ITopPlayersListView?> loadedCallback);
+}

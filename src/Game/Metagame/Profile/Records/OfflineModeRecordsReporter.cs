@@ -1,0 +1,36 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Profile.Sections;
+
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+/// <summary>Sends every new record to the platform's leaderboards as it is made.</summary>
+public sealed class OfflineModeRecordsReporter : ObjectUnderProfiler, IRecordsReporter, IReleasable
+{
+    private readonly ITowerStorage towerStorage;
+    private readonly IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler;
+    private readonly IPlatformSocialNetwork socialNetwork;
+    private readonly ILeaderboardsIdentifiersConfig leaderboardsIdentifiers;
+
+    public OfflineModeRecordsReporter(
+        ITowerStorage towerStorage,
+        IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler,
+        IPlatformSocialNetwork socialNetwork,
+        ILeaderboardsIdentifiersConfig leaderboardsIdentifiers)
+    {
+        (this.towerStorage, this.arenaRegimesRecordsChangesHandler) = (towerStorage, arenaRegimesRecordsChangesHandler);
+        (this.socialNetwork, this.leaderboardsIdentifiers) = (socialNetwork, leaderboardsIdentifiers);
+        towerStorage.OnMaxAchievedLevelChanged += ReportTower;
+        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ReportArena;
+    }
+
+    public void Release()
+    {
+        towerStorage.OnMaxAchievedLevelChanged -= ReportTower;
+        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ReportArena;
+    }
+
+    private void ReportTower() => Report(RecordsTables.Tower, towerStorage.maxAchievedTowerLevel);
+    private void ReportArena(string arenaEventId, int newRecord) => Report(arenaEventId, newRecord);
+    private void Report(string table, int record) => socialNetwork.UploadHighScore(leaderboardsIdentifiers.GetLeaderboardNameFor(table), record, null);
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Metagame.Profile.Cloud;
+using Viruzurive.Game.Metagame.Profile.Platform;
+
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+/// <summary>Takes the tables of records from the platform's leaderboards.</summary>
+public sealed class OfflineModeRecordsRequestsSender(
+    IRemoteSaves remoteSaves,
+    ILeaderboardsIdentifiersConfig leaderboardsIdentifiers,
+    IPlatformSocialNetwork socialNetwork,
+    IWaitDialog waitDialog) : ObjectUnderProfiler, IRecordsRequestsSender
+{
+    public void GetRecordsTable(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
+    {
+        if (remoteSaves.activated) LoadTable(tableId, loadedCallback);
+        else
+            remoteSaves.LoadSave(false, true, userProfileReplaced =>
+            {
+                if (!userProfileReplaced) LoadTable(tableId, loadedCallback);
+            });
+    }
+
+    private void LoadTable(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
+    {
+        // Who declined to sign in sees no records, which is no fault.
+        if (!socialNetwork.loggedIn)
+        {
+            loadedCallback?.Invoke([]);
+            return;
+        }
+        waitDialog.Open();
+        socialNetwork.LoadScores(leaderboardsIdentifiers.GetLeaderboardNameFor(tableId), LeaderboardsPeriod.AllTime, (success, scores) =>
+        {
+            waitDialog.Close();
+            loadedCallback?.Invoke(success ? [.. scores.Select(score => new PlayerRecord(score))] : null);
+        });
+    }
+
+    private sealed class PlayerRecord(LeaderboardScores scores) : IPlayerRecordInfo
+    {
+        public int playerPlace => scores.rank;
+        public string playerName => scores.playerName;
+        public int record => unchecked((int)scores.points);
+        public bool isUserPlayer => scores.isUser;
+    }
+}

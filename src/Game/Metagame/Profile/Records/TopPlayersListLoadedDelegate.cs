@@ -1,0 +1,4 @@
+namespace Viruzurive.Game.Metagame.Profile.Records;
+
+/// <param name="records">None when the table could not be had.</param>
+public delegate void TopPlayersListLoadedDelegate(IReadOnlyList<IPlayerRecordInfo>? records);

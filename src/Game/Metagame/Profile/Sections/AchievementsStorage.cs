@@ -1,0 +1,15 @@
+using Viruzurive.Game.Metagame.Profile.Storage;
+
+namespace Viruzurive.Game.Metagame.Profile.Sections;
+
+public sealed class AchievementsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : TasksStorage(data, disk, STORAGE_ID), IAchievementsStorage
+{
+    public const string STORAGE_ID = "achievements";
+
+    public string adAchievementReward { get => GetKey("AAR", ""); set => SetKey("AAR", value); }
+    public bool obeliskInfoWatched { get => GetFlag("OUIW", true); set => SetFlag("OUIW", value); }
+
+    public void SetAchievementStage(string achievementId, int stage) => SetInt("AS_" + achievementId, stage);
+    public int GetAchievementStage(string achievementId) => GetInt("AS_" + achievementId, 1);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Sections;
+
+public interface IPvpSeasonActivityProvider
+{
+    int lastActiveSeasonNo { get; }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Sections;
+
+public delegate void TowerNewMaxLevelAchievedDelegate();

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public delegate void GameServerResponseReceivedDelegate(bool success, string responseJson);

@@ -1,0 +1,11 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public interface IGameServer
+{
+    void Authenticate(ServerAuthenticatedDelegate authenticationCallback);
+    void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback);
+    int maxRpcArgsJsonStringLength { get; }
+    string userSystemId { get; }
+    string previousSessionAuthId { get; }
+    string gameServerUserId { get; }
+}

@@ -1,0 +1,14 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+/// <summary>Sends one call after another to the game server.</summary>
+public interface IGameServerRequest
+{
+    /// <param name="rpcArgsJson">An object.</param>
+    /// <param name="checkMultipleLogin">Whether the server shall look for another device that plays the same profile.</param>
+    void Send(
+        string requestHandlerId,
+        string requestArgsJson,
+        int responseTimeoutInSeconds,
+        bool checkMultipleLogin,
+        GameServerResponseReceivedDelegate? receivedCallback);
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public interface IRequestResult
+{
+    ServerRequestResultCode code { get; }
+    string json { get; }
+}

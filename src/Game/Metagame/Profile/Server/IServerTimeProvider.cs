@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public interface IServerTimeProvider
+{
+    void GetServerTime(ServerTimeReceivedDelegate receivedCallback);
+}

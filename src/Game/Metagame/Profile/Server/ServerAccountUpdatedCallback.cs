@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public delegate void ServerAccountUpdatedCallback(bool success, string message);

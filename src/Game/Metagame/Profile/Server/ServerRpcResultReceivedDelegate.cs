@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Server;
+
+public delegate void ServerRpcResultReceivedDelegate(RpcRequestStatus status, string response);

@@ -1,0 +1,12 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Dialogs;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class ClearProgressController(IConfirmationDialog confirmationDialog, IClearProgressModel model) : ObjectUnderProfiler, IClearProgressController
+{
+    public void Activate() => confirmationDialog.Show("settings/ID_CLEAR_PROGRESS_HEADER", "settings/ID_CLEAR_PROGRESS_MESSAGE", confirmed =>
+    {
+        if (confirmed) model.ClearProgress();
+    });
+}

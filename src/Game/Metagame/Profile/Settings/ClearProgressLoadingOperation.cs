@@ -1,0 +1,20 @@
+using System.Collections;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Profile.Loading;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class ClearProgressLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        ClearProgressModel model = new(servicesProvider.Require<IProgressCleaner>(), servicesProvider.Require<IGameStarter>());
+        servicesProvider.Register(new ClearProgressController(servicesProvider.Require<IConfirmationDialog>(), model), GameData.Metagame);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

@@ -1,0 +1,10 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Metagame.Profile.Loading;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class ClearProgressModel(IProgressCleaner progressCleaner, IGameStarter gameStarter) : ObjectUnderProfiler, IClearProgressModel
+{
+    public void ClearProgress() => progressCleaner.ClearProgress(null, () => gameStarter.ReloadGame(GameRegime.CityBuilder));
+}

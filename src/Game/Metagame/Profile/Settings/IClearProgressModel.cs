@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public interface IClearProgressModel
+{
+    void ClearProgress();
+}

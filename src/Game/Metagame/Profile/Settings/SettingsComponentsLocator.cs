@@ -1,0 +1,9 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Assets;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class SettingsComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator viewLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/SettingsWidget");
+}

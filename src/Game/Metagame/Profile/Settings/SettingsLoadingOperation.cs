@@ -1,0 +1,47 @@
+using System.Collections;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Messages;
+using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.Game.Metagame.Store;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly SettingsComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        ISocialNetworkAccount account = servicesProvider.Require<INetModeEntitiesFactory>().CreateSocialNetworkAccountEntity(servicesProvider);
+        servicesProvider.Register(account, GameData.Metagame);
+        SettingsModel model = new(
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<ILocalizationTuner>(),
+            account,
+            servicesProvider.Get<IMarketService>(),
+            servicesProvider.Require<IGameVersion>());
+        SettingsController controller = new(
+            new SettingsViewLoader(componentsLocator.viewLocation, servicesProvider),
+            model,
+            servicesProvider.Require<InstallationSettings>().privacyPolicyPage);
+        controller.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
+        controller.SetUrlOpener(servicesProvider.Require<IUrlOpener>());
+        controller.SetWaitDialog(servicesProvider.Require<IWaitDialog>());
+        controller.SetInterpreter(servicesProvider.Require<IInterpreter>());
+        controller.SetLanguagesController(servicesProvider.Require<ILanguagesController>());
+        controller.SetClearProgressController(servicesProvider.Require<IClearProgressController>());
+        controller.SetMessageDialog(servicesProvider.Require<IMessageDialog>());
+        controller.SetSelectComicsControllerProvider(servicesProvider.Get<ISelectComicsControllerProvider>());
+        controller.SetHelp(servicesProvider.Get<IGameGuide>());
+        servicesProvider.Register(controller, GameData.Metagame);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

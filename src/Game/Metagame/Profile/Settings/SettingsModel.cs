@@ -1,0 +1,28 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.Game.Metagame.Store;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+public sealed class SettingsModel(
+    IAudioPlayer audioPlayer,
+    ILocalizationTuner localizationTuner,
+    ISocialNetworkAccount? socialNetworkAccount,
+    IMarketService? marketService,
+    IGameVersion version) : MusicSettingsModel(audioPlayer), ISettingsModel
+{
+    public string gameVersion { get; } = version.current + "R";
+    public string currentLanguage => localizationTuner.currentLanguage;
+    public string? socialNetworkId => socialNetworkAccount?.networkName;
+    public string? socialNetworkUserName => socialNetworkAccount?.userName;
+    public bool platformMarketSupportsReceipts => marketService?.supportsCustomEmailReceipts ?? false;
+    public bool userNeedsReceipts => marketService?.userNeedsCustomEmailReceipts ?? false;
+
+    public void SwitchUserNeedsReceiptsState() => marketService?.SwitchUserNeedsReceiptsState();
+    public void SwitchSocialNetworkAccountState(SocialNetworkAccountStateSwitchedDelegate switchedCallback) =>
+        socialNetworkAccount?.SwitchState(false, switchedCallback);
+    public void CopyToBuffer(string stringToCopy) => World.current.clipboard.text = stringToCopy;
+}

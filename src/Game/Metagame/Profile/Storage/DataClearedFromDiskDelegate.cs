@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Profile.Storage;
+
+public delegate void DataClearedFromDiskDelegate(bool success);

@@ -1,0 +1,17 @@
+using Viruzurive.Common.Stores;
+
+namespace Viruzurive.Game.Metagame.Profile.Storage;
+
+/// <summary>Where the sections of the profile are kept.</summary>
+public interface IDeviceDisk
+{
+    event DataFlushedToDiskDelegate OnDataFlushed;
+
+    void Read(string collection, DataReadFromDiskDelegate? readCallback);
+    void WriteToBuffer(string collection, string key, string value);
+    void Flush();
+    void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback);
+
+    /// <summary>What belongs to this device and not to the profile, such as the marks of what has been uploaded.</summary>
+    IPreferences preferences { get; }
+}

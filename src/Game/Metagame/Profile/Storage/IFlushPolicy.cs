@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Profile.Storage;
+
+public interface IFlushPolicy
+{
+    event Action OnDoFlush;
+}

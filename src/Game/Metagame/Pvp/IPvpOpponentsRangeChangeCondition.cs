@@ -1,0 +1,12 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+/// <summary>Asks for opponents of another strength.</summary>
+public interface IPvpOpponentsRangeChangeCondition
+{
+    event PvpOpponentsRangeChangeConditionSatisfiedDelegate OnSatisfied;
+    event PvpOpponentsRangeChangeConditionReleasedDelegate OnReleased;
+
+    /// <summary>The server's method, and its arguments as JSON.</summary>
+    string changeAlgorithm { get; }
+    string changeAlgorithmArgs { get; }
+}

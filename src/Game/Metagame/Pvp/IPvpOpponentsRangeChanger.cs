@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IPvpOpponentsRangeChanger
+{
+    void AddChangeCondition(IPvpOpponentsRangeChangeCondition condition);
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IPvpRank
+{
+    void Decrease(int currentGloryPointsAmount);
+    void Increase(int currentGloryPointsAmount, RankIncreasedDelegate? increasedCallback);
+}

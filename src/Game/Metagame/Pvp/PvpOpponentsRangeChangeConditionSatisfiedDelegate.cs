@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public delegate void PvpOpponentsRangeChangeConditionSatisfiedDelegate(IPvpOpponentsRangeChangeCondition condition);

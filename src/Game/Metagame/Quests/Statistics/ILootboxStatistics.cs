@@ -1,0 +1,8 @@
+namespace Viruzurive.Game.Metagame.Quests.Statistics;
+
+public interface ILootboxStatistics
+{
+    event Action OnLootboxStatisticsChanged;
+
+    int chestsOpened { get; set; }
+}

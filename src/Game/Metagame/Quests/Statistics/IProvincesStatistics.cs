@@ -1,0 +1,8 @@
+namespace Viruzurive.Game.Metagame.Quests.Statistics;
+
+public interface IProvincesStatistics
+{
+    event Action OnProvincesStatisticsChanged;
+
+    int grabProvincesTotal { get; set; }
+}

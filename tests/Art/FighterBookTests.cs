@@ -1,0 +1,42 @@
+using Viruzurive.Art.Figures;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Tests.Art;
+
+public sealed class FighterBookTests
+{
+    private const string Wren = """
+        { "body": "light", "head": "ponytail", "mainHand": "leaf blade", "offHand": "nothing",
+          "dyes": { "skin": "#F0B98E", "hair": "#B44F2C", "cloth": "#5E9E4B", "lining": "#2F5F48" } }
+        """;
+
+    [Fact]
+    public void EveryFighterCanBeDrawnAndNoneSharesHeadAndWeaponWithAnother()
+    {
+        FighterBook book = new(ContentFolder.Find());
+        FighterDesign[] all = [.. book.Names.Select(book.Read)];
+        Assert.InRange(all.Length, 37, int.MaxValue);
+        Assert.Empty(all.GroupBy(fighter => (fighter.Head, fighter.Main)).Where(same => same.Key.Main is not Viruzurive.Art.Figures.Held.EmptyHand && same.Count() > 1)
+            .Select(same => string.Join(" = ", same.Select(fighter => fighter.Name))));
+        using var atlas = FigureBaker.Bake(all, pixelsHigh: 12);
+        Assert.Equal(all.Length * 2, atlas.Looks.Count);
+    }
+
+    [Theory]
+    [InlineData("ponytail", "pony tail", "figures/wren.json: no head 'pony tail'. There are: antlers,")]
+    [InlineData("leaf blade", "leaf", "figures/wren.json: no mainHand 'leaf'. There are: anchor,")]
+    [InlineData("#5E9E4B", "green", "figures/wren.json: dyes.cloth 'green' is no colour like #5E9E4B")]
+    [InlineData("\"offHand\"", "\"offhand\"", "wren.json: ")]
+    public void AWrongNameSaysWhereItStandsAndWhatThereIs(string right, string wrong, string message)
+    {
+        using FreshFolder folder = new();
+        Directory.CreateDirectory(folder["figures"]);
+        FighterBook book = new(new ContentFolder(folder.path));
+        string file = folder["figures/wren.json"];
+        File.WriteAllText(file, Wren);
+        Assert.Equal("wren", book.Read("wren").Name);
+        File.WriteAllText(file, Wren.Replace(right, wrong));
+        Assert.Contains(message, Assert.Throws<ContentException>(() => book.Read("wren")).Message);
+    }
+}

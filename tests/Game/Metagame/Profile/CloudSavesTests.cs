@@ -1,0 +1,126 @@
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Profile.Storage;
+
+namespace Viruzurive.Tests.Game.Metagame.Profile;
+
+public sealed class CloudSavesTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    // here: level, gold; saved: level, gold; may ask, chooses what is here; keeps what is here; was asked
+    [InlineData(5, 10, 4, 99, true, false, true, false)]
+    [InlineData(5, 10, 5, 9, true, false, true, false)]
+    [InlineData(5, 10, 5, 10, true, true, true, true)]
+    [InlineData(5, 10, 5, 10, true, false, false, true)]
+    [InlineData(5, 10, 5, 10, false, false, false, false)]
+    [InlineData(5, 10, 6, 0, true, false, false, true)]
+    [InlineData(0, 0, 6, 0, false, false, false, false)]
+    public void The_better_profile_stays_and_equal_ones_are_chosen_from(
+        int level, int gold, int savedLevel, int savedGold, bool mayAsk, bool choosesLocal, bool keepsLocal, bool asked)
+    {
+        using (Device other = new(folder["other"], folder["saves"]))
+        {
+            other.Play(savedLevel, savedGold);
+            other.profile.Get<IUserInfoStorage>().cityName = "Saved";
+            other.Connect();
+            other.Flush();
+        }
+        using Device device = new(folder["here"], folder["saves"], choosesLocal);
+        device.Play(level, gold);
+        device.profile.Get<IUserInfoStorage>().cityName = "Here";
+
+        Assert.Equal(!keepsLocal, device.Connect(resolveConflict: mayAsk));
+
+        Assert.Equal(keepsLocal ? "Here" : "Saved", device.profile.Get<IUserInfoStorage>().cityName);
+        Assert.Equal(asked ? [$"{level} {gold} or {savedLevel} {savedGold}"] : [], device.heard);
+        Assert.True(device.saves.activated);
+        Assert.True(device.saves.synchronizationCompleted);
+
+        // Once it is connected, what is here is saved and never read again.
+        device.Play(1, 1);
+        device.Flush();
+        Assert.False(device.Connect());
+        Assert.Equal(1, device.currentCityLevel);
+        Assert.NotEmpty(Directory.GetFiles(folder["saves/replaced"]));
+    }
+
+    [Fact]
+    public void Without_a_saved_game_the_profile_is_connected_and_the_player_is_told()
+    {
+        using Device device = new(folder["here"], folder["saves"]);
+        Assert.False(device.Connect(notify: true));
+        Assert.Equal(["remote_saves/ID_CANNOT_FIND_REMOTE_SAVE_FIRST_LAUNCH"], device.heard);
+        Assert.Equal(device.network.socialUserId, device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
+    }
+
+    [Fact]
+    public void A_saved_game_that_is_cut_anywhere_replaces_nothing()
+    {
+        using (Device other = new(folder["other"], folder["saves"]))
+        {
+            other.Play(9, 9);
+            other.Connect();
+            other.Flush();
+        }
+        string file = folder["saves/vmqorv.save"];
+        byte[] saved = File.ReadAllBytes(file);
+        int length = saved.AsSpan().TrimEnd((byte)0).Length;
+        using Device device = new(folder["here"], folder["saves"], new bool[100]);   // never tries again
+        device.Play(1, 1);
+        device.profile.world.Step(.02f);
+        string before = AllSections(device);
+
+        for (int cut = 0; cut < length; cut += length / 60)
+        {
+            File.WriteAllBytes(file, saved[..cut]);
+            Assert.False(device.Connect());
+            Assert.Equal("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", device.heard[^1]);
+            Assert.Equal(before, AllSections(device));
+        }
+        Assert.NotEmpty(LoggedErrors.Take());
+
+        File.WriteAllBytes(file, saved);
+        Assert.True(device.Connect(resolveConflict: false));
+        Assert.Equal(9, device.currentCityLevel);
+    }
+
+    [Fact]
+    public void A_folder_that_cant_be_read_is_not_an_empty_one()
+    {
+        using Device device = new(folder["here"], folder["saves"], false, false);
+        device.network.Login((_, _, _) => { });
+        device.RunUntil(() => device.network.loggedIn);
+        Directory.Delete(folder["saves"], true);
+        Assert.False(device.Connect(notify: true));
+
+        File.WriteAllText(folder["saves"], "");
+        Assert.False(device.Connect(notify: true));
+
+        Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK"], device.heard);
+        Assert.Equal("", device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
+    }
+
+    [Fact]
+    public void What_changes_while_it_is_saved_is_saved_again()
+    {
+        using Device device = new(folder["here"], folder["saves"]);
+        device.Connect();
+        device.Flush();
+        device.Play(2, 2);
+        device.saves.Flush();
+        device.profile.Get<IPurse>().SetCurrencyAmount("res2", 3);
+        device.RunUntil(() => device.profile.Get<HeroesStorage>().syncedWithRemoteStorage);
+        Assert.False(device.profile.Get<Purse>().syncedWithRemoteStorage);
+        device.Flush();
+
+        using Device second = new(folder["second"], folder["saves"]);
+        second.Connect(resolveConflict: false);
+        Assert.Equal(3, second.GetCurrencyAmount("res2"));
+    }
+
+    private static string AllSections(Device device) =>
+        string.Join('\n', device.profile.storages.Select(storage => device.profile.preferences.GetText("collection_" + storage.profileChunkId)));
+}

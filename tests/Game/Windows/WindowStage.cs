@@ -1,0 +1,72 @@
+using System.Numerics;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Pictures;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Tests.Game.Windows;
+
+/// <summary>The game's interface on a stage, used as a player uses it.</summary>
+internal sealed class WindowStage : IDisposable
+{
+    public readonly Stage Stage;
+    public readonly SimpleUIManager Manager;
+    public readonly List<string> Heard = [];
+
+    public WindowStage(int width = 1280, int height = 720)
+    {
+        Stage = new(width, height);
+        Stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
+        Manager = (SimpleUIManager)Make<UIManager>("Metagame/UI/UIManager", null);
+        Manager.OnWidgetBecameTop += widget => Heard.Add($"{Name(widget)} top");
+        Manager.OnWidgetFullyOpened += widget => Heard.Add($"{Name(widget)} opened");
+        Manager.OnWidgetStartClosing += widget => Heard.Add($"{Name(widget)} closing");
+        Manager.OnWidgetFullyClosed += widget => Heard.Add($"{Name(widget)} closed");
+    }
+
+    public T Make<T>(string path) where T : class => Make<T>(path, Manager.transform);
+
+    /// <summary>The button with this text's key, wherever it stands.</summary>
+    public Button Find(string key) =>
+        Manager.sceneObject.FindAll<Button>().Single(button => IsSeen(button) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == key));
+
+    public void Click(string key) => Stage.Click(Middle(Find(key)));
+
+    /// <summary>Time passes unseen, which is much quicker.</summary>
+    public void Run(float seconds)
+    {
+        const float Frame = .03f;
+        for (float passed = 0; passed < seconds; passed += Frame) Stage.machine.Step(Frame, draws: false);
+    }
+
+    public static Vector2 Middle(Component component)
+    {
+        RectTransform place = component.sceneObject.rectangle;
+        return place.ToWorld(place.rect.Middle);
+    }
+
+    public string[] Take()
+    {
+        string[] heard = [.. Heard];
+        Heard.Clear();
+        return heard;
+    }
+
+    public void Dispose() => Stage.Dispose();
+
+    private T Make<T>(string path, Transform? parent) where T : class =>
+        ((IViewTemplate<T>)Stage.world.resources.Load<ITemplate>(path)!).Instantiate(parent);
+
+    private static bool IsSeen(Component component)
+    {
+        for (Transform? at = component.transform; at is not null; at = at.parent)
+            if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
+        return true;
+    }
+
+    private static string Name(IWidget widget) => widget is Component { isDestroyed: false } component ? component.sceneObject.name : "gone";
+}

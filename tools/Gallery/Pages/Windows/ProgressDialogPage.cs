@@ -1,0 +1,14 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Dialogs;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+public sealed class ProgressDialogPage : WindowPage
+{
+    public override string name => "dialog-progress";
+
+    protected override void Open(Stage stage, Transform canvas) =>
+        Make<IProgressDialog>(stage, "Metagame/UI/Dialogs/ProgressDialog", canvas).Show(Localization.Loc("samples/ID_WAIT"), "62 %", .62f);
+}

@@ -1,0 +1,13 @@
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Dialogs;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+public sealed class QuestionDialogPage : WindowPage
+{
+    public override string name => "dialog-question";
+
+    protected override void Open(Stage stage, Transform canvas) =>
+        Make<IQuestionDialog>(stage, "Metagame/UI/Dialogs/QuestionDialog", canvas).ShowQuestionId("samples/ID_SHIP_QUESTION", null);
+}

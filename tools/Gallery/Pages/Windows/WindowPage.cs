@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Pictures;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A window of the game over an evening sky.</summary>
+public abstract class WindowPage : GalleryPage
+{
+    public sealed override void Build(Stage stage)
+    {
+        stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
+        UIManager manager = stage.world.resources.Load<ITemplate>("Metagame/UI/UIManager") is IViewTemplate<UIManager> template
+            ? template.Instantiate() : throw new InvalidOperationException("There is no template of the interface.");
+        AddSky(stage, manager.transform);
+        Open(stage, manager.transform);
+    }
+
+    protected abstract void Open(Stage stage, Transform canvas);
+
+    protected static T Make<T>(Stage stage, string path, Transform canvas) where T : class =>
+        (stage.world.resources.Load<ITemplate>(path) as IViewTemplate<T> ?? throw new InvalidOperationException($"There is no template {path} of a {typeof(T).Name}.")).Instantiate(canvas);
+
+    // A few pixels, stretched smoothly over the screen.
+    private static void AddSky(Stage stage, Transform canvas)
+    {
+        uint[] colours = [0xFF8A6248, 0xFFB8845E, 0xFFD8B08C, 0xFFB8CCE8, 0xFF8AB4EC, 0xFF4E8C6C, 0xFF3C6C54];
+        using PixelSheet sheet = new(1, colours.Length);
+        for (int y = 0; y < colours.Length; y++) Marshal.WriteInt32(sheet.At(0, y), (int)colours[y]);
+        SceneObject sky = new("Sky", canvas, rectangle: true);
+        sky.rectangle.Stretch();
+        sky.transform.SetAsFirstSibling();
+        sky.Add(new RawImage { texture = stage.machine.batch.textures.Create(sheet, smooth: true) });
+    }
+}

@@ -1,0 +1,29 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Tools.Sheets;
+
+/// <summary>Pictures side by side with their names, to compare them at a glance.</summary>
+internal static class PictureList
+{
+    private const int Columns = 10;
+
+    /// <param name="wide">Of a picture's place, in pixels.</param>
+    public static void Save(string file, IEnumerable<Artwork> artworks, float scale, string ground, float wide, float high, float foot)
+    {
+        Artwork[] all = [.. artworks];
+        using Atlas atlas = Baker.Bake("list", all, scale);
+        using PictureBoard board = new(Columns * wide, (all.Length + Columns - 1) / Columns * high, 1, ground);
+        board.Add(Unscaled(atlas));
+        for (int i = 0; i < all.Length; i++)
+        {
+            (float x, float y) = (i % Columns * wide, i / Columns * high);
+            board.Stand(all[i].Name, x + wide / 2, y + high * foot);
+            board.Write(all[i].Name, x + 4, y + 2, 11);
+        }
+        board.Save(file);
+    }
+
+    // On the board a unit is a pixel.
+    private static Atlas Unscaled(Atlas atlas) => new(atlas.Name, atlas.Sheet, atlas.Pictures.Select(picture => picture with { PixelsPerUnit = 1 }));
+}
