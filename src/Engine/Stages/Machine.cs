@@ -52,7 +52,8 @@ public sealed class Machine : IDisposable
         screen.Show();
     }
 
-    internal void Draw()
+    /// <summary>Paints the picture anew without any time passing: a window's picture is gone once it has been shown.</summary>
+    public void Draw()
     {
         world.hooks.RunDraw();
         batch.Flush();
