@@ -4,7 +4,7 @@ namespace Viruzurive.Bench;
 
 internal static class Program
 {
-    private static readonly IMeasurement[] all = [new UnitWork(), new DrawingWork(), new BattleFields()];
+    private static readonly IMeasurement[] all = [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields()];
 
     private static int Main(string[] words)
     {
