@@ -40,6 +40,6 @@ public static class FigureBaker
     private static void DrawShadow(SKCanvas canvas)
     {
         using Pen pen = new(canvas);
-        pen.Glow(ShadowWidth / 2f, ShadowHeight / 2f, ShadowWidth / 2f, ShadowHeight / 2f, Palette.Violet, .62f, core: .2f);
+        pen.Glow(ShadowWidth / 2f, ShadowHeight / 2f, ShadowWidth / 2f, ShadowHeight / 2f, Palette.Violet, .72f, core: .3f);
     }
 }
