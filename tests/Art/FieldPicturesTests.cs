@@ -10,7 +10,8 @@ public sealed class FieldPicturesTests
 {
     private const float Scale = .3f;
 
-    /// <summary>The battle lays the picture down by its pivot and then trusts it: a fighter on the cell 4, 1 must not wade in the stream of 1, 4.</summary>
+    /// <summary>The battle lays the picture down by its pivot and then trusts it: a fighter on the cell 4, 1 must not wade in the stream of 1,
+    /// 4.</summary>
     [Fact]
     public void EveryCellLiesWhereTheBattleLooksForIt()
     {
@@ -48,7 +49,8 @@ public sealed class FieldPicturesTests
         FieldMap map = new(columns, rows);
         for (int x = 0; x < columns; x++)
             for (int y = 0; y < rows; y++)
-                map[x, y] = new(x + y == 0 || chance.Next(5) > 0, chance.Next(4) == 0, chance.Next(2) == 0, chance.Next(6) == 0 ? things[chance.Next(things.Length)] : null);
+                map[x, y] = new(x + y == 0 || chance.Next(5) > 0, chance.Next(4) == 0, chance.Next(2) == 0, chance.Next(6) == 0
+                    ? things[chance.Next(things.Length)] : null);
         using Atlas ground = FieldPictures.BakeGround(land, map, Scale);
         Assert.InRange(ground.Sheet.Bytes.Length / PixelSheet.BytesPerPixel, 1000, 9_000_000);
     }
@@ -61,6 +63,22 @@ public sealed class FieldPicturesTests
             using Atlas standing = Baker.Bake(land, [.. FieldPictures.Standing(land), .. FieldPictures.Effects], Scale);
             foreach ((string name, _, _) in FieldPictures.ThingsOf(land)) Assert.NotNull(standing.Find($"thing/{name}"));
         }
+    }
+
+    [Fact]
+    public void AStreamIsOneLineFromTheHillsToItsFall()
+    {
+        FieldMap map = Read("""
+            .~...
+            .~~..
+            ..~~~
+            .....
+            """);
+        Vector2[] stream = Assert.Single(FieldPictures.StreamsOf(map));
+        Assert.All(stream.Zip(stream.Skip(1)), step => Assert.InRange(Vector2.Distance(step.First, step.Second), .1f, 160));
+        foreach ((int x, int y) in ((int, int)[])[(1, 3), (1, 2), (2, 2), (2, 1), (3, 1), (4, 1)])
+            Assert.Contains(stream, at => Vector2.Distance(at, new(143 * (x + y), 93 * (y - x))) < 60);
+        Assert.True(stream[0].Y > stream[^1].Y);
     }
 
     private static FieldMap Read(string text)

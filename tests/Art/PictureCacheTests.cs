@@ -70,7 +70,8 @@ public sealed class PictureCacheTests : IDisposable
             drawn++;
             pen.Fill(Shapes.Box(box, 4), Palette.Fire);
         });
-        Artwork[] all = extra is null ? [post] : [post, BoxDrawing.Nine(extra, Edges.All(5), 1, (pen, box) => pen.Fill(Shapes.Box(box), Palette.Water))];
+        Artwork[] all = extra is null ? [post] : [post, BoxDrawing.Nine(extra, Edges.All(5), 1,
+            (pen, box) => pen.Fill(Shapes.Box(box), Palette.Water))];
         return new PictureCache(folder).Get("test", all, scale);
     }
 }

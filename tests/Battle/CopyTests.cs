@@ -82,9 +82,7 @@ public sealed class CopyTests
     {
         using SmallBattle battle = Battle();
         Copy(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Copy(100);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => Copy(100)));
 
         void Copy(int times)
         {

@@ -104,8 +104,9 @@ public sealed class SceneObjectTests : IDisposable
     {
         for (int i = 0; i < 50; i++) new SceneObject("object").Add<Probe>();
         for (int i = 0; i < 50; i++) world.Step(.02f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++) world.Step(.02f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int i = 0; i < 300; i++) world.Step(.02f);
+        }));
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Viruzurive.Art.Baking;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
@@ -17,7 +18,7 @@ internal sealed class Fighters : IMeasurement
     private const int Count = 12, PixelsHigh = 123, Rounds = 60;
     private const int WarmRounds = 600;   // small work is compiled in its best form only after a while
 
-    public IReadOnlyList<string> names => ["fighters_bake_ms", "fighters_move_ms", "fighters_frame_ms", "fighters_frame_bytes"];
+    public IReadOnlyList<string> names => ["fighters_bake_ms", "fighters_kept_ms", "fighters_move_ms", "fighters_frame_ms", "fighters_frame_bytes"];
 
     public IEnumerable<Figure> Take()
     {
@@ -25,6 +26,12 @@ internal sealed class Fighters : IMeasurement
         FighterDesign[] cast = [.. book.Names.Take(Count).Select(book.Read)];
         using FigureAtlas atlas = FigureBaker.Bake(cast, PixelsHigh);
         yield return new("fighters_bake_ms", Best(5, () => FigureBaker.Bake(cast, PixelsHigh).Dispose()), "ms");
+
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("viruzurive-bench-");
+        PictureCache cache = new(folder.FullName);
+        FigureBaker.Bake(cast, PixelsHigh, cache).Dispose();
+        yield return new("fighters_kept_ms", Best(5, () => FigureBaker.Bake(cast, PixelsHigh, cache).Dispose()), "ms");
+        folder.Delete(recursive: true);
 
         using Stage stage = new();
         JointedFigure[] figures = Show(new(stage.machine.batch.textures, atlas), cast);

@@ -25,11 +25,14 @@ internal static class FieldSheet
         ew.r.bha--
         """;
 
-    private static readonly Dictionary<char, string> tokens = new() { ['f'] = "fire", ['a'] = "air", ['e'] = "earth", ['w'] = "water", ['h'] = "health", ['m'] = "moves" };
-    private static readonly Dictionary<char, string> everywhere = new() { ['r'] = "boulder", ['s'] = "standing stone", ['l'] = "flat rock", ['W'] = "long wall x", ['o'] = "spring", ['!'] = "fire", ['#'] = "bridge y" };
+    private static readonly Dictionary<char, string> tokens = new() { ['f'] = "fire", ['a'] = "air", ['e'] = "earth", ['w'] = "water",
+        ['h'] = "health", ['m'] = "moves" };
+    private static readonly Dictionary<char, string> everywhere = new() { ['r'] = "boulder", ['s'] = "standing stone", ['l'] = "flat rock",
+        ['W'] = "long wall x", ['o'] = "spring", ['!'] = "fire", ['#'] = "bridge y" };
     private static readonly Dictionary<string, string[]> own = new()
     {
-        ["plain"] = ["round bush", "wide bush", "tall bush", "oak"], ["desert"] = ["cactus", "dry bush", "palm", "colossus"], ["pass"] = ["fir", "snow drift", "crystals", "ice crag"], ["embers"] = ["burnt tree", "horned skull", "obsidian", "basalt"],
+        ["plain"] = ["round bush", "wide bush", "tall bush", "oak"], ["desert"] = ["cactus", "dry bush", "palm", "colossus"],
+        ["pass"] = ["fir", "snow drift", "crystals", "ice crag"], ["embers"] = ["burnt tree", "horned skull", "obsidian", "basalt"],
     };
 
     public static void Save(string file, string land, int width, int height)
@@ -49,7 +52,8 @@ internal static class FieldSheet
 
         float scale = height / (8.4f * 200);
         Stopwatch watch = Stopwatch.StartNew();
-        using Atlas standing = Baker.Bake("field", FieldPictures.Standing(land), scale), ground = FieldPictures.BakeGround(land, map, scale), distance = Baker.Bake("distance", FieldPictures.Distance(land), height / 720f);
+        using Atlas standing = Baker.Bake("field", FieldPictures.Standing(land), scale), ground = FieldPictures.BakeGround(land, map, scale),
+            distance = Baker.Bake("distance", FieldPictures.Distance(land), height / 720f);
         Console.WriteLine($"{land}: {watch.Elapsed.TotalMilliseconds:0} ms; things {standing.Sheet.Width} x {standing.Sheet.Height}, ground {ground.Sheet.Width} x {ground.Sheet.Height}, distance {distance.Sheet.Width} x {distance.Sheet.Height}");
 
         using PictureBoard board = new(width / scale, height / scale, scale, "#000000");
@@ -57,7 +61,8 @@ internal static class FieldSheet
         board.Add(ground);
         board.Add(distance, smooth: true);
         DrawDistance(board, distance, width / scale, height / scale);
-        (float X, float Y) At(float x, float y) => (width / scale / 2 + 143 * (x + y + 1 - (map.Columns + map.Rows) / 2f), height / scale / 2 + 93 * (x - y - (map.Columns - map.Rows) / 2f));
+        (float X, float Y) At(float x, float y) => (width / scale / 2 + 143 * (x + y + 1 - (map.Columns + map.Rows) / 2f),
+            height / scale / 2 + 93 * (x - y - (map.Columns - map.Rows) / 2f));
         (float originX, float originY) = At(0, 0);
         board.Stand("ground", originX, originY);
         foreach ((string picture, int x, int y) in things.OrderBy(thing => thing.X - thing.Y))

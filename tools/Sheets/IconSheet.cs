@@ -13,7 +13,8 @@ internal static class IconSheet
     public static void Save(string file, float scale, string start)
     {
         Artwork[] icons = [.. WindowParts.All.Where(part => part.Name.StartsWith(start, StringComparison.Ordinal))];
-        string[] names = [.. icons.Select(icon => icon.Name).Where(name => name.EndsWith("/large", StringComparison.Ordinal)).Select(name => name[..^"/large".Length])];
+        string[] names = [.. icons.Select(icon => icon.Name).Where(name => name.EndsWith("/large",
+            StringComparison.Ordinal)).Select(name => name[..^"/large".Length])];
         using Atlas atlas = Baker.Bake("icons", icons, scale);
         using PictureBoard board = new(Columns * Wide, (names.Length + Columns - 1) / Columns * High, scale, "#F3E3C3");
         board.Add(atlas);

@@ -16,7 +16,8 @@ internal static class PartsSheet
         float x = Gap, y = Gap, row = 0;
         foreach (BoxDrawing part in parts)
         {
-            (float wide, float high) = (part.Edges.Left > 0 ? MathF.Max(part.Width + 40, 130) : part.Width, part.Edges.Top > 0 ? MathF.Max(part.Height, 48) : part.Height);
+            (float wide, float high) = (part.Edges.Left > 0 ? MathF.Max(part.Width + 40, 130) : part.Width, part.Edges.Top > 0
+                ? MathF.Max(part.Height, 48) : part.Height);
             float room = MathF.Max(wide, part.Name.Length * 6.4f);
             if (x + room > Width - Gap) (x, y, row) = (Gap, y + row + Gap + Caption, 0);
             places.Add((part.Name, x, y, wide, high));

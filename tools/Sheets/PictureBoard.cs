@@ -51,7 +51,8 @@ internal sealed class PictureBoard : IDisposable
         batch.Draw(texture, picture, place, new(tint ?? Tint.White));
     }
 
-    public void Fill(float x, float y, float wide, float high, Tint colour) => batch.Fill(new(x * scale, (height - y - high) * scale, wide * scale, high * scale), colour);
+    public void Fill(float x, float y, float wide, float high, Tint colour) =>
+        batch.Fill(new(x * scale, (height - y - high) * scale, wide * scale, high * scale), colour);
 
     public void Write(string text, float x, float y, float size = 12)
     {

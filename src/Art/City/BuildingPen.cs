@@ -67,7 +67,8 @@ internal sealed class BuildingPen
 
     /// <summary>The shadow that a roof lays on the wall below it.</summary>
     public void Eave(float left, float right, float front, float z, float deep = 12) =>
-        Pen.Fill(Shapes.Angular(At(left, front, z), At(right, front, z), At(right, front, z - deep * .8f), At(left, front, z - deep * 1.25f)), SKColor.Parse("#4B2450"), .34f);
+        Pen.Fill(Shapes.Angular(At(left, front, z), At(right, front, z), At(right, front, z - deep * .8f), At(left, front, z - deep * 1.25f)),
+            SKColor.Parse("#4B2450"), .34f);
 
     public void Flag(Vector2 foot, SKColor colour, float high = 34, float wide = 26)
     {

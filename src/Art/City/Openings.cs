@@ -7,7 +7,8 @@ namespace Viruzurive.Art.City;
 /// <summary>Windows, doors, and what a wall is made of.</summary>
 internal static class Openings
 {
-    public static readonly SKColor Cream = SKColor.Parse("#F4E6C6"), Timber = SKColor.Parse("#7A4E35"), Dark = SKColor.Parse("#3A2A48"), Glow = SKColor.Parse("#FFD878");
+    public static readonly SKColor Cream = SKColor.Parse("#F4E6C6"), Timber = SKColor.Parse("#7A4E35"), Dark = SKColor.Parse("#3A2A48"),
+        Glow = SKColor.Parse("#FFD878");
 
     private static readonly SKColor glass = SKColor.Parse("#5A4566"), dusk = SKColor.Parse("#D98A3E");
 
@@ -15,7 +16,8 @@ internal static class Openings
     public static Shape Arch(float x, float z, float width, float height)
     {
         float r = width / 2, t = z + height - r;
-        return new(new Knot(new(x - r, z), true), new(new(x - r, t), true), new(new(x - r * .7f, t + r * .72f)), new(new(x, t + r)), new(new(x + r * .7f, t + r * .72f)), new(new(x + r, t), true), new(new(x + r, z), true));
+        return new(new Knot(new(x - r, z), true), new(new(x - r, t), true), new(new(x - r * .7f, t + r * .72f)), new(new(x, t + r)),
+            new(new(x + r * .7f, t + r * .72f)), new(new(x + r, t), true), new(new(x + r, z), true));
     }
 
     public static Shape Square(float x, float z, float width, float height) =>
@@ -23,11 +25,13 @@ internal static class Openings
 
     public static void Window(this BuildingPen pen, Wall wall, float x, float z, float width, float height, bool lit = false, bool square = false, SKColor? frame = null)
     {
-        Shape Opening(float more) => (square ? Square(x, z - more, width + 2 * more, height + more * 1.6f) : Arch(x, z - more, width + 2 * more, height + more * 1.6f)).Mapped(wall.Place);
+        Shape Opening(float more) => (square ? Square(x, z - more, width + 2 * more, height + more * 1.6f)
+            : Arch(x, z - more, width + 2 * more, height + more * 1.6f)).Mapped(wall.Place);
         SKColor rim = frame ?? Cream;
         pen.Face(Opening(3), wall.IsShaded ? rim.Shaded() : rim, 1.1f, outline: false);
         Shape pane = Opening(0);
-        pen.Face(pane, lit ? Glow : wall.IsShaded ? glass.Shaded() : glass, 1.2f, outline: false, () => pen.Pen.Crescent(pane, 2.6f, 3.4f, lit ? dusk : Dark));
+        pen.Face(pane, lit ? Glow : wall.IsShaded ? glass.Shaded() : glass, 1.2f, outline: false,
+            () => pen.Pen.Crescent(pane, 2.6f, 3.4f, lit ? dusk : Dark));
         pen.Pen.Line(Shapes.Angular(new(x, z), new(x, z + height - 1)).Mapped(wall.Place), 1.5f, pen.Line);
         pen.Pen.Line(Shapes.Angular(new(x - width / 2, z + height * .52f), new(x + width / 2, z + height * .52f)).Mapped(wall.Place), 1.5f, pen.Line);
     }
@@ -38,8 +42,12 @@ internal static class Openings
         Shape leaf = Arch(x, z, width, height).Mapped(wall.Place);
         pen.Face(leaf, wood, 1.4f, outline: false, () =>
         {
-            for (int i = 1; i < 5; i++) pen.Pen.Line(Shapes.Angular(new(x - width / 2 + width * i / 5, z), new(x - width / 2 + width * i / 5, z + height)).Mapped(wall.Place), 1.2f, wood.Shaded(1.3f));
-            foreach (float share in (float[])[.22f, .62f]) pen.Pen.Fill(Shapes.Angular(new(x - width / 2, z + height * share), new(x - width * .08f, z + height * share), new(x - width * .08f, z + height * share + 2.8f), new(x - width / 2, z + height * share + 2.8f)).Mapped(wall.Place), pen.Line);
+            for (int i = 1; i < 5; i++)
+                pen.Pen.Line(Shapes.Angular(new(x - width / 2 + width * i / 5, z),
+                    new(x - width / 2 + width * i / 5, z + height)).Mapped(wall.Place), 1.2f, wood.Shaded(1.3f));
+            foreach (float share in (float[])[.22f, .62f])
+                pen.Pen.Fill(Shapes.Angular(new(x - width / 2, z + height * share), new(x - width * .08f, z + height * share),
+                    new(x - width * .08f, z + height * share + 2.8f), new(x - width / 2, z + height * share + 2.8f)).Mapped(wall.Place), pen.Line);
             pen.Pen.Crescent(leaf, 3, 5, SKColor.Parse("#3A2030").Faded(.7f));
         });
     }
@@ -53,9 +61,11 @@ internal static class Openings
     {
         for (int i = 0; i < count; i++)
         {
-            float width = pen.Chance.Between(9, 17), height = pen.Chance.Between(5, 7.5f), x = pen.Chance.Between(from + 2, to - width - 2), z = low + pen.Chance.Next((int)((high - low - height) / 8) + 1) * 8 + 1;
+            float width = pen.Chance.Between(9, 17), height = pen.Chance.Between(5, 7.5f), x = pen.Chance.Between(from + 2, to - width - 2),
+                z = low + pen.Chance.Next((int)((high - low - height) / 8) + 1) * 8 + 1;
             SKColor tone = pen.Chance.Next(3) switch { 0 => colour.Lit(.35f), 1 => colour.Shaded(.3f), _ => colour.Shaded(.45f) };
-            pen.Pen.Fill(Shapes.Through(new(x, z + height / 2), new(x + 1, z), new(x + width - 1, z), new(x + width, z + height / 2), new(x + width - 1, z + height), new(x + 1, z + height)).Mapped(wall.Place), tone, .85f);
+            pen.Pen.Fill(Shapes.Through(new(x, z + height / 2), new(x + 1, z), new(x + width - 1, z), new(x + width, z + height / 2),
+                new(x + width - 1, z + height), new(x + 1, z + height)).Mapped(wall.Place), tone, .85f);
         }
     }
 

@@ -5,12 +5,15 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>What only belongs to the scenery: small houses, trees, folk, the town's wall. It has no ink, so that what can be visited stands out.</summary>
+/// <summary>What only belongs to the scenery: small houses, trees, folk, the town's wall. It has no ink, so that what can be visited stands
+/// out.</summary>
 internal static class Townscape
 {
     private static readonly SKColor soft = Parse("#7A5560");
-    private static readonly string[] roofs = ["#B9694A", "#C58A52", "#8B6A82", "#6F8E93", "#A8553A", "#C9A05A"], walls = ["#F2E0BC", "#EAD0A6", "#F6E8CE"], leaves = ["#8D9B4B", "#A3A550", "#76894A", "#C49A48", "#B9743F"];
-    private static readonly string[] clothes = ["#B3524A", "#4F7F8C", "#D9A45A", "#7C5A86", "#6E8A52", "#C77B4A"], hairs = ["#5B3A35", "#A8653A", "#3E2A3A"];
+    private static readonly string[] roofs = ["#B9694A", "#C58A52", "#8B6A82", "#6F8E93", "#A8553A", "#C9A05A"],
+        walls = ["#F2E0BC", "#EAD0A6", "#F6E8CE"], leaves = ["#8D9B4B", "#A3A550", "#76894A", "#C49A48", "#B9743F"];
+    private static readonly string[] clothes = ["#B3524A", "#4F7F8C", "#D9A45A", "#7C5A86", "#6E8A52", "#C77B4A"],
+        hairs = ["#5B3A35", "#A8653A", "#3E2A3A"];
 
     public static void House(Pen pen, int kind) => pen.Inked(ink =>
     {
@@ -37,7 +40,8 @@ internal static class Townscape
         Shape trunk = "0,0 -2,-14 1,-26";
         pen.Line(trunk, 8, edge);
         pen.Line(trunk, 4.5f, Parse("#8A6248"));
-        Shape[] crowns = [.. ((float X, float Y, float Size)[])[(-14, -32, 15), (15, -34, 14), (1, -48, 19), (2, -28, 13)] is var balls ? balls.Select(ball => Shapes.Patch(chance, ball.X, ball.Y, ball.Size, ball.Size * .9f, 8, .1f)) : []];
+        Shape[] crowns = [.. ((float X, float Y, float Size)[])[(-14, -32, 15), (15, -34, 14), (1, -48, 19), (2, -28, 13)] is var balls
+            ? balls.Select(ball => Shapes.Patch(chance, ball.X, ball.Y, ball.Size, ball.Size * .9f, 8, .1f)) : []];
         foreach (Shape crown in crowns) pen.Line(crown, 3.4f, edge, closed: true);
         foreach (Shape crown in crowns) pen.Surface(crown, new(green, green.Shaded(.9f), green.Lit(.38f), edge), 6, 3, 0);
     }
@@ -64,7 +68,8 @@ internal static class Townscape
     /// <summary>The low wall behind the houses.</summary>
     public static void TownWall(Pen pen)
     {
-        foreach ((float fromX, float fromY, float toX, float toY) in ((float, float, float, float)[])[(404, 330, 730, 322), (890, 326, 1098, 312), (1136, 310, 1300, 312)])
+        foreach ((float fromX, float fromY, float toX, float toY) in ((float, float, float, float)[])[(404, 330, 730, 322), (890, 326, 1098, 312),
+            (1136, 310, 1300, 312)])
         {
             Vector2 At(float t, float up) => new(fromX + (toX - fromX) * t, fromY + (toY - fromY) * t - MathF.Sin(t * MathF.PI) * 4 - up);
             Vector2[] Run(float up) => [.. Enumerable.Range(0, 13).Select(i => At(i / 12f, up))];

@@ -12,8 +12,10 @@ internal static class Ways
     private static readonly float[] riverWidths = [8, 14, 20, 30, 38, 46, 58, 76];
     private static readonly (Shape Line, float[] Widths)[] roads =
     [
-        ("860,560 905,470 850,400 820,330 806,300", [52, 34, 24, 18, 15]), ("800,600 620,560 430,520 250,452", [48, 40, 36, 40]), ("780,640 600,690 420,740 200,738", [50, 46, 44, 46]),
-        ("920,610 1080,590 1200,604 1340,640 1440,640", [50, 40, 38, 42, 40]), ("900,640 880,740 800,820 780,930", [58, 62, 76, 96]), ("1340,640 1290,700 1330,770", [36, 34, 40]),
+        ("860,560 905,470 850,400 820,330 806,300", [52, 34, 24, 18, 15]), ("800,600 620,560 430,520 250,452", [48, 40, 36, 40]),
+        ("780,640 600,690 420,740 200,738", [50, 46, 44, 46]),
+        ("920,610 1080,590 1200,604 1340,640 1440,640", [50, 40, 38, 42, 40]), ("900,640 880,740 800,820 780,930", [58, 62, 76, 96]),
+        ("1340,640 1290,700 1330,770", [36, 34, 40]),
         ("1340,620 1290,500 1330,400 1420,330", [34, 28, 24, 22]), ("520,545 500,480 560,440", [28, 26, 26]),
     ];
 
@@ -41,7 +43,8 @@ internal static class Ways
         {
             List<Vector2> walk = line.Walk();
             for (int i = 0; i < walk.Count; i++)
-                if (((at - walk[i]) * new Vector2(1, 1.5f)).Length() < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10) return false;
+                if (((at - walk[i]) * new Vector2(1, 1.5f)).Length() < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10)
+                    return false;
         }
         return true;
     }
@@ -56,7 +59,8 @@ internal static class Ways
         {
             float t = chance.NextSingle(), length = 8 + 26 * t;
             Vector2 at = walk[(int)(t * (walk.Count - 1))] + new Vector2(chance.Between(-12, 12) * t * 1.6f, 0);
-            pen.Brush(Shapes.Through(at - new Vector2(length / 2, 0), at + new Vector2(0, 1.5f), at + new Vector2(length / 2, 0)), 1.4f + 2 * t, Parse(chance.Next(3) > 0 ? "#DDF0E6" : "#548A96").Faded(.85f));
+            pen.Brush(Shapes.Through(at - new Vector2(length / 2, 0), at + new Vector2(0, 1.5f), at + new Vector2(length / 2, 0)), 1.4f + 2 * t,
+                Parse(chance.Next(3) > 0 ? "#DDF0E6" : "#548A96").Faded(.85f));
         }
     }
 

@@ -14,14 +14,16 @@ public sealed class FieldMap(int columns, int rows)
     public FieldCell this[int column, int row]
     {
         get => IsInside(column, row) ? cells[row * columns + column] : default;
-        set => cells[IsInside(column, row) ? row * columns + column : throw new ArgumentOutOfRangeException(nameof(column), $"No cell {column}, {row} in a map of {columns} x {rows}")] = value;
+        set => cells[IsInside(column, row) ? row * columns + column
+            : throw new ArgumentOutOfRangeException(nameof(column), $"No cell {column}, {row} in a map of {columns} x {rows}")] = value;
     }
 
     /// <summary>Two maps with the same text have the same picture.</summary>
     public override string ToString()
     {
         StringBuilder text = new($"{columns} x {rows}");
-        foreach (FieldCell cell in cells) text.Append(cell.IsLand ? cell.IsWater ? '~' : '.' : ' ').Append(cell.IsOpen ? '+' : '-').Append(cell.Thing);
+        foreach (FieldCell cell in cells)
+            text.Append(cell.IsLand ? cell.IsWater ? '~' : '.' : ' ').Append(cell.IsOpen ? '+' : '-').Append(cell.Thing);
         return text.ToString();
     }
 

@@ -21,10 +21,12 @@ internal static class FieldPen
         pen.Canvas.Restore();
     }
 
-    public static void At(this Pen pen, Vector2 place, Action draw, float size = 1, float degrees = 0) => pen.Placed(place.X, place.Y, draw, size, degrees);
+    public static void At(this Pen pen, Vector2 place, Action draw, float size = 1, float degrees = 0) =>
+        pen.Placed(place.X, place.Y, draw, size, degrees);
 
     /// <summary>The light square of a cell, in <see cref="Flat"/> units. Its neighbours leave a gap, which is the grid.</summary>
-    public static void Pane(this Pen pen, float x, float y, SKColor fill, float opacity, SKColor edge, float edgeOpacity, float line = 1.6f, float gap = 3.5f, float width = 100, float height = 100)
+    public static void Pane(this Pen pen, float x, float y, SKColor fill, float opacity, SKColor edge, float edgeOpacity, float line = 1.6f,
+        float gap = 3.5f, float width = 100, float height = 100)
     {
         Shape cell = Shapes.Box(x + gap, y + gap, width - 2 * gap, height - 2 * gap, CornerRadius);
         pen.Fill(cell, fill, opacity);
@@ -35,7 +37,8 @@ internal static class FieldPen
     public static void CastShadow(this Pen pen, float width, float depth, float height, float opacity = .36f)
     {
         (float x, float y) = (height * .74f, height * .15f);
-        pen.Soft(Shapes.Through(new(-width, 0), new(-width * .5f, -depth * .9f), new(width * .4f, -depth * .95f), new(x * .8f, y * .6f - depth * .62f), new(x + width * .42f, y),
+        pen.Soft(Shapes.Through(new(-width, 0), new(-width * .5f, -depth * .9f), new(width * .4f, -depth * .95f),
+            new(x * .8f, y * .6f - depth * .62f), new(x + width * .42f, y),
             new(x * .8f, y + depth * .55f), new(width * .3f, depth), new(-width * .55f, depth * .8f)), shadow, opacity, 2.6f);
     }
 

@@ -5,11 +5,13 @@ using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields.Effects;
 using Viruzurive.Art.Fields.Ground;
 using Viruzurive.Art.Fields.Signs;
+using Viruzurive.Art.Fields.Things;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>Everything that a battlefield shows, drawn when a battle needs it. Sizes are units of the battle's world, in which a cell is 286 x 186.</summary>
+/// <summary>Everything that a battlefield shows, drawn when a battle needs it. Sizes are units of the battle's world, in which a cell is 286 x
+/// 186.</summary>
 public static class FieldPictures
 {
     /// <summary>So many pixels a ground may have: a larger map is drawn coarser, for it has nothing that is fine.</summary>
@@ -18,19 +20,26 @@ public static class FieldPictures
     public static IReadOnlyList<string> Lands { get; } = [.. Landscapes.All.Select(land => land.Name)];
 
     /// <summary>What a map of the land can place, and how many cells it fills.</summary>
-    public static IEnumerable<(string Name, int Columns, int Rows)> ThingsOf(string land) => FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
+    public static IEnumerable<(string Name, int Columns, int Rows)> ThingsOf(string land) =>
+        FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
 
-    /// <summary>Things as "thing/boulder", tokens as "token/fire", marks on cells as "cell/ours", "pointer/swords", "number/loss/7", "grave", "blades".</summary>
+    /// <summary>Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
+    /// "pointer/swords", "number/loss/7", "grave", "blades".</summary>
     /// <param name="things">What the map has on it; all that the land knows if none is given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
     {
         Landscape here = Landscapes.Get(land);
         return
         [
-            .. FieldThings.Of(here).Where(thing => things is null || things.Contains(thing.Name)).Select(thing => Make($"thing/{thing.Name}", pen => pen.At(thing.Middle, () => thing.Draw(pen, here.Palette)))),
+            .. FieldThings.Of(here).Where(thing => things is null
+                || things.Contains(thing.Name)).Select(thing => Make($"thing/{thing.Name}",
+                pen => pen.At(thing.Middle, () => thing.Draw(pen, here.Palette)))),
+            .. Decals.All.Select(decal => Make($"decal/{decal.Name}", pen => decal.Draw(pen, here.Palette))),
             .. Tokens.All.Select(token => Make($"token/{token.Name}", token.Draw)),
-            .. Cells(), .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)), .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
-            Make("grave", pen => Graves.Grave(pen, here.Palette)), Make("grave/shadow", Graves.Floor), Make("blades", pen => here.Blades(pen, here.Palette)),
+            .. Cells(), .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
+            .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
+            Make("grave", pen => Graves.Grave(pen, here.Palette)), Make("grave/shadow", Graves.Floor),
+                Make("blades", pen => here.Blades(pen, here.Palette)),
         ];
     }
 
@@ -45,16 +54,19 @@ public static class FieldPictures
     /// <summary>Pieces of effects as "effect/flame". They are the same in every land.</summary>
     public static IReadOnlyList<Artwork> Effects { get; } =
     [
-        .. ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All, .. PoisonEffects.All, .. BlowEffects.All]).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
+        .. ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All,
+            .. PoisonEffects.All, .. BlowEffects.All]).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
     ];
 
-    /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of the low sun over them.</summary>
+    /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
+    /// the low sun over them.</summary>
     public static IReadOnlyList<Artwork> Distance(string land)
     {
         Landscape here = Landscapes.Get(land);
         return
         [
-            .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0, (pen, _) => Ridges.Draw(pen, here, ridge))),
+            .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
+                (pen, _) => Ridges.Draw(pen, here, ridge))),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
         ];
     }
@@ -74,8 +86,15 @@ public static class FieldPictures
             painter.Paint(pen);
         });
         Vector2 pivot = Grid.Paper(.5f, .5f) - new Vector2(box.Left, box.Bottom);
-        return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height), new(pivot.X * scale / sheet.Width, -pivot.Y * scale / sheet.Height), scale / units)]);
+        return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height),
+            new(pivot.X * scale / sheet.Width, -pivot.Y * scale / sheet.Height), scale / units)]);
     }
+
+    /// <summary>The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards.
+    /// Whoever lets lights run along them makes the water live.</summary>
+    public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) =>
+        [.. new WaterCourse(map).Streams().Select(stream => stream.Select(at => (Grid.Paper(at) - Grid.Paper(.5f,
+            .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper)).ToArray())];
 
     private static StandingDrawing Make(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Grid.UnitsPerPaper };
 }

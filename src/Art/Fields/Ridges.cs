@@ -19,7 +19,9 @@ internal static class Ridges
         float Y(float x) => Crest + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
         float end = Y(0);
         IEnumerable<Knot> skyline = land.Skyline(new(21 + ridge), Y, Width - 60, .45f + near * .5f).Where(knot => knot.At.X < Width - 4);
-        Shape shape = new([new(new(-9, Height + 9), true), new(new(-9, end), true), .. skyline, new(new(Width, end), true), new(new(Width + 9, end), true), new(new(Width + 9, Height + 9), true)]);
-        pen.Gradient(shape, new(0, Crest - 40), new(0, Height - 70), land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)), Foot(land.Palette, ridge));
+        Shape shape = new([new(new(-9, Height + 9), true), new(new(-9, end), true), .. skyline, new(new(Width, end), true),
+            new(new(Width + 9, end), true), new(new(Width + 9, Height + 9), true)]);
+        pen.Gradient(shape, new(0, Crest - 40), new(0, Height - 70), land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)),
+            Foot(land.Palette, ridge));
     }
 }

@@ -8,7 +8,8 @@ namespace Viruzurive.Art.Fields;
 internal static class Tokens
 {
     private static readonly (string Name, Action<Pen> Draw)[] kinds =
-        [("fire", ElementIcons.Fire), ("air", ElementIcons.Air), ("earth", ElementIcons.Earth), ("water", ElementIcons.Water), ("health", ElementIcons.Health), ("moves", ElementIcons.Moves)];
+        [("fire", ElementIcons.Fire), ("air", ElementIcons.Air), ("earth", ElementIcons.Earth), ("water", ElementIcons.Water),
+            ("health", ElementIcons.Health), ("moves", ElementIcons.Moves)];
 
     public static readonly (string Name, Action<Pen> Draw)[] All =
     [

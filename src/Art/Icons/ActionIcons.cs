@@ -19,11 +19,14 @@ internal static class ActionIcons
         new("tick", pen => pen.Pieces((Tick, mint))), new("cross", pen => pen.Pieces((Cross, Red))), new("plus", pen => pen.Pieces((Plus, mint))),
         new("minus", pen => pen.Pieces((Shapes.Box(-14, -4, 28, 8), Red))),
         new("back", pen => pen.Pieces((pointing, light))), new("forward", pen => pen.Pieces((pointing.Scaled(-1, 1), light))),
-        new("play", pen => pen.Pieces((triangle, light))), new("pause", pen => pen.Pieces((Shapes.Box(-11, -13, 8, 26, 2), light), (Shapes.Box(3, -13, 8, 26, 2), light))),
+        new("play", pen => pen.Pieces((triangle, light))),
+        new("pause", pen => pen.Pieces((Shapes.Box(-11, -13, 8, 26, 2), light), (Shapes.Box(3, -13, 8, 26, 2), light))),
         new("fast", pen => pen.Pieces((triangle.Scaled(.72f, .84f).Moved(-7.4f, 0), light), (triangle.Scaled(.72f, .84f).Moved(6.4f, 0), light))),
         new("auto", DrawAuto), new("surrender", DrawSurrender), new("lock", DrawLock), new("info", pen => DrawSign(pen, Blue, DrawInfo)),
-        new("question", pen => DrawSign(pen, Blue, DrawQuestion)), new("warning", DrawWarning), new("settings", DrawGear), new("sound", pen => DrawSpeaker(pen, loud: true)),
-        new("silence", pen => DrawSpeaker(pen, loud: false)), new("music", DrawMusic), new("refresh", DrawRefresh), new("edit", DrawPencil), new("search", DrawGlass),
+        new("question", pen => DrawSign(pen, Blue, DrawQuestion)), new("warning", DrawWarning), new("settings", DrawGear),
+        new("sound", pen => DrawSpeaker(pen, loud: true)),
+        new("silence", pen => DrawSpeaker(pen, loud: false)), new("music", DrawMusic), new("refresh", DrawRefresh), new("edit", DrawPencil),
+        new("search", DrawGlass),
         new("language", DrawGlobe), new("advert", DrawFilm), new("hand", DrawHand), new("swap", DrawSwap), new("bin", DrawBin),
     ];
 

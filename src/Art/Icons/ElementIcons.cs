@@ -12,7 +12,8 @@ internal static class ElementIcons
     [
         new("fire", pen => pen.Placed(0, 1.6f, () => Fire(pen), Size)), new("air", pen => pen.Placed(1, 0, () => Air(pen), Size)),
         new("earth", pen => pen.Placed(0, .4f, () => Earth(pen), Size)), new("water", pen => pen.Placed(0, .8f, () => Water(pen), Size)),
-        new("health", pen => pen.Placed(0, 0, () => Health(pen), Size * 1.08f)), new("moves", pen => pen.Placed(1, 1.6f, () => Moves(pen), Size * .96f)),
+        new("health", pen => pen.Placed(0, 0, () => Health(pen), Size * 1.08f)),
+        new("moves", pen => pen.Placed(1, 1.6f, () => Moves(pen), Size * .96f)),
         new("elements", DrawAll),
     ];
 
@@ -37,8 +38,10 @@ internal static class ElementIcons
     {
         Tone leaf = Dye(Palette.Earth, "#5F8A34", "#CBE978");
         ink.Surface("-4,19 -2,8 -1,-2 3,-2 3,8 2,19", "#6C8F36", 1, line: 0);
-        ink.Surface("0,3! -2,-10 4,-19 19,-20! 18,-6 10,3", leaf, 3, 3, 0, inside: () => ink.Brush("2,1 8,-8 15,-16", 2.4f, SKColor.Parse("#F3FBC4")));
-        ink.Surface("0,10! -3,-2 -10,-9 -20,-8! -18,2 -10,10", leaf, 3, 3, 0, inside: () => ink.Brush("-2,8 -8,0 -16,-5", 2.4f, SKColor.Parse("#F3FBC4")));
+        ink.Surface("0,3! -2,-10 4,-19 19,-20! 18,-6 10,3", leaf, 3, 3, 0,
+            inside: () => ink.Brush("2,1 8,-8 15,-16", 2.4f, SKColor.Parse("#F3FBC4")));
+        ink.Surface("0,10! -3,-2 -10,-9 -20,-8! -18,2 -10,10", leaf, 3, 3, 0,
+            inside: () => ink.Brush("-2,8 -8,0 -16,-5", 2.4f, SKColor.Parse("#F3FBC4")));
     });
 
     // A curl is a line with a body: its ink is a wider line below.

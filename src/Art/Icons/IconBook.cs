@@ -3,7 +3,8 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>All icons, each in the sizes in which they are shown: in a line of text, in a row, on a round button, and as a reward if it can be one.</summary>
+/// <summary>All icons, each in the sizes in which they are shown: in a line of text, in a row, on a round button, and as a reward if it can be
+/// one.</summary>
 internal static class IconBook
 {
     private const float Reach = 18;
@@ -16,7 +17,8 @@ internal static class IconBook
         .. Make([.. MoneyIcons.All, .. ThingIcons.All], reward),
     ];
 
-    private static IEnumerable<Artwork> Make(Icon[] icons, (string Suffix, float Size)[] sizes) => icons.SelectMany(icon => sizes.Select(size => Make(icon, size.Suffix, size.Size)));
+    private static IEnumerable<Artwork> Make(Icon[] icons, (string Suffix, float Size)[] sizes) =>
+        icons.SelectMany(icon => sizes.Select(size => Make(icon, size.Suffix, size.Size)));
 
     private static BoxDrawing Make(Icon icon, string suffix, float size) =>
         new($"icon/{icon.Name}{suffix}", size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));

@@ -9,8 +9,10 @@ internal static class MoneyIcons
 {
     private static readonly (string Name, Tone Body, Tone Bands)[] chests =
     [
-        ("wood", "#A86E42", Steel), ("stones", "#9D97A2", "#6E6878"), ("silver", "#CDD5DE", "#5E7FA8"), ("gold", "#EDB443", "#A6423C"), ("black", "#4A4252", Gold), ("azure", "#3F8FCB", Gold),
-        ("iron", "#7C8494", "#4E5464"), ("purple", "#8E5CC4", Gold), ("metallic", "#6FA3A8", Steel), ("golden", "#F6CE5A", "#3B9A8A"), ("mystic", "#4A3A8E", "#7FE0E0"),
+        ("wood", "#A86E42", Steel), ("stones", "#9D97A2", "#6E6878"), ("silver", "#CDD5DE", "#5E7FA8"), ("gold", "#EDB443", "#A6423C"),
+        ("black", "#4A4252", Gold), ("azure", "#3F8FCB", Gold),
+        ("iron", "#7C8494", "#4E5464"), ("purple", "#8E5CC4", Gold), ("metallic", "#6FA3A8", Steel), ("golden", "#F6CE5A", "#3B9A8A"),
+        ("mystic", "#4A3A8E", "#7FE0E0"),
     ];
 
     public static readonly Icon[] All =
@@ -41,7 +43,8 @@ internal static class MoneyIcons
     {
         foreach ((float x, float y) in ((float, float)[])[(2, -7), (-5, 6), (8, 6)])
         {
-            pen.Pieces((Shapes.Angular(new(x - 2, y - 6), new(x + 6, y - 8), new(x + 7, y + 4), new(x, y + 6)), "#8A5636"), (Shapes.Oval(x - 3, y, 6.8f), "#E9BE84"));
+            pen.Pieces((Shapes.Angular(new(x - 2, y - 6), new(x + 6, y - 8), new(x + 7, y + 4), new(x, y + 6)), "#8A5636"),
+                (Shapes.Oval(x - 3, y, 6.8f), "#E9BE84"));
             pen.Line(Shapes.Oval(x - 3, y, 3), 1.3f, SKColor.Parse("#A86E42"));
         }
     }
@@ -51,13 +54,15 @@ internal static class MoneyIcons
         pen.Pieces(("-16,12! -15,-1! -6,-12! 5,-14! 14,-5! 16,12!", "#9A92A4"));
         pen.Fill("-6,-12! 5,-14! 1,-5! -9,-3!", SKColor.Parse("#D2CAD6"));
         pen.Fill("14,-5! 16,12! 6,12! 5,0!", SKColor.Parse("#6C637A"));
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-8, 5, 5), (3, -2, 4), (8, 7, 4.6f)]) pen.Piece(Shapes.Star(x, y, 3, size, size * .86f), "#F6A04A", 1.4f);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-8, 5, 5), (3, -2, 4), (8, 7, 4.6f)])
+            pen.Piece(Shapes.Star(x, y, 3, size, size * .86f), "#F6A04A", 1.4f);
     }
 
     private static void DrawSulfur(Pen pen)
     {
         Tone yellow = new(SKColor.Parse("#F4DC3E"), SKColor.Parse("#BE9A1E"), SKColor.Parse("#FFF8B4"), SKColor.Parse("#8E6E1A"));
-        pen.Pieces(("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow), ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow), ("-8,14! -8,-6! 0,-17! 8,-6! 8,14!", yellow));
+        pen.Pieces(("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow), ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow),
+            ("-8,14! -8,-6! 0,-17! 8,-6! 8,14!", yellow));
         pen.Fill("-8,-6! 0,-17! 0,14! -8,14!", yellow.Light, .55f);
     }
 
@@ -78,7 +83,8 @@ internal static class MoneyIcons
     {
         Tone copper = new(SKColor.Parse("#F0824A"), SKColor.Parse("#A8443A"), SKColor.Parse("#FFD0A0"), SKColor.Parse("#7E2E34"));
         foreach ((float x, float y) in ((float, float)[])[(0, -7), (-7.6f, 6), (7.6f, 6)])
-            pen.Pieces((Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper), (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A"));
+            pen.Pieces((Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper),
+                (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A"));
     }
 
     private static void DrawGem(Pen pen)
@@ -97,7 +103,8 @@ internal static class MoneyIcons
 
     private static void DrawKey(Pen pen) => pen.Placed(0, 0, () =>
     {
-        pen.Pieces((Shapes.Box(-2.4f, -2, 4.8f, 18, 1), Steel), ("M2,6 L9,6 L9,10 L6,10 L6,12 L9,12 L9,16 L2,16 Z", Steel), (Shapes.Oval(0, -8, 7.8f), Steel));
+        pen.Pieces((Shapes.Box(-2.4f, -2, 4.8f, 18, 1), Steel), ("M2,6 L9,6 L9,10 L6,10 L6,12 L9,12 L9,16 L2,16 Z", Steel),
+            (Shapes.Oval(0, -8, 7.8f), Steel));
         pen.Dot(0, -8, 3.2f, Palette.Ink);
     }, degrees: 42);
 

@@ -10,9 +10,11 @@ internal static class PeopleIcons
     public static readonly Icon[] All =
     [
         new("race orc", DrawOrc), new("race human", DrawHuman), new("race elf", DrawElf), new("race undead", DrawSkull),
-        new("class tank", DrawTank), new("class dd", DrawAxe), new("class support", DrawHorn), new("class nuker", DrawStaff), new("class healer", DrawHealer),
+        new("class tank", DrawTank), new("class dd", DrawAxe), new("class support", DrawHorn), new("class nuker", DrawStaff),
+        new("class healer", DrawHealer),
         new("kindred feat", pen => DrawEmblem(pen, Palette.Feat, DrawLeaf)), new("kindred nomads", pen => DrawEmblem(pen, Palette.Nomads, DrawSun)),
-        new("kindred damned", pen => DrawEmblem(pen, Palette.Damned, DrawAntlers)), new("kindred champions", pen => DrawEmblem(pen, Palette.Champions, DrawCrown)),
+        new("kindred damned", pen => DrawEmblem(pen, Palette.Damned, DrawAntlers)),
+        new("kindred champions", pen => DrawEmblem(pen, Palette.Champions, DrawCrown)),
         new("kindred wise", pen => DrawEmblem(pen, Palette.Wise, DrawEye)),
         new("hero", ThingIcons.DrawHelmet), new("skull", DrawSkull),
     ];
@@ -31,7 +33,8 @@ internal static class PeopleIcons
     private static void DrawHuman(Pen pen)
     {
         Tone skin = SKColor.Parse("#F0BE90"), hair = SKColor.Parse("#8A5430");
-        pen.Pieces(("-14,-2 -12,-14 0,-17 12,-14 14,-2 12,8 -12,8", hair), ("-10,-5 0,-9 10,-5 10,6 5,14 -5,14 -10,6", skin), ("-11,-4! -9,-12 0,-14 9,-12 11,-4! 3,-7 -4,-9", hair));
+        pen.Pieces(("-14,-2 -12,-14 0,-17 12,-14 14,-2 12,8 -12,8", hair), ("-10,-5 0,-9 10,-5 10,6 5,14 -5,14 -10,6", skin),
+            ("-11,-4! -9,-12 0,-14 9,-12 11,-4! 3,-7 -4,-9", hair));
         DrawEyes(pen, 4.6f, 1.4f);
         pen.Brush("-3.6,8.6 0,10 3.6,8.6", 1.8f, SKColor.Parse("#9A4A44"));
     }
@@ -39,7 +42,8 @@ internal static class PeopleIcons
     private static void DrawElf(Pen pen)
     {
         Tone skin = SKColor.Parse("#F6D2AE"), hair = SKColor.Parse("#E8C560");
-        pen.Pieces(("-8,-2! -18,-12! -12,6!", skin), ("8,-2! 18,-12! 12,6!", skin), ("-10,-5 0,-9 10,-5 9,6 0,15 -9,6", skin), ("-11,0! -11,-11 0,-17 11,-11 11,0! 6,-7 0,-10! -6,-7", hair));
+        pen.Pieces(("-8,-2! -18,-12! -12,6!", skin), ("8,-2! 18,-12! 12,6!", skin), ("-10,-5 0,-9 10,-5 9,6 0,15 -9,6", skin),
+            ("-11,0! -11,-11 0,-17 11,-11 11,0! 6,-7 0,-10! -6,-7", hair));
         DrawEyes(pen, 4.4f, 1);
         pen.Fill("0,-16! 4,-12! 0,-8! -4,-12!", Green.Colour);
         pen.Line("0,-16! 4,-12! 0,-8! -4,-12!", 1.1f, Palette.Ink, closed: true);
@@ -67,7 +71,8 @@ internal static class PeopleIcons
 
     private static void DrawAxe(Pen pen) => pen.Placed(0, 0, () =>
     {
-        pen.Pieces((Shapes.Box(-2.4f, -16, 4.8f, 34, 2), Wood), ("-2,-13! -9,-16 -15,-15! -17,-6 -15,3! -9,0 -2,-2!", Steel), ("2,-12! 8,-13! 8,-4! 2,-3!", Steel));
+        pen.Pieces((Shapes.Box(-2.4f, -16, 4.8f, 34, 2), Wood), ("-2,-13! -9,-16 -15,-15! -17,-6 -15,3! -9,0 -2,-2!", Steel),
+            ("2,-12! 8,-13! 8,-4! 2,-3!", Steel));
         pen.Brush("-14.6,-14 -16,-6 -14.6,2", 2, SKColors.White, .6f, .6f);
     }, .96f, 32);
 
@@ -89,7 +94,8 @@ internal static class PeopleIcons
 
     public static void DrawHealer(Pen pen)
     {
-        pen.Pieces((Shapes.Oval(0, 0, 15), Palette.Paper), ("M-4,-11 L4,-11 L4,-4 L11,-4 L11,4 L4,4 L4,11 L-4,11 L-4,4 L-11,4 L-11,-4 L-4,-4 Z", "#4FA867"));
+        pen.Pieces((Shapes.Oval(0, 0, 15), Palette.Paper),
+            ("M-4,-11 L4,-11 L4,-4 L11,-4 L11,4 L4,4 L4,11 L-4,11 L-4,4 L-11,4 L-11,-4 L-4,-4 Z", "#4FA867"));
     }
 
     private static void DrawEmblem(Pen pen, SKColor colour, Action<Pen> sign)

@@ -11,7 +11,8 @@ internal static class PlaceIcons
 
     public static readonly Icon[] All =
     [
-        new("build", DrawHammer), new("city", DrawCity), new("tower", DrawTower), new("arena", DrawArena), new("shop", DrawShop), new("telescope", DrawTelescope),
+        new("build", DrawHammer), new("city", DrawCity), new("tower", DrawTower), new("arena", DrawArena), new("shop", DrawShop),
+        new("telescope", DrawTelescope),
         new("obelisk", DrawObelisk), new("totem", DrawTotem), new("healing", DrawHealing), new("statue", DrawStatue), new("duel", DrawDuel),
     ];
 
@@ -20,7 +21,8 @@ internal static class PlaceIcons
 
     private static void DrawCity(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-7, -6, 14, 20), wall), ("-9,-5! 0,-17! 9,-5!", roof), (Shapes.Box(-16, 2, 10, 12), wall), ("-17,3! -11,-5! -5,3!", tiles), (Shapes.Box(6, 2, 10, 12), wall), ("5,3! 11,-5! 17,3!", tiles));
+        pen.Pieces((Shapes.Box(-7, -6, 14, 20), wall), ("-9,-5! 0,-17! 9,-5!", roof), (Shapes.Box(-16, 2, 10, 12), wall),
+            ("-17,3! -11,-5! -5,3!", tiles), (Shapes.Box(6, 2, 10, 12), wall), ("5,3! 11,-5! 17,3!", tiles));
         pen.Fill("M-3,14 L-3,7 Q0,3 3,7 L3,14 Z", Palette.Ink);
     }
 
@@ -35,7 +37,8 @@ internal static class PlaceIcons
     {
         pen.Pieces(("M-17,-4 L-16,8 Q0,20 16,8 L17,-4 Z", wall), (Shapes.Oval(0, -4, 17, 8), "#CDB48E"));
         pen.Piece(Shapes.Oval(0, -2.6f, 11.4f, 4.8f), "#F2D69A", 1.3f);
-        foreach ((float x, float y) in ((float, float)[])[(-12, 5), (-4.2f, 8), (4.2f, 8), (12, 5)]) pen.Fill(FormattableString.Invariant($"M{x - 2.4f},{y + 4.4f} L{x - 2.4f},{y - 1} Q{x},{y - 4.6f} {x + 2.4f},{y - 1} L{x + 2.4f},{y + 4.4f} Z"), Palette.Ink);
+        foreach ((float x, float y) in ((float, float)[])[(-12, 5), (-4.2f, 8), (4.2f, 8), (12, 5)])
+            pen.Fill(FormattableString.Invariant($"M{x - 2.4f},{y + 4.4f} L{x - 2.4f},{y - 1} Q{x},{y - 4.6f} {x + 2.4f},{y - 1} L{x + 2.4f},{y + 4.4f} Z"), Palette.Ink);
         foreach ((float x, Tone cloth) in ((float, Tone)[])[(-11, Red), (9, Blue)])
         {
             pen.Line(Shapes.Angular(new(x, -8), new(x, -17)), 1.8f, Palette.Ink);
@@ -59,7 +62,8 @@ internal static class PlaceIcons
             pen.Line(leg, 7, Palette.Ink);
             pen.Line(leg, 3, Wood.Colour);
         }
-        pen.Placed(0, -2, () => pen.Pieces((Shapes.Box(-16, -3.4f, 9, 6.8f, 1), Wood), (Shapes.Box(-8, -4.6f, 14, 9.2f, 1), Gold), (Shapes.Box(5, -6.4f, 12, 12.8f, 1.6f), roof)), degrees: -32);
+        pen.Placed(0, -2, () => pen.Pieces((Shapes.Box(-16, -3.4f, 9, 6.8f, 1), Wood), (Shapes.Box(-8, -4.6f, 14, 9.2f, 1), Gold),
+            (Shapes.Box(5, -6.4f, 12, 12.8f, 1.6f), roof)), degrees: -32);
     }
 
     private static void DrawObelisk(Pen pen)
@@ -92,7 +96,8 @@ internal static class PlaceIcons
 
     private static void DrawStatue(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-12, 9, 24, 7, 1.4f), Stone), ("-8,9! -7,-1 -3,-4! 3,-4! 7,-1 8,9!", "#BFB8C6"), (Shapes.Oval(0, -9, 6, 6.6f), "#BFB8C6"));
+        pen.Pieces((Shapes.Box(-12, 9, 24, 7, 1.4f), Stone), ("-8,9! -7,-1 -3,-4! 3,-4! 7,-1 8,9!", "#BFB8C6"),
+            (Shapes.Oval(0, -9, 6, 6.6f), "#BFB8C6"));
         pen.Fill("-4.6,-9.6! 4.6,-9.6! 3.6,-7! -3.6,-7!", Palette.Ink);
     }
 

@@ -25,7 +25,8 @@ internal static class StatIcons
     public static void DrawMight(Pen pen)
     {
         Tone skin = SKColor.Parse("#E8A873");
-        pen.Pieces(("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin), ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin));
+        pen.Pieces(("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin),
+            ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin));
         pen.Brush("-3,2 4,-1 11,3", 2, skin.Fold, .2f, .1f);
         pen.Line("-7,-16.5! -7,-12!", 1.3f, skin.Fold);
         pen.Line("-3,-16.5! -3,-12!", 1.3f, skin.Fold);

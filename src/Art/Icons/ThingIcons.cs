@@ -9,20 +9,24 @@ internal static class ThingIcons
 {
     public static readonly Icon[] All =
     [
-        new("hat", DrawHelmet), new("mail", DrawMail), new("weapon", pen => DrawSword(pen, 45, 1)), new("second weapon", DrawDagger), new("amulet", DrawAmulet), new("belt", DrawBelt), new("ring", DrawRing),
-        new("scroll", DrawScroll), new("spellbook", DrawSpellbook), new("gift", DrawGift), new("bag", DrawBag), new("hourglass", DrawHourglass), new("cup", DrawCup), new("flag", DrawFlag), new("map", DrawMap),
+        new("hat", DrawHelmet), new("mail", DrawMail), new("weapon", pen => DrawSword(pen, 45, 1)), new("second weapon", DrawDagger),
+        new("amulet", DrawAmulet), new("belt", DrawBelt), new("ring", DrawRing),
+        new("scroll", DrawScroll), new("spellbook", DrawSpellbook), new("gift", DrawGift), new("bag", DrawBag), new("hourglass", DrawHourglass),
+        new("cup", DrawCup), new("flag", DrawFlag), new("map", DrawMap),
         new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion),
     ];
 
     public static void DrawSword(Pen pen, float degrees, float size) => pen.Placed(0, 0, () =>
     {
-        pen.Pieces(("-4,6! -4,-15! 0,-21! 4,-15! 4,6!", Steel), (Shapes.Box(-2.2f, 9, 4.4f, 9), Leather), (Shapes.Box(-10, 5, 20, 5, 2), Gold), (Shapes.Oval(0, 18, 3), Gold));
+        pen.Pieces(("-4,6! -4,-15! 0,-21! 4,-15! 4,6!", Steel), (Shapes.Box(-2.2f, 9, 4.4f, 9), Leather), (Shapes.Box(-10, 5, 20, 5, 2), Gold),
+            (Shapes.Oval(0, 18, 3), Gold));
         pen.Fill(degrees > 0 ? "-4,5! -4,-15! 0,-21! 0,5!" : "4,5! 4,-15! 0,-21! 0,5!", SKColor.Parse("#F4F7FA"));
     }, size * .92f, degrees);
 
     private static void DrawDagger(Pen pen) => pen.Placed(1, -1, () =>
     {
-        pen.Pieces(("-4.6,3! -5,-9! 0,-17! 5,-9! 4.6,3!", Steel), (Shapes.Box(-2.6f, 6, 5.2f, 8), Violet), ("-11,2 -8,7! 8,7! 11,2 0,4", Gold), (Shapes.Oval(0, 15, 3.4f), Gold));
+        pen.Pieces(("-4.6,3! -5,-9! 0,-17! 5,-9! 4.6,3!", Steel), (Shapes.Box(-2.6f, 6, 5.2f, 8), Violet), ("-11,2 -8,7! 8,7! 11,2 0,4", Gold),
+            (Shapes.Oval(0, 15, 3.4f), Gold));
         pen.Fill("-5,-9! 0,-17! 0,3! -4.6,3!", SKColor.Parse("#F4F7FA"));
     }, degrees: -40);
 
@@ -92,7 +96,8 @@ internal static class ThingIcons
 
     private static void DrawGift(Pen pen)
     {
-        pen.Pieces(("0,-7! -5,-16 -12,-14 -9,-8", Gold), ("0,-7! 5,-16 12,-14 9,-8", Gold), (Shapes.Box(-12, -2, 24, 18, 1), Red), (Shapes.Box(-15, -8, 30, 8, 2), Red));
+        pen.Pieces(("0,-7! -5,-16 -12,-14 -9,-8", Gold), ("0,-7! 5,-16 12,-14 9,-8", Gold), (Shapes.Box(-12, -2, 24, 18, 1), Red),
+            (Shapes.Box(-15, -8, 30, 8, 2), Red));
         pen.Fill(Shapes.Box(-3, -8, 6, 24), Gold.Colour);
         pen.Line("-3,-8! -3,16!", 1, Gold.Fold);
         pen.Line("3,-8! 3,16!", 1, Gold.Fold);
@@ -103,7 +108,8 @@ internal static class ThingIcons
         Shape handle = "M-6,-6 L-6,-11 Q-6,-15 -2,-15 L2,-15 Q6,-15 6,-11 L6,-6";
         pen.Line(handle, 7.4f, Palette.Ink);
         pen.Line(handle, 2.8f, Leather.Shadow);
-        pen.Pieces((Shapes.Box(-15, -8, 30, 22, 4), Leather), ("M-15,-6 Q-15,-8 -12,-8 L12,-8 Q15,-8 15,-6 L15,0 Q0,7 -15,0 Z", "#CF8E50"), (Shapes.Box(-3, -1, 6, 7, 1.4f), Gold));
+        pen.Pieces((Shapes.Box(-15, -8, 30, 22, 4), Leather), ("M-15,-6 Q-15,-8 -12,-8 L12,-8 Q15,-8 15,-6 L15,0 Q0,7 -15,0 Z", "#CF8E50"),
+            (Shapes.Box(-3, -1, 6, 7, 1.4f), Gold));
     }
 
     private static void DrawHourglass(Pen pen)
@@ -148,11 +154,13 @@ internal static class ThingIcons
 
     private static void DrawBell(Pen pen)
     {
-        pen.Pieces((Shapes.Oval(0, 12, 4), Palette.BrassDark), ("M0,-16 C8,-16 9,-8 10,0 C11,5 13,7 15,10 L-15,10 C-13,7 -11,5 -10,0 C-9,-8 -8,-16 0,-16 Z", Gold));
+        pen.Pieces((Shapes.Oval(0, 12, 4), Palette.BrassDark),
+            ("M0,-16 C8,-16 9,-8 10,0 C11,5 13,7 15,10 L-15,10 C-13,7 -11,5 -10,0 C-9,-8 -8,-16 0,-16 Z", Gold));
         pen.Brush("-6,-1 -5,-7 -2,-11", 2.6f, Gold.Light);
     }
 
-    private static void DrawNote(Pen pen) => pen.Pieces(("M-5,9 L-5,-13 L12,-16 L12,6 L8,6 L8,-7 L-1,-5 L-1,9 Z", Violet), (Shapes.Oval(-6, 10, 5.6f, 4.6f), Violet), (Shapes.Oval(7, 7, 5.6f, 4.6f), Violet));
+    private static void DrawNote(Pen pen) => pen.Pieces(("M-5,9 L-5,-13 L12,-16 L12,6 L8,6 L8,-7 L-1,-5 L-1,9 Z", Violet),
+        (Shapes.Oval(-6, 10, 5.6f, 4.6f), Violet), (Shapes.Oval(7, 7, 5.6f, 4.6f), Violet));
 
     private static void DrawPotion(Pen pen)
     {

@@ -20,8 +20,10 @@ internal static class AirSpells
         new("lightning", storm, pen => pen.Put("lightning", -4, 40, .36f)),
         new("storm", storm, pen =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, 30, .22f), (4, 44, .29f), (28, 26, .2f)]) pen.Put("lightning", x, y, size);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -28, 1), (22, -30, 1.05f), (0, -24, 1.25f)]) pen.Put("curse cloud", x, y, size * .8f);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, 30, .22f), (4, 44, .29f), (28, 26, .2f)])
+                pen.Put("lightning", x, y, size);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -28, 1), (22, -30, 1.05f), (0, -24, 1.25f)])
+                pen.Put("curse cloud", x, y, size * .8f);
         }),
         new("swift feet", ground, pen =>
         {

@@ -24,7 +24,8 @@ internal static class EarthSpells
         new("quake", ground, pen =>
         {
             pen.Put("earth crack", 0, 10, .72f);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -14, 1.2f), (2, -26, 1.5f), (26, -12, 1.1f)]) pen.Put("stone chip", x, y, size, x);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -14, 1.2f), (2, -26, 1.5f), (26, -12, 1.1f)])
+                pen.Put("stone chip", x, y, size, x);
         }),
         new("stone skin", ground, pen =>
         {
@@ -45,7 +46,8 @@ internal static class EarthSpells
         new("leaf storm", leaf, pen =>
         {
             pen.Put("gust", 0, 2, .72f);
-            foreach ((float x, float y, float turn) in ((float, float, float)[])[(-24, -18, 30), (8, -24, -40), (28, 6, 70), (-8, 24, 10), (-30, 12, -20)]) pen.Put(inner => Leaf(inner), x, y, 1.2f, turn);
+            foreach ((float x, float y, float turn) in ((float, float, float)[])[(-24, -18, 30), (8, -24, -40), (28, 6, 70), (-8, 24, 10), (-30, 12, -20)])
+                pen.Put(inner => Leaf(inner), x, y, 1.2f, turn);
         }),
         new("growth", leaf, pen => pen.Put(ElementIcons.Earth, 0, 2, 1.8f)),
     ];

@@ -12,7 +12,8 @@ internal static class FireSpells
     [
         new("fireball", ground, pen =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-36, 30, .6f), (-26, 20, .84f), (-15, 12, 1)]) pen.Put("flame", x, y + 8, size * .62f, 50);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-36, 30, .6f), (-26, 20, .84f), (-15, 12, 1)])
+                pen.Put("flame", x, y + 8, size * .62f, 50);
             pen.Put("fireball", 8, -8, 1.25f);
         }),
         new("flames", ground, pen =>
@@ -32,7 +33,8 @@ internal static class FireSpells
         }),
         new("burning blade", ground, pen =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-12, 20, .6f), (4, 4, .7f), (18, -10, .66f)]) pen.Put("flame", x, y, size, 18);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-12, 20, .6f), (4, 4, .7f), (18, -10, .66f)])
+                pen.Put("flame", x, y, size, 18);
             pen.Put(inner => ThingIcons.DrawSword(inner, 45, 1), 0, 2, 2);
         }),
         new("fire ring", ground, pen =>
@@ -49,7 +51,8 @@ internal static class FireSpells
             pen.Fill("-60,18 -36,8 -12,16 14,6 38,14 60,8! 60,60! -60,60!", Palette.Ink);
             pen.Fill("-60,23 -36,13 -12,21 14,11 38,19 60,13! 60,60! -60,60!", Palette.Fire);
             pen.Fill("-60,36 -30,28 0,36 30,26 60,32! 60,60! -60,60!", SKColor.Parse("#FFB02E"));
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-20, -6, 1.1f), (14, -20, 1.4f), (28, -2, .8f)]) pen.Put("lava drop", x, y, size);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-20, -6, 1.1f), (14, -20, 1.4f), (28, -2, .8f)])
+                pen.Put("lava drop", x, y, size);
         }),
         new("hot heart", ground, pen =>
         {

@@ -14,7 +14,8 @@ internal static class HelpingSpells
         new("heal", green, pen =>
         {
             pen.Put(ElementIcons.Health, 0, 4, 1.7f);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-28, -24, 1), (26, -28, 1.2f), (32, 18, .8f)]) pen.Put("heal cross", x, y, size);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-28, -24, 1), (26, -28, 1.2f), (32, 18, .8f)])
+                pen.Put("heal cross", x, y, size);
         }),
         new("heal all", green, pen =>
         {
@@ -36,10 +37,13 @@ internal static class HelpingSpells
         new("cleanse", blue, pen =>
         {
             pen.Put("drop", 0, 4, 3);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-26, -12, 1.2f), (26, -20, 1), (24, 20, 1.3f)]) pen.Put("sparkle", x, y, size);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-26, -12, 1.2f), (26, -20, 1), (24, 20, 1.3f)])
+                pen.Put("sparkle", x, y, size);
         }),
-        new("strength", gold, pen => Raise(pen, StatIcons.DrawMight, up: true)), new("armour", blue, pen => Raise(pen, StatIcons.DrawArmor, up: true)), new("luck", green, pen => Raise(pen, StatIcons.DrawLuck, up: true)),
-        new("wisdom", blue, pen => Raise(pen, StatIcons.DrawIntelligence, up: true)), new("speed", gold, pen => Raise(pen, StatIcons.DrawSpeed, up: true)),
+        new("strength", gold, pen => Raise(pen, StatIcons.DrawMight, up: true)),
+        new("armour", blue, pen => Raise(pen, StatIcons.DrawArmor, up: true)), new("luck", green, pen => Raise(pen, StatIcons.DrawLuck, up: true)),
+        new("wisdom", blue, pen => Raise(pen, StatIcons.DrawIntelligence, up: true)),
+        new("speed", gold, pen => Raise(pen, StatIcons.DrawSpeed, up: true)),
         new("war horn", gold, pen => pen.Put(PeopleIcons.DrawHorn, -2, 2, 2)),
         new("guard", blue, pen =>
         {

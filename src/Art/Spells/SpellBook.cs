@@ -18,9 +18,11 @@ public static class SpellBook
 
     public static IEnumerable<string> Names => Pictures.Select(picture => picture.Name);
 
-    private static SpellPicture[] Pictures => [.. FireSpells.All, .. AirSpells.All, .. EarthSpells.All, .. WaterSpells.All, .. HelpingSpells.All, .. HarmingSpells.All, .. BlowSpells.All];
+    private static SpellPicture[] Pictures => [.. FireSpells.All, .. AirSpells.All, .. EarthSpells.All, .. WaterSpells.All, .. HelpingSpells.All,
+        .. HarmingSpells.All, .. BlowSpells.All];
 
-    private static IEnumerable<Artwork> Make(string suffix, float size) => Pictures.Select(picture => new BoxDrawing(picture.Name + suffix, size, size, 4, (pen, box) => Draw(pen, box, picture)));
+    private static IEnumerable<Artwork> Make(string suffix, float size) =>
+        Pictures.Select(picture => new BoxDrawing(picture.Name + suffix, size, size, 4, (pen, box) => Draw(pen, box, picture)));
 
     private static void Draw(Pen pen, SKRect box, SpellPicture picture)
     {

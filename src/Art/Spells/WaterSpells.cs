@@ -13,13 +13,15 @@ internal static class WaterSpells
         new("wave", ground, pen => pen.Put("breaker", 4, 32, .62f)),
         new("water ball", ground, pen =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-32, 24, .8f), (-22, 4, .7f), (-14, 28, .9f)]) pen.Put("drop", x, y, size, 50);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-32, 24, .8f), (-22, 4, .7f), (-14, 28, .9f)])
+                pen.Put("drop", x, y, size, 50);
             pen.Put("water ball", 8, -4, 1.3f);
         }),
         new("splash", ground, pen => pen.Put("splash", 0, 32, .78f)),
         new("healing rain", ground, pen =>
         {
-            foreach ((float x, float y) in ((float, float)[])[(-28, -20), (-10, -32), (14, -28), (30, -14), (-30, 12), (30, 16)]) pen.Put("drop", x, y, .9f);
+            foreach ((float x, float y) in ((float, float)[])[(-28, -20), (-10, -32), (14, -28), (30, -14), (-30, 12), (30, 16)])
+                pen.Put("drop", x, y, .9f);
             pen.Put(ElementIcons.Health, 0, 8, 1.3f);
         }),
         new("ice shard", frost, pen =>
@@ -30,7 +32,8 @@ internal static class WaterSpells
         }),
         new("blizzard", frost, pen =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-18, -16, 1.1f), (18, -20, .8f), (14, 14, 1.3f), (-20, 20, .8f)]) pen.Put("snowflake", x, y, size, x);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-18, -16, 1.1f), (18, -20, .8f), (14, 14, 1.3f), (-20, 20, .8f)])
+                pen.Put("snowflake", x, y, size, x);
         }),
         new("freeze", frost, pen =>
         {

@@ -58,9 +58,12 @@ public static class HeroScene
         {
             Random chance = new(5);
             for (int i = 0; i < 26; i++)
-                pen.Fill(Shapes.Patch(chance, chance.Between(0, Width), chance.Between(690, 920), chance.Between(80, 230), chance.Between(20, 52)), (i % 3) switch { 0 => colours.GroundLit, 1 => colours.GroundShady, _ => colours.Worn }, .42f);
-            for (int i = 0; i < 34; i++) pen.At(new(chance.Between(0, Width), chance.Between(720, 900)), () => land.Litter(pen, colours), chance.Between(1, 2));
-            for (int i = 0; i < 26; i++) pen.At(new(chance.Between(0, Width), chance.Between(720, 900)), () => land.Crumbs(pen, colours), chance.Between(1.2f, 2));
+                pen.Fill(Shapes.Patch(chance, chance.Between(0, Width), chance.Between(690, 920), chance.Between(80, 230), chance.Between(20, 52)),
+                    (i % 3) switch { 0 => colours.GroundLit, 1 => colours.GroundShady, _ => colours.Worn }, .42f);
+            for (int i = 0; i < 34; i++)
+                pen.At(new(chance.Between(0, Width), chance.Between(720, 900)), () => land.Litter(pen, colours), chance.Between(1, 2));
+            for (int i = 0; i < 26; i++)
+                pen.At(new(chance.Between(0, Width), chance.Between(720, 900)), () => land.Crumbs(pen, colours), chance.Between(1.2f, 2));
             pen.Crescent(hill, 3, 9, colours.GroundLit.Lit(.4f));
             pen.Glow(300, 700, 900, 240, colours.Sun, .45f);
             pen.Glow(1640, 960, 760, 300, colours.Dusk, .6f);

@@ -16,7 +16,9 @@ public sealed class Logos(ContentFolder content)
 
     private readonly Lettering lettering = new(content);
 
-    public IReadOnlyList<Artwork> All => [new BoxDrawing("game", Width, Height, 0, (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawGame(pen))), new BoxDrawing("studio", Width, Height, 0, (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawStudio(pen)))];
+    public IReadOnlyList<Artwork> All => [new BoxDrawing("game", Width, Height, 0,
+        (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawGame(pen))),
+        new BoxDrawing("studio", Width, Height, 0, (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawStudio(pen)))];
 
     private void DrawGame(Pen pen)
     {
@@ -57,7 +59,8 @@ public sealed class Logos(ContentFolder content)
             ink.Surface(shield, new Tone(gold, goldDark, goldLight, goldDark), 11, 5, 0);
             ink.Surface(shield.Scaled(.86f).Moved(0, -2), "#3A4E92", 16, 4, 2.6f);
         }, 4.4f);
-        foreach ((Action<Pen> draw, float x, float y) in ((Action<Pen>, float, float)[])[(ElementIcons.Fire, 0, -100), (ElementIcons.Water, 56, -52), (ElementIcons.Air, -54, -52), (ElementIcons.Earth, 0, -8)]) pen.Placed(x, y, () => draw(pen), 1.3f);
+        foreach ((Action<Pen> draw, float x, float y) in ((Action<Pen>, float, float)[])[(ElementIcons.Fire, 0, -100), (ElementIcons.Water, 56, -52),
+            (ElementIcons.Air, -54, -52), (ElementIcons.Earth, 0, -8)]) pen.Placed(x, y, () => draw(pen), 1.3f);
         pen.Inked(ink => ink.Surface(Shapes.Star(0, -54, 4, 26, 9), goldLight, 3, 0, 0), 2.6f);
     }
 
@@ -68,7 +71,8 @@ public sealed class Logos(ContentFolder content)
         pen.Inked(ink => ink.Surface(ground, "#F6D79A", 0, line: 0), 7);
         pen.Within(ground, () =>
         {
-            pen.Gradient(Shapes.Box(-160, -160, 320, 320), new(0, -150), new(0, 90), SKColor.Parse("#86B6BE"), SKColor.Parse("#F4D8A0"), SKColor.Parse("#FBE6B4"));
+            pen.Gradient(Shapes.Box(-160, -160, 320, 320), new(0, -150), new(0, 90), SKColor.Parse("#86B6BE"), SKColor.Parse("#F4D8A0"),
+                SKColor.Parse("#FBE6B4"));
             pen.Dot(-46, -34, 40, SKColor.Parse("#FFF6D0"));
             pen.Fill("-160,30 -80,-8 10,34 90,-14 160,20! 160,160! -160,160!", SKColor.Parse("#A993AE"));
             pen.Fill("-160,70 -70,34 30,64 120,30 160,44! 160,160! -160,160!", SKColor.Parse("#8FAE62"));

@@ -4,17 +4,20 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>How a battle ended, seen across the room. The word is written on the ribbon, whose upper left corner lies at 110, 236 and which is 340 x 62.</summary>
+/// <summary>How a battle ended, seen across the room. The word is written on the ribbon, whose upper left corner lies at 110, 236 and which is 340 x
+/// 62.</summary>
 public static class Banners
 {
     private const float Width = 560, Height = 330, Middle = 280, Ink = 3.6f;
 
     private static readonly Tone gold = new(SKColor.Parse("#F0B93E"), SKColor.Parse("#B8742A"), SKColor.Parse("#FFEDB0"), SKColor.Parse("#8E5622"));
     private static readonly Tone steel = new(SKColor.Parse("#D2D8E2"), SKColor.Parse("#8890AA"), SKColors.White, SKColor.Parse("#5E6684"));
-    private static readonly Tone dullSteel = new(SKColor.Parse("#9A98AC"), SKColor.Parse("#66627E"), SKColor.Parse("#C8C6D6"), SKColor.Parse("#48445E"));
+    private static readonly Tone dullSteel = new(SKColor.Parse("#9A98AC"), SKColor.Parse("#66627E"), SKColor.Parse("#C8C6D6"),
+        SKColor.Parse("#48445E"));
     private static readonly Shape shield = "-84,-92! 0,-112 84,-92! 90,-10 62,66 0,116! -62,66 -90,-10";
 
-    public static IReadOnlyList<Artwork> All { get; } = [new BoxDrawing("victory", Width, Height, 10, (pen, _) => DrawVictory(pen)), new BoxDrawing("defeat", Width, Height, 10, (pen, _) => DrawDefeat(pen))];
+    public static IReadOnlyList<Artwork> All { get; } = [new BoxDrawing("victory", Width, Height, 10, (pen, _) => DrawVictory(pen)),
+        new BoxDrawing("defeat", Width, Height, 10, (pen, _) => DrawDefeat(pen))];
 
     private static void DrawVictory(Pen pen)
     {
@@ -30,7 +33,8 @@ public static class Banners
             pen.Inked(ink =>
             {
                 ink.Surface(shield, gold, 10, 4, 0);
-                ink.Surface(shield.Scaled(.84f), SKColor.Parse("#3A62C8"), 16, 4, 2.4f, inside: () => ink.Fill("-90,-120! 0,-120! 0,120! -90,120!", SKColors.White, .1f));
+                ink.Surface(shield.Scaled(.84f), SKColor.Parse("#3A62C8"), 16, 4, 2.4f,
+                    inside: () => ink.Fill("-90,-120! 0,-120! 0,120! -90,120!", SKColors.White, .1f));
                 ink.Surface(Shapes.Star(0, -6, 5, 58, 27), gold, 7, 3, 2.4f);
             }, Ink);
         });
@@ -60,7 +64,8 @@ public static class Banners
 
     private static void DrawSword(Pen pen, Tone blade, bool broken = false) => pen.Inked(ink =>
     {
-        ink.Surface(broken ? "-12,52! -12,-52! -2,-72! 4,-54! 12,-64! 12,52!" : "-12,52! -12,-150! 0,-176! 12,-150! 12,52!", blade, 7, 0, 2, inside: () => ink.Line("0,50! 0,-150!", 3, blade.Fold));
+        ink.Surface(broken ? "-12,52! -12,-52! -2,-72! 4,-54! 12,-64! 12,52!" : "-12,52! -12,-150! 0,-176! 12,-150! 12,52!", blade, 7, 0, 2,
+            inside: () => ink.Line("0,50! 0,-150!", 3, blade.Fold));
         ink.Surface("-7,60! 7,60! 8,104! -8,104!", "#7E4A34", 4, 2, 2);
         ink.Surface("-38,50 0,44 38,50 34,64 0,60 -34,64", gold, 5, 3, 2);
         ink.Surface(Shapes.Oval(0, 110, 12), gold, 4, 3, 2);

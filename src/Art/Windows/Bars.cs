@@ -16,7 +16,8 @@ internal static class Bars
     private static readonly (string Suffix, float Height, float End)[] sizes = [("", 20, 12), ("/thin", 12, 8)];
 
     public static readonly Artwork[] All = [.. sizes.SelectMany(size => fillings
-        .Select(filling => (Artwork)BoxDrawing.Three($"bar/{filling.Name}{size.Suffix}", size.Height, size.End, size.End, 0, (pen, box) => DrawFilling(pen, box, filling.Colour)))
+        .Select(filling => (Artwork)BoxDrawing.Three($"bar/{filling.Name}{size.Suffix}", size.Height, size.End, size.End, 0,
+            (pen, box) => DrawFilling(pen, box, filling.Colour)))
         .Prepend(BoxDrawing.Three($"bar/trough{size.Suffix}", size.Height, size.End, size.End, 3, DrawTrough)))];
 
     private static void DrawTrough(Pen pen, SKRect box)

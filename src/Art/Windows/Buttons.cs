@@ -21,7 +21,8 @@ internal static class Buttons
         .. Make("button/round", 64, (pen, box, state) => DrawRound(pen, box, state, SKColor.Parse("#6B4458"), 4)),
         .. Make("button/round/big", 88, (pen, box, state) => DrawRound(pen, box, state, SKColor.Parse("#6B4458"), 6)),
         .. Make("button/close", 44, DrawClose),
-        .. Make("button/plus", 34, (pen, box, state) => DrawSmall(pen, box, state, "M-2.4,-7.6 L2.4,-7.6 L2.4,-2.4 L7.6,-2.4 L7.6,2.4 L2.4,2.4 L2.4,7.6 L-2.4,7.6 L-2.4,2.4 L-7.6,2.4 L-7.6,-2.4 L-2.4,-2.4 Z")),
+        .. Make("button/plus", 34, (pen, box, state) => DrawSmall(pen, box, state,
+            "M-2.4,-7.6 L2.4,-7.6 L2.4,-2.4 L7.6,-2.4 L7.6,2.4 L2.4,2.4 L2.4,7.6 L-2.4,7.6 L-2.4,2.4 L-7.6,2.4 L-7.6,-2.4 L-2.4,-2.4 Z")),
         .. Make("button/left", 44, (pen, box, state) => DrawArrow(pen, box, state, -1)),
         .. Make("button/right", 44, (pen, box, state) => DrawArrow(pen, box, state, 1)),
         .. Make("button/square", 44, (pen, box, state) => DrawSquare(pen, box, state)),
@@ -30,10 +31,12 @@ internal static class Buttons
     private static IEnumerable<Artwork> Faces(string name, ButtonDyes dyes) => Enum.GetValues<ButtonState>().Select(state =>
         BoxDrawing.Nine(Named(name, state), new(16, 16, 16, 24), 4, (pen, box) => DrawFace(pen, box, dyes, state)));
 
-    private static IEnumerable<Artwork> Make(string name, float size, Action<Pen, SKRect, ButtonState> draw) => Enum.GetValues<ButtonState>().Select(state =>
+    private static IEnumerable<Artwork> Make(string name, float size, Action<Pen, SKRect, ButtonState> draw) =>
+        Enum.GetValues<ButtonState>().Select(state =>
         new BoxDrawing(Named(name, state), size, size, 10, (pen, box) => draw(pen, box, state)));
 
-    private static string Named(string name, ButtonState state) => state == ButtonState.Normal ? name : $"{name}/{state.ToString().ToLowerInvariant()}";
+    private static string Named(string name, ButtonState state) => state == ButtonState.Normal ? name
+        : $"{name}/{state.ToString().ToLowerInvariant()}";
 
     private static void DrawFace(Pen pen, SKRect box, ButtonDyes dyes, ButtonState state)
     {

@@ -12,7 +12,8 @@ internal static class Materials
     /// <summary>The colour of a shadow on parchment.</summary>
     public static readonly SKColor Umber = SKColor.Parse("#6B4632");
 
-    public static void Metal(this Pen pen, Shape shape, float rim = 1.8f, Action? inside = null) => pen.Surface(shape, brass, rim, rim, line: 0, inside: inside);
+    public static void Metal(this Pen pen, Shape shape, float rim = 1.8f, Action? inside = null) =>
+        pen.Surface(shape, brass, rim, rim, line: 0, inside: inside);
 
     /// <summary>A plate that catches the light above and lies in the shade below.</summary>
     public static void Raised(this Pen pen, Shape shape, SKColor colour, float shade = 4, float rim = 2, Action? inside = null) =>
@@ -26,7 +27,8 @@ internal static class Materials
         if (light is SKColor edge) pen.Crescent(shape, -1, -1.4f, edge);
     }
 
-    public static void Cast(this Pen pen, Shape shape, float blur, float x, float y, float opacity) => pen.Soft(shape.Moved(x, y), night, opacity, blur);
+    public static void Cast(this Pen pen, Shape shape, float blur, float x, float y, float opacity) =>
+        pen.Soft(shape.Moved(x, y), night, opacity, blur);
 
     /// <summary>An ink box with a plate in it, whose place is returned.</summary>
     public static SKRect Edged(this Pen pen, SKRect box, float radius, float line = 2)

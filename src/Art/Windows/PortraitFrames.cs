@@ -13,7 +13,8 @@ internal static class PortraitFrames
 
     public static readonly Artwork[] All =
     [
-        .. Palette.Rarity.Select((colour, i) => BoxDrawing.Nine($"portrait/{rarities[i]}", Edges.All(22), 4, (pen, box) => DrawRarity(pen, box, colour))),
+        .. Palette.Rarity.Select((colour, i) => BoxDrawing.Nine($"portrait/{rarities[i]}", Edges.All(22), 4,
+            (pen, box) => DrawRarity(pen, box, colour))),
         .. sizes.Select(size => new BoxDrawing($"portrait/ours{size.Suffix}", size.Size, size.Size, 4, DrawOurs)),
         .. sizes.Select(size => new BoxDrawing($"portrait/theirs{size.Suffix}", size.Size, size.Size, 4, DrawTheirs)),
         new BoxDrawing("portrait/stud", 20, 20, 2, DrawStud),

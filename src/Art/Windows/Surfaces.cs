@@ -23,6 +23,7 @@ internal static class Surfaces
         BoxDrawing.Three("window/line", 2, 12, 12, 0, DrawLine),
         BoxDrawing.Three("window/shade/above", 18, 8, 8, 0, (pen, box) => DrawShade(pen, box, box.Top, box.Bottom)),
         BoxDrawing.Three("window/shade/below", 18, 8, 8, 0, (pen, box) => DrawShade(pen, box, box.Bottom, box.Top)),
+        BoxDrawing.Nine("window/focus", Edges.All(16), 6, DrawFocus),
         new BoxDrawing("solid", 4, 4, 0, (pen, box) => pen.Fill(Shapes.Box(pen.Outer(box, 1)), SKColors.White)),
     ];
 
@@ -42,6 +43,14 @@ internal static class Surfaces
         SKRect rim = pen.Inner(box, 2);
         pen.Fill(Shapes.Box(rim, 8), SKColor.Parse("#6FD0B4"));
         pen.Fill(Shapes.Box(pen.Inner(rim, 2), 6), SKColor.Parse("#FFF6DC"));
+    }
+
+    /// <summary>Stands round the control that has the keyboard, with nothing in it.</summary>
+    private static void DrawFocus(Pen pen, SKRect box)
+    {
+        Shape ring = Shapes.Box(pen.Inner(box, 2), 13);
+        pen.Line(ring, 5.6f, Palette.Ink.Faded(.55f), closed: true);
+        pen.Line(ring, 3, SKColor.Parse("#7FE0C2"), closed: true);
     }
 
     private static void DrawWell(Pen pen, SKRect box) =>
@@ -73,7 +82,8 @@ internal static class Surfaces
         pen.Fill(Shapes.Box(pen.Inner(brass, 2), 6), Palette.Plum);
     }
 
-    /// <summary>Placed on the edge of its tooltip, it opens the lines there; all of it stands in the bleed, so that it meets the edge at every scale.</summary>
+    /// <summary>Placed on the edge of its tooltip, it opens the lines there; all of it stands in the bleed, so that it meets the edge at every
+    /// scale.</summary>
     private static void DrawTooltipPoint(Pen pen, SKRect box, int way)
     {
         const float Rise = 6;

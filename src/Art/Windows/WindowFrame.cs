@@ -44,7 +44,8 @@ internal static class WindowFrame
     private static void DrawRule(Pen pen, SKRect box)
     {
         const float Bend = 22;
-        float width = pen.Thickness(1.2f), half = width / 2, left = box.Left + half, top = box.Top + half, right = box.Right - half, bottom = box.Bottom - half;
+        float width = pen.Thickness(1.2f), half = width / 2, left = box.Left + half, top = box.Top + half, right = box.Right - half,
+            bottom = box.Bottom - half;
         Shape rule = FormattableString.Invariant($"""
             M{left + Bend},{top} L{right - Bend},{top} Q{right - Bend},{top + Bend} {right},{top + Bend} L{right},{bottom - Bend} Q{right - Bend},{bottom - Bend} {right - Bend},{bottom}
             L{left + Bend},{bottom} Q{left + Bend},{bottom - Bend} {left},{bottom - Bend} L{left},{top + Bend} Q{left + Bend},{top + Bend} {left + Bend},{top} Z
@@ -95,7 +96,8 @@ internal static class WindowFrame
         pen.Metal(plate, 2, () =>
         {
             pen.Line(((Shape)"M7,52 L7,16 C7,10 10,7 16,7 L52,7").Scaled(right, down).Moved(x, y), 1.6f, Palette.BrassDark.Faded(.8f));
-            pen.Line(((Shape)"M8.4,52 L8.4,17.4 C8.4,11.4 11.4,8.4 17.4,8.4 L52,8.4").Scaled(right, down).Moved(x, y), 1, Palette.BrassLight.Faded(.8f));
+            pen.Line(((Shape)"M8.4,52 L8.4,17.4 C8.4,11.4 11.4,8.4 17.4,8.4 L52,8.4").Scaled(right, down).Moved(x, y), 1,
+                Palette.BrassLight.Faded(.8f));
         });
         DrawGem(pen, x + right * 19, y + down * 19);
         pen.Rivet(x + right * 56, y + down * 10.5f);

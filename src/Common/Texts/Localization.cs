@@ -14,8 +14,10 @@ public static class Localization
         arena = 6,
     }
 
-    /// <summary>Set once at the start of the process.</summary>
-    public static ITextTable? table { get; set; }
+    [ThreadStatic] private static ITextTable? current;
+
+    /// <summary>The texts of the game that runs on this thread.</summary>
+    public static ITextTable? table { get => current; set => current = value; }
 
     public static string Loc(string key) => Loc(key, null);
 

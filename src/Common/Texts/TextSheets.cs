@@ -47,7 +47,11 @@ public sealed class TextSheets : ITextTable
 
     /// <summary>The names of the folders, English first.</summary>
     public static IReadOnlyList<string> LanguagesOf(ContentFolder content) =>
-        [.. new DirectoryInfo(content.PathOf(Folder)).EnumerateDirectories().Select(folder => folder.Name).OrderBy(name => name != "en").ThenBy(name => name, StringComparer.Ordinal)];
+    [
+        .. new DirectoryInfo(content.PathOf(Folder)).EnumerateDirectories()
+            .Select(folder => folder.Name)
+            .OrderBy(name => name != "en").ThenBy(name => name, StringComparer.Ordinal),
+    ];
 
     public string? Find(string key)
     {

@@ -27,6 +27,17 @@ public sealed class CanvasGroup : Component, IFadable
     /// <summary>Half transparent, or grown by an animation, it is shown as one picture: piece by piece, the lower ones would shine through and blur.</summary>
     public bool fadesAsOne { get; set; }
 
+    /// <summary>Neither this group nor one above it hides everything.</summary>
+    internal bool IsSeen
+    {
+        get
+        {
+            for (Transform? at = transform; at is not null; at = at.parent)
+                if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
+            return true;
+        }
+    }
+
     protected override void Enabled() => world.canvases.Groups.Add(this);
     protected override void Disabled() => world.canvases.Groups.Remove(this);
 }

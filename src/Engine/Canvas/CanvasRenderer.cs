@@ -19,9 +19,10 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
     {
         world.canvases.LayOut();   // the last callers of this frame may have changed something
         pictures.Begin();
-        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        IReadOnlyList<CanvasRoot> canvases = world.canvases.inDrawingOrder;
+        for (int i = 0; i < canvases.Count; i++)
         {
-            canvas = each;
+            canvas = canvases[i];
             foreach (CanvasGroup group in world.canvases.Groups)
                 if (group.fadesAsOne && group.transform.IsWithin(canvas.transform) && pictures.Begin(group, canvas.scaleFactor) is { } place)
                 {
@@ -36,9 +37,10 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
 
     public void Draw()
     {
-        foreach (CanvasRoot each in world.canvases.inDrawingOrder)
+        IReadOnlyList<CanvasRoot> canvases = world.canvases.inDrawingOrder;
+        for (int i = 0; i < canvases.Count; i++)
         {
-            canvas = each;
+            canvas = canvases[i];
             painter.alpha = 1;
             Draw(canvas.transform);
         }

@@ -17,6 +17,9 @@ public abstract class Graphic : Component, IFadable
     /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
     public Vector4 blinkColor { get; set; }
 
+    /// <summary>Sets both at once.</summary>
+    public Material material { set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor); }
+
     /// <summary>The pointer stops here. Its object gets the events, or the nearest one above it that wants them.</summary>
     public bool blocksPointer { get; set; }
 

@@ -9,7 +9,7 @@ public sealed class Image : Graphic
 
     public Sprite? sprite { get; set; }
 
-    /// <summary>The sprite stands in the middle at its own size, as icons do, in place of filling the rectangle.</summary>
+    /// <summary>The sprite has its own size in place of filling the rectangle. Where the pivot is, both meet.</summary>
     public bool keepsSize { get; set; }
 
     /// <summary>How much of it is seen, 0 to 1: bars are pictures that are shown in part.</summary>
@@ -34,7 +34,7 @@ public sealed class Image : Graphic
         else painter.Draw(sprite, Shown(area), place, LookFor(painter));
     }
 
-    private Rectangle Shown(Rectangle area) => keepsSize ? new(area.Middle - sprite!.size / 2, sprite.size) : area;
+    private Rectangle Shown(Rectangle area) => keepsSize ? new(area.Lower + (area.Size - sprite!.size) * rectangle.pivot, sprite.size) : area;
 
     private Rectangle Seen(Rectangle area)
     {

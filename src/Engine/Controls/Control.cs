@@ -80,6 +80,9 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         ShowState();
     }
 
+    /// <summary>Whether Tab and the arrows stop here.</summary>
+    protected internal virtual bool takesKeyboard => true;
+
     /// <summary>A key while this control has the keyboard.</summary>
     /// <returns>Whether it meant something here.</returns>
     protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;

@@ -37,7 +37,15 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public float scrollSensitivity { get; set; } = 1;
     public Scrollbar? horizontalScrollbar { get; set; }
     public Scrollbar? verticalScrollbar { get; set; }
-    public ScrollbarVisibility scrollbarVisibility { get; set; } = ScrollbarVisibility.AutoHide;
+    public ScrollbarVisibility horizontalScrollbarVisibility { get; set; }
+    public ScrollbarVisibility verticalScrollbarVisibility { get; set; }
+    /// <summary>Between the list and a bar whose room it can take.</summary>
+    public float horizontalScrollbarSpacing { get; set; }
+    public float verticalScrollbarSpacing { get; set; }
+
+    /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
+    public SceneObject? moreAbove { get; set; }
+    public SceneObject? moreBelow { get; set; }
 
     /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
     public Action<Vector2>? valueChanged { get; set; }
@@ -86,7 +94,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public void DragBegan(PointerEventData data)
     {
         if (!data.isPrimary || !isActive) return;
-        pointerAtStart = viewport.ToLocal(data.pressPosition);
+        pointerAtStart = viewport.ToLocal(data.position);   // not where it was pressed, else the list would jump
         placeAtStart = Current();
         dragging = true;
         OnDragStarted?.Invoke();
@@ -112,8 +120,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public void Scrolled(PointerEventData data)
     {
         if (!isActive) return;
-        // A wheel has one direction; a list that only goes sideways takes it for that.
-        Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X + data.scrollDelta.Y, 0);
+        // In a list that only goes sideways the wheel leads towards its beginning as it does elsewhere towards the top.
+        Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X - data.scrollDelta.Y, 0);
         Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
         if (movementType != MovementType.Unrestricted) Place(place + Missing());
         speed = Vector2.Zero;
@@ -149,7 +157,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     internal ScrollSpan Span(int axis)
     {
         Rectangle window = viewport.rect, inside = content.rect;
-        Vector2 lower = viewport.ToLocal(content.ToWorld(inside.Lower)), size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
+        Vector2 rounded = Current() - shownPlace, lower = viewport.ToLocal(content.ToWorld(inside.Lower)) + rounded, size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
         return ScrollSpan.Of(window.Lower[axis], window.Size[axis], lower[axis], size[axis], content.pivot[axis]);
     }
 
@@ -185,10 +193,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private void SpringBack(int axis, float end, ref Vector2 now, float seconds)
     {
         float pull = 2 / MathF.Max(.0001f, elasticity), away = now[axis] - end, kept = MathF.Exp(-pull * seconds);
-        float driven = (speed[axis] + pull * away) * seconds;
+        float driven = (speed[axis] + pull * away) * seconds, left = (away + driven) * kept;
         speed[axis] = (speed[axis] - pull * driven) * kept;
-        now[axis] = end + (away + driven) * kept;
-        if (MathF.Abs(now[axis] - end) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
+        now[axis] = end + left;
+        // A fling towards the end may carry it past.
+        if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
     }
 
     private Vector2 Missing() => new Vector2(Span(0).Missing, Span(1).Missing) * Directions;
@@ -213,8 +222,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         var now = (shownPlace, viewport.size, content.size);
         if (now == shown) return;
         shown = now;
-        horizontalScrollbar?.Show(Span(0), scrollbarVisibility);
-        verticalScrollbar?.Show(Span(1), scrollbarVisibility);
-        valueChanged?.Invoke(new(Span(0).Position, Span(1).Position));
+        horizontalScrollbar?.Show(Span(0), horizontalScrollbarVisibility, horizontalScrollbarSpacing);
+        verticalScrollbar?.Show(Span(1), verticalScrollbarVisibility, verticalScrollbarSpacing);
+        ScrollSpan down = Span(1);
+        if (moreAbove is not null) moreAbove.active = down.Hidden > 1 && down.Position < .999f;
+        if (moreBelow is not null) moreBelow.active = down.Hidden > 1 && down.Position > .001f;
+        valueChanged?.Invoke(new(Span(0).Position, down.Position));
     }
 }

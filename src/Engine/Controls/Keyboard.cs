@@ -110,7 +110,7 @@ public sealed class Keyboard
 
     private bool IsReachable(Control control)
     {
-        if (!control.isActive || !control.interactable) return false;
+        if (!control.isActive || !control.interactable || !control.takesKeyboard) return false;
         Vector2 point = Middle(control);
         Transform within = control.transform;
         // What has to be scrolled to is reached through its list.

@@ -14,6 +14,8 @@ public sealed class Scrollbar : Control, IDragHandler
 
     public required RectTransform thumb { get; init; }
 
+    protected internal override bool takesKeyboard => false;
+
     private float Travel => rectangle.size[axis] - thumb.size[axis];
 
     public override void PointerDown(PointerEventData data)
@@ -44,16 +46,24 @@ public sealed class Scrollbar : Control, IDragHandler
         thumb.anchorMax = axis == 1 ? Vector2.UnitX : Vector2.UnitY;
     }
 
-    internal void Show(in ScrollSpan span, ScrollbarVisibility visibility)
+    internal void Show(in ScrollSpan span, ScrollbarVisibility visibility, float spacing)
     {
         bool needed = span.Hidden > .5f;
         if (visibility != ScrollbarVisibility.Permanent) sceneObject.active = needed;
+        if (visibility == ScrollbarVisibility.AutoHideAndExpandViewport) MakeRoom(needed ? rectangle.size[1 - axis] + spacing : 0);
         Vector2 size = thumb.sizeDelta, place = thumb.anchoredPosition;
         float length = rectangle.size[axis];
         size[axis] = MathF.Min(length, MathF.Max(ShortestThumb, length * span.WindowLength / span.ContentLength));
         thumb.sizeDelta = size;
         place[axis] = Math.Clamp(span.Position, 0, 1) * Travel;
         thumb.anchoredPosition = place;
+    }
+
+    // An upright bar stands at the right, a level one at the foot.
+    private void MakeRoom(float room)
+    {
+        if (axis == 1) view!.viewport.offsetMax = view.viewport.offsetMax with { X = -room };
+        else view!.viewport.offsetMin = view.viewport.offsetMin with { Y = room };
     }
 
     private float Along(PointerEventData data) => (rectangle.ToLocal(data.position) - rectangle.rect.Lower)[axis];

@@ -82,17 +82,18 @@ public sealed class Slider : Control, IDragHandler
         if (Travel > 0) value = least + Math.Clamp(along / Travel, 0, 1) * (most - least);
     }
 
+    // By shares alone, so that it is right however wide the slider becomes. The filling's end lies below the knob.
     private void ShowValue()
     {
-        knob.anchorMin = knob.anchorMax = new(0, .5f);
-        knob.anchoredPosition = new(Travel * share + knob.size.X * knob.pivot.X, knob.anchoredPosition.Y);
-        if (bar is not null) bar.share = rectangle.size.X > 0 ? (Travel * share + knob.size.X / 2) / rectangle.size.X : share;
+        knob.anchorMin = knob.anchorMax = knob.pivot = new(share, .5f);
+        knob.anchoredPosition = Vector2.Zero;
+        if (bar is not null) bar.share = share;
     }
 
     private void SetRange(float from, float to)
     {
         (least, most) = (from, to);
         value = now;
-        ShowValue();
+        ShowValue();   // the share has changed in any case
     }
 }

@@ -58,10 +58,10 @@ public sealed class Toggle : Control, IPointerClickHandler
 
     protected override void ShowState()
     {
-        base.ShowState();
-        if (on && image is not null && lookWhenOn is not null) image.sprite = lookWhenOn.For(state);
         if (shownWhenOn is not null) shownWhenOn.active = on;
         if (shownWhenOff is not null) shownWhenOff.active = !on;
+        base.ShowState();
+        if (on && image is not null && lookWhenOn is not null) image.sprite = lookWhenOn.For(state);
     }
 
     private void Switch()

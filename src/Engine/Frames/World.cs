@@ -77,6 +77,10 @@ public sealed class World : IDisposable
     internal ComponentLists Components => components;
     internal DestructionQueue Destruction => destruction;
 
+    /// <summary>The game wants to end. Whoever steps the frames stops after this one.</summary>
+    public bool isQuitAsked { get; private set; }
+    public void Quit() => isQuitAsked = true;
+
     /// <param name="draws">Without it the frame is laid out and not drawn, as while the game loads.</param>
     public void Step(float seconds, bool draws = true)
     {

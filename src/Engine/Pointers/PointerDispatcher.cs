@@ -21,7 +21,7 @@ public sealed class PointerDispatcher
         world.hooks.OnInput += Run;
     }
 
-    /// <summary>A press, before anybody else hears of it; none lies under it when the object is null.</summary>
+    /// <summary>A press, once its object has heard of it. Nothing lies under it when the object is null.</summary>
     public event Action<SceneObject?>? OnPressed;
 
     internal List<HitArea> Areas { get; } = [];
@@ -109,12 +109,12 @@ public sealed class PointerDispatcher
         data.pressPosition = data.position;
         SceneObject? target = finder.Find(data.position).Receiver;
         if (data.pointerId >= Pointer.Left) Hover(data, target);
-        OnPressed?.Invoke(target);
         data.Clickable = PointerEvents.Click.FindHandler(target);
         data.dragged = PointerEvents.DragBegin.FindHandler(target);
         data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
         PointerEvents.Down.Send(data.pressed, data);
         PointerEvents.DragPrepare.Send(data.dragged, data);
+        OnPressed?.Invoke(target);
     }
 
     private void Release(PointerEventData data, bool clicks)

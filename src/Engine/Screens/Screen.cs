@@ -78,6 +78,18 @@ public sealed unsafe class Screen : IDisposable
         }
     }
 
+    /// <summary>The display doesn't go dark while the player only looks.</summary>
+    public bool staysAwake
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set
+        {
+            if (value == staysAwake) return;
+            if (value) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+    }
+
     public string clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
     internal GL Gl => window.Gl;

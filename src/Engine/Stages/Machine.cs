@@ -14,6 +14,7 @@ public sealed class Machine : IDisposable
     private readonly WorldRenderer renderer;
     private readonly CanvasRenderer canvases;
     private bool paused;
+    private bool closeAsked;
 
     /// <param name="screen">Ends with this machine.</param>
     public Machine(Screen screen)
@@ -37,8 +38,8 @@ public sealed class Machine : IDisposable
     public Batch batch { get; }
     public PlayerInput input => screen.input;
 
-    /// <summary>The player or the system wants the game to end.</summary>
-    public bool isCloseAsked { get; private set; }
+    /// <summary>The player, the system or the game itself wants the game to end.</summary>
+    public bool isCloseAsked => closeAsked || world.isQuitAsked;
 
     /// <param name="draws">Without it the world goes on unseen, as while it loads.</param>
     public void Step(float seconds, bool draws = true)
@@ -51,7 +52,8 @@ public sealed class Machine : IDisposable
         screen.Show();
     }
 
-    internal void Draw()
+    /// <summary>Paints the picture anew without any time passing: a window's picture is gone once it has been shown.</summary>
+    public void Draw()
     {
         world.hooks.RunDraw();
         batch.Flush();
@@ -71,7 +73,7 @@ public sealed class Machine : IDisposable
             switch (record.Kind)
             {
                 case InputKind.Resized: world.view.Resize((int)record.Amount.X, (int)record.Amount.Y); break;
-                case InputKind.CloseAsked: isCloseAsked = true; break;
+                case InputKind.CloseAsked: closeAsked = true; break;
                 case InputKind.FocusLost or InputKind.Minimised: Pause(true); break;
                 case InputKind.FocusGained or InputKind.Restored: Pause(false); break;
             }

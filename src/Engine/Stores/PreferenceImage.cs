@@ -26,7 +26,9 @@ internal static class PreferenceImage
         image[HeaderLength - 1] = (byte)'\n';
     }
 
-    /// <param name="number">What the header says, whether or not the content fits it; 0 for an empty image, the highest number for one without a header.</param>
+    /// <param name="number">
+    /// What the header says, whether or not the content fits it; 0 for an empty image, the highest number for one without a header.
+    /// </param>
     public static bool IsWhole(ReadOnlySpan<byte> image, out long number)
     {
         number = image.IsEmpty ? 0 : long.MaxValue;

@@ -80,13 +80,14 @@ public sealed class LayoutTests : IDisposable
         column.Add<Column>();
         for (int i = 0; i < 20; i++) fingers.AddListener("row", 0, 0, 100, 20, column.transform);
         for (int i = 0; i < 20; i++) fingers.Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            fingers.World.input.Advance();
-            fingers.World.Step(.02f);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 300; i++)
+            {
+                fingers.World.input.Advance();
+                fingers.World.Step(.02f);
+            }
+        }));
     }
 
     [Theory]

@@ -61,17 +61,10 @@ public sealed class JointedFigureTests : IDisposable
     public void MovingFiguresLeaveNoGarbage()
     {
         stage.Run(1);
-        long empty = Garbage();
+        long empty = Garbage.Of(() => stage.Run(1));
         for (int i = 0; i < 12; i++) Show(FigureSide.Front).SetAnimation("move_front", loop: true);
         stage.Run(1);
-        Assert.Equal(empty, Garbage());
-
-        long Garbage()
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            stage.Run(1);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(empty, Garbage.Of(() => stage.Run(1)));
     }
 
     private JointedFigure Show(FigureSide side)

@@ -22,9 +22,9 @@ public sealed class PlaylistTests
     [InlineData("turn+ turn+ luck+", false, "turn luck turn luck turn luck", true)]
     public void Songs_follow_each_other(string songs, bool loop, string expected, bool endless)
     {
-        foreach (string song in songs.Split(' ')) sound.music.AddSong("comics", Song(song.TrimEnd('+'), song.EndsWith('+')));
+        foreach (string song in songs.Split(' ')) sound.music.AddSong("battle_enemy", Song(song.TrimEnd('+'), song.EndsWith('+')));
         sound.music.loopPlaylist = loop;
-        sound.music.StartPlaylist("comics");
+        sound.music.StartPlaylist("battle_enemy");
         for (; device.now < 6; device.now += 0.05) sound.Update();
         Assert.Equal(expected, string.Join(' ', device.heard.Select(song => song.Clip)));
         Assert.Equal(endless, sound.music.isPlaying);

@@ -123,11 +123,11 @@ public sealed class PreferenceStoreTests : IDisposable
         using PreferenceStore store = new(folder.path);
         for (int frame = 0; frame < 2; frame++) QuietFrame(store);
         DateTime untouched = File.GetLastWriteTimeUtc(folder["preferences-2.txt"]);
-        long before = GC.GetAllocatedBytesForCurrentThread();
 
-        for (int frame = 0; frame < 300; frame++) QuietFrame(store);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int frame = 0; frame < 300; frame++) QuietFrame(store);
+        }));
         Assert.Equal(untouched, File.GetLastWriteTimeUtc(folder["preferences-2.txt"]));
 
         static void QuietFrame(PreferenceStore store)

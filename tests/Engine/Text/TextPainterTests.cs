@@ -68,9 +68,10 @@ public sealed class TextPainterTests : IDisposable
     {
         TextBlock block = new(fonts, style with { Halo = Tint.Parse("#2A1B2E") }) { text = "12 <color=#FF0000>345</color>" };
         for (int i = 0; i < 3; i++) Draw();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++) Draw();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int i = 0; i < 10; i++) Draw();
+        }));
 
         void Draw()
         {

@@ -50,10 +50,13 @@ internal static class Arena
         for (int i = 0; i < 5; i++)
         {
             float from = 196 + i * 26, to = from + 26, middle = from + 13;
-            pen.Face(new(new Knot(outer.Place(new(from, Rim + 20)), true), new(outer.Place(new(middle, Rim + 17))), new(outer.Place(new(to, Rim + 20)), true), new(inner.Place(new(to, Rim + 2)), true), new(inner.Place(new(middle, Rim - 3))), new(inner.Place(new(from, Rim + 2)), true)),
+            pen.Face(new(new Knot(outer.Place(new(from, Rim + 20)), true), new(outer.Place(new(middle, Rim + 17))),
+                new(outer.Place(new(to, Rim + 20)), true), new(inner.Place(new(to, Rim + 2)), true), new(inner.Place(new(middle, Rim - 3))),
+                new(inner.Place(new(from, Rim + 2)), true)),
                 i % 2 == 0 ? Openings.Cream : red);
         }
-        for (int i = 0; i < 6; i++) pen.Flag(outer.Place(new(196 + i * 26, Rim + 20)) + new Vector2(0, 16), i % 2 == 0 ? SKColor.Parse("#3F7285") : SKColor.Parse("#F2CB6B"), 30, 17);
+        for (int i = 0; i < 6; i++)
+            pen.Flag(outer.Place(new(196 + i * 26, Rim + 20)) + new Vector2(0, 16), i % 2 == 0 ? SKColor.Parse("#3F7285") : SKColor.Parse("#F2CB6B"), 30, 17);
     }
 
     private static void DrawGate(BuildingPen pen)

@@ -7,7 +7,8 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>A gate of thick doors under a red gable, a squat tower, and a straw man who has seen better days.</summary>
 internal static class Barracks
 {
-    private static readonly SKColor wall = SKColor.Parse("#E3C79A"), roof = SKColor.Parse("#A8553A"), stone = SKColor.Parse("#C4AD90"), stake = SKColor.Parse("#A97750");
+    private static readonly SKColor wall = SKColor.Parse("#E3C79A"), roof = SKColor.Parse("#A8553A"), stone = SKColor.Parse("#C4AD90"),
+        stake = SKColor.Parse("#A97750");
 
     public static void Draw(BuildingPen pen)
     {

@@ -7,7 +7,8 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>Straw down to the windows, herbs along the wall, and a heart on the sign.</summary>
 internal static class Healer
 {
-    private static readonly SKColor wall = SKColor.Parse("#FBEFD6"), straw = SKColor.Parse("#DDB65C"), stone = SKColor.Parse("#B9A58E"), brick = SKColor.Parse("#BF8E72");
+    private static readonly SKColor wall = SKColor.Parse("#FBEFD6"), straw = SKColor.Parse("#DDB65C"), stone = SKColor.Parse("#B9A58E"),
+        brick = SKColor.Parse("#BF8E72");
 
     public static void Draw(BuildingPen pen)
     {
@@ -51,13 +52,16 @@ internal static class Healer
     private static void DrawHerbs(BuildingPen pen)
     {
         SKColor[] blossoms = [SKColor.Parse("#F0889A"), SKColor.Parse("#FFF1D2"), SKColor.Parse("#C58BD0")];
-        foreach ((float x, float y, float size, string green) in ((float, float, float, string)[])[(-50, -38, 13, "#71934F"), (-30, -42, 11, "#84A458"), (-60, -22, 11, "#5F8349"), (30, -42, 11, "#71934F"), (48, -44, 12, "#84A458")])
+        foreach ((float x, float y, float size, string green) in ((float, float, float, string)[])[(-50, -38, 13, "#71934F"),
+            (-30, -42, 11, "#84A458"), (-60, -22, 11, "#5F8349"), (30, -42, 11, "#71934F"), (48, -44, 12, "#84A458")])
         {
             Vector2 at = pen.At(x, y, 3);
             Shape bush = ((Shape)"-1,.15 -.8,-.45 -.25,-.75 .35,-.68 .9,-.3 1,.2 .4,.42 -.5,.42").Scaled(size).Moved(at.X, at.Y);
             pen.Pen.Surface(bush, green, 4, 2, 0);
             pen.Pen.Line(bush, 1.4f, pen.Line, closed: true);
-            for (int i = 0; i < 3; i++) pen.Face(Shapes.Oval(at.X + pen.Chance.Between(-.6f, .6f) * size, at.Y + pen.Chance.Between(-.45f, .1f) * size, 2.6f), blossoms[pen.Chance.Next(3)], .9f, outline: false);
+            for (int i = 0; i < 3; i++)
+                pen.Face(Shapes.Oval(at.X + pen.Chance.Between(-.6f, .6f) * size, at.Y + pen.Chance.Between(-.45f, .1f) * size, 2.6f),
+                    blossoms[pen.Chance.Next(3)], .9f, outline: false);
         }
     }
 

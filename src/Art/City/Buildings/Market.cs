@@ -8,7 +8,8 @@ namespace Viruzurive.Art.City.Buildings;
 internal static class Market
 {
     private static readonly SKColor wood = SKColor.Parse("#A97750"), stripe = SKColor.Parse("#D5693F"), cloth = SKColor.Parse("#F6E7C8");
-    private static readonly SKColor[] fruit = [SKColor.Parse("#E8743B"), SKColor.Parse("#8FA84A"), SKColor.Parse("#F0C860"), SKColor.Parse("#B3423A"), SKColor.Parse("#E9D6B4")];
+    private static readonly SKColor[] fruit = [SKColor.Parse("#E8743B"), SKColor.Parse("#8FA84A"), SKColor.Parse("#F0C860"),
+        SKColor.Parse("#B3423A"), SKColor.Parse("#E9D6B4")];
 
     public static void Draw(BuildingPen pen)
     {
@@ -16,7 +17,8 @@ internal static class Market
         pen.Drum(0, 0, 48, 48, 3, 52, SKColor.Parse("#6B4458"), line: 1.2f);
         pen.Drum(0, 0, 57, 57, 3, 22, wood, line: 1.2f);
         Wall counter = pen.Round(0, 0, 56);
-        for (float turn = 10; turn < 175; turn += 12) pen.Pen.Line(Shapes.Angular(new(turn, 3), new(turn, 22)).Mapped(counter.Place), 1.2f, wood.Shaded(1.2f));
+        for (float turn = 10; turn < 175; turn += 12)
+            pen.Pen.Line(Shapes.Angular(new(turn, 3), new(turn, 22)).Mapped(counter.Place), 1.2f, wood.Shaded(1.2f));
         for (int i = 0; i < 11; i++)
         {
             Vector2 at = pen.Round(0, 0, 53).Place(new(24 + i * 13, 25));
@@ -41,7 +43,8 @@ internal static class Market
             (Vector2 a, Vector2 b, Vector2 low) = (hem.Place(new(from, Hem)), hem.Place(new(to, Hem)), hem.Place(new((from + to) / 2, Hem - 24)));
             Vector2 Flank(Vector2 foot) => new(tip.X + (foot.X - tip.X) * .42f, tip.Y + (foot.Y - tip.Y) * .62f);
             pen.Face(new(new Knot(a, true), new(Flank(a)), new(tip, true), new(Flank(b)), new(b, true)), colour, 1.1f);
-            pen.Face(new(new Knot(a, true), new(b, true), new(Vector2.Lerp(b, low, .7f)), new(low), new(Vector2.Lerp(a, low, .7f))), colour.Shaded(.3f), 1.1f);
+            pen.Face(new(new Knot(a, true), new(b, true), new(Vector2.Lerp(b, low, .7f)), new(low), new(Vector2.Lerp(a, low, .7f))),
+                colour.Shaded(.3f), 1.1f);
         }
         pen.Flag(tip + new Vector2(0, 5), SKColor.Parse("#3F7285"), 30, 24);
     }
@@ -57,7 +60,8 @@ internal static class Market
         {
             (float a, float b, SKColor colour) = (60 + i * 12.4f, 72.4f + i * 12.4f, i % 2 == 0 ? SKColor.Parse("#4F8A80") : cloth);
             pen.Quad(colour, 1.1f, true, new(a, -74, 46), new(b, -74, 46), new(b, -26, 68), new(a, -26, 68));
-            pen.Face(Shapes.Through(pen.At(a, -74, 46), pen.At(b, -74, 46), pen.At(b - 2, -74, 39), pen.At((a + b) / 2, -74, 36), pen.At(a + 2, -74, 39)), colour.Shaded(.35f), 1.1f);
+            pen.Face(Shapes.Through(pen.At(a, -74, 46), pen.At(b, -74, 46), pen.At(b - 2, -74, 39), pen.At((a + b) / 2, -74, 36),
+                pen.At(a + 2, -74, 39)), colour.Shaded(.35f), 1.1f);
         }
     }
 

@@ -14,7 +14,8 @@ internal static class Monuments
     {
         const float Foot = 17, Head = 10, Low = 24, High = 168;
         SKColor rock = SKColor.Parse("#5B6480");
-        foreach ((float radius, float z) in ((float, float)[])[(54, 0), (42, 8), (31, 16)]) pen.Box(-radius, radius, -radius, radius, z - 3, z + 8, SKColor.Parse("#CDB99A"), SKColor.Parse("#EBDABA"));
+        foreach ((float radius, float z) in ((float, float)[])[(54, 0), (42, 8), (31, 16)])
+            pen.Box(-radius, radius, -radius, radius, z - 3, z + 8, SKColor.Parse("#CDB99A"), SKColor.Parse("#EBDABA"));
         pen.Quad(rock, 1.4f, true, new(-Foot, -Foot, Low), new(Foot, -Foot, Low), new(Head, -Head, High), new(-Head, -Head, High));
         pen.Quad(rock.Lit(.5f), 0, false, new(-Foot, -Foot, Low), new(5 - Foot, -Foot, Low), new(3 - Head, -Head, High), new(-Head, -Head, High));
         pen.Quad(rock.Shaded(1.2f), 1.4f, true, new(Foot, -Foot, Low), new(Foot, Foot, Low), new(Head, Head, High), new(Head, -Head, High));
@@ -35,7 +36,8 @@ internal static class Monuments
         Vector2 top = Base(pen, Palette.Fire);
         foreach (float aside in (float[])[-15, 15, 0])
         {
-            Shape leg = Shapes.Through(top + new Vector2(aside, aside == 0 ? 7 : 3), top + new Vector2(aside * .5f, -14), top + new Vector2(aside * .8f, -32));
+            Shape leg = Shapes.Through(top + new Vector2(aside, aside == 0 ? 7 : 3), top + new Vector2(aside * .5f, -14),
+                top + new Vector2(aside * .8f, -32));
             pen.Pen.Line(leg, 8, pen.Line);
             pen.Pen.Line(leg, 4, SKColor.Parse("#9A5A34"));
         }
@@ -66,14 +68,16 @@ internal static class Monuments
     public static void Air(BuildingPen pen)
     {
         Vector2 top = Base(pen, Palette.Air);
-        Shape ring = Shapes.Oval(0, 0, 31, 37).Turned(6).Moved(top.X, top.Y - 48), hole = Shapes.Oval(2, 0, 19, 25).Turned(6).Moved(top.X, top.Y - 48);
+        Shape ring = Shapes.Oval(0, 0, 31, 37).Turned(6).Moved(top.X, top.Y - 48),
+            hole = Shapes.Oval(2, 0, 19, 25).Turned(6).Moved(top.X, top.Y - 48);
         pen.Pen.Surface(ring, "#F1EBDD", 6, 3, 0);
         pen.Pen.Line(ring, 1.6f, pen.Line);
         pen.Pen.Fill(hole, SKColor.Parse("#D9EEF2"));
         pen.Pen.Line(hole, 1.6f, pen.Line);
         foreach ((float y, float length) in ((float, float)[])[(-62, 40), (-48, 50), (-34, 38)])
         {
-            Shape streamer = Shapes.Through(top + new Vector2(-4, y + 4), top + new Vector2(10, y - 3), top + new Vector2(24, y + 6), top + new Vector2(length, y - 2));
+            Shape streamer = Shapes.Through(top + new Vector2(-4, y + 4), top + new Vector2(10, y - 3), top + new Vector2(24, y + 6),
+                top + new Vector2(length, y - 2));
             pen.Pen.Brush(streamer, 13, pen.Line, .6f, .1f);
             pen.Pen.Brush(streamer, 9, SKColor.Parse("#E4F6FC"), .6f, .05f);
         }
@@ -82,7 +86,8 @@ internal static class Monuments
     public static void Earth(BuildingPen pen)
     {
         Vector2 top = Base(pen, Palette.Earth);
-        Tone rock = SKColor.Parse("#A99684"), leaves = new(Palette.Earth, SKColor.Parse("#5F8438"), SKColor.Parse("#C6DC7A"), SKColor.Parse("#3F5A30"));
+        Tone rock = SKColor.Parse("#A99684"), leaves = new(Palette.Earth, SKColor.Parse("#5F8438"), SKColor.Parse("#C6DC7A"),
+            SKColor.Parse("#3F5A30"));
         Shape trunk = Shapes.Through(top + new Vector2(2, -28), top + new Vector2(-1, -52), top + new Vector2(5, -70));
         pen.Pen.Line(trunk, 9, pen.Line);
         pen.Pen.Line(trunk, 5, SKColor.Parse("#8B5E3F"));

@@ -13,7 +13,8 @@ internal static class Observatory
     {
         pen.Drum(0, 0, 76, 74, -4, 10, SKColor.Parse("#BCA994"), SKColor.Parse("#DCCBB0"));
         pen.Drum(0, 0, 58, 55, 10, 78, wall);
-        foreach ((float turn, bool lit) in ((float, bool)[])[(158, false), (124, true), (52, true), (20, false)]) WizardTower.Window(pen, 57, turn, 34, 13 * MathF.Sin(turn * MathF.PI / 180) + 3, 27, lit);
+        foreach ((float turn, bool lit) in ((float, bool)[])[(158, false), (124, true), (52, true), (20, false)])
+            WizardTower.Window(pen, 57, turn, 34, 13 * MathF.Sin(turn * MathF.PI / 180) + 3, 27, lit);
         pen.Door(pen.Front(-58), 4, 8, 24, 38, SKColor.Parse("#7C4B30"), frame);
         pen.Drum(0, 0, 62, 62, 76, 85, frame);
         Vector2 top = pen.Dome(0, 0, 60, 85, 66, copper);
@@ -26,8 +27,10 @@ internal static class Observatory
         Shape Place(Shape shape) => shape.Turned(38).Moved(top.X + 22, top.Y + 26);
         (Shape Part, SKColor Colour)[] parts =
         [
-            ("-9,26! -8,-22! 8,-22! 9,26!", Palette.Brass), ("-11,-22! -11.5,-64! 11.5,-64! 11,-22!", SKColor.Parse("#E0B04E")), ("-14,-64! -15,-84! 15,-84! 14,-64!", Palette.Brass),
-            ("-10.5,-24! -10.5,-30! 10.5,-30! 10.5,-24!", SKColor.Parse("#8A5D3C")), ("-12.5,-56! -12.5,-62! 12.5,-62! 12.5,-56!", SKColor.Parse("#8A5D3C")),
+            ("-9,26! -8,-22! 8,-22! 9,26!", Palette.Brass), ("-11,-22! -11.5,-64! 11.5,-64! 11,-22!", SKColor.Parse("#E0B04E")),
+            ("-14,-64! -15,-84! 15,-84! 14,-64!", Palette.Brass),
+            ("-10.5,-24! -10.5,-30! 10.5,-30! 10.5,-24!", SKColor.Parse("#8A5D3C")),
+            ("-12.5,-56! -12.5,-62! 12.5,-62! 12.5,-56!", SKColor.Parse("#8A5D3C")),
         ];
         foreach ((Shape part, SKColor colour) in parts)
             pen.Face(Place(part), colour, 1.3f, inside: () =>

@@ -50,7 +50,8 @@ internal static class TownGate
         for (int i = 0; i < 10; i++)
         {
             float turn = pen.Chance.Between(95, 165), z = 2 + 8 * pen.Chance.Next(12);
-            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 17, z), new(turn + 17, z + 6), new(turn, z + 6)).Mapped(round.Place), pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
+            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 17, z), new(turn + 17, z + 6), new(turn, z + 6)).Mapped(round.Place),
+                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
         }
         foreach (float z in (float[])[36, 76])
         {
@@ -62,7 +63,8 @@ internal static class TownGate
         pen.Drum(x, 0, 32, 41, 108, 120, wall.Shaded(.5f));
         pen.Drum(x, 0, 41, 41, 120, 138, wall, SKColor.Parse("#7A5A5E"));
         for (float turn = 2; turn < 178; turn += 32)
-            pen.Face(Shapes.Angular(new(turn, 137), new(turn + 18, 137), new(turn + 18, 150), new(turn, 150)).Mapped(rim.Place), turn > 70 ? wall.Lit(.2f) : wall.Shaded(), 1.2f);
+            pen.Face(Shapes.Angular(new(turn, 137), new(turn + 18, 137), new(turn + 18, 150), new(turn, 150)).Mapped(rim.Place), turn > 70
+                ? wall.Lit(.2f) : wall.Shaded(), 1.2f);
         pen.Flag(pen.Cone(x, 0, 33, 146, 214, SKColor.Parse("#B3623A")) + new Vector2(0, 4), SKColor.Parse("#F2CB6B"), 28, 24);
     }
 }

@@ -7,7 +7,8 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>A hall under blue tiles, and the clock that the whole town goes by.</summary>
 internal static class TownHall
 {
-    private static readonly SKColor wall = SKColor.Parse("#F2DDB0"), roof = SKColor.Parse("#3F7285"), step = SKColor.Parse("#DCC7A0"), stepTop = SKColor.Parse("#F3E4C2");
+    private static readonly SKColor wall = SKColor.Parse("#F2DDB0"), roof = SKColor.Parse("#3F7285"), step = SKColor.Parse("#DCC7A0"),
+        stepTop = SKColor.Parse("#F3E4C2");
 
     public static void Draw(BuildingPen pen)
     {

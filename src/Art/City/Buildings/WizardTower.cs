@@ -17,12 +17,15 @@ internal static class WizardTower
         {
             float turn = pen.Chance.Between(95, 165), z = 20 + 8 * pen.Chance.Next(15);
             Wall round = pen.Round(0, 0, 35 - 10 * (z - 14) / 136);
-            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 18, z), new(turn + 18, z + 6), new(turn, z + 6)).Mapped(round.Place), pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
+            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 18, z), new(turn + 18, z + 6), new(turn, z + 6)).Mapped(round.Place),
+                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
         }
-        foreach ((float turn, float z, bool lit) in ((float, float, bool)[])[(112, 44, false), (88, 82, true), (120, 116, false)]) Window(pen, 35 - 10 * (z - 14) / 136, turn, z, 11, 20, lit);
+        foreach ((float turn, float z, bool lit) in ((float, float, bool)[])[(112, 44, false), (88, 82, true), (120, 116, false)])
+            Window(pen, 35 - 10 * (z - 14) / 136, turn, z, 11, 20, lit);
         pen.Drum(0, 0, 27, 41, 146, 164, corbel);
         pen.Drum(0, 0, 40, 42, 164, 200, wall);
-        foreach ((float turn, bool lit) in ((float, bool)[])[(150, false), (112, true), (74, true), (36, false)]) Window(pen, 41, turn, 170, 13 * MathF.Sin(turn * MathF.PI / 180) + 2, 22, lit);
+        foreach ((float turn, bool lit) in ((float, bool)[])[(150, false), (112, true), (74, true), (36, false)])
+            Window(pen, 41, turn, 170, 13 * MathF.Sin(turn * MathF.PI / 180) + 2, 22, lit);
         pen.Drum(0, 0, 44, 45, 197, 204, corbel);
         DrawMoon(pen, pen.Cone(0, 0, 56, 203, 322, SKColor.Parse("#7B4A78"), aside: 15));
     }

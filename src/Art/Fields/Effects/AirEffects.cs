@@ -9,13 +9,16 @@ internal static class AirEffects
 
     public static readonly EffectPiece[] All =
     [
-        new("gust", Gust), new("wind blade", Blade), new("whirlwind", Whirlwind), new("breeze", pen => pen.Streak("-44,2 -14,-5 18,3 46,-3", 6, Palette.Air, pale)), new("feather", Feather),
-        new("lightning", Lightning), new("spark bolt", pen => pen.Body("2,-14! -6,2! 0,2! -3,14! 7,-3! 1,-3! 6,-14!", SKColor.Parse("#FFE45A"), SKColor.Parse("#E0A02E"), 2, 1.8f)), new("leaf", Leaf), new("note", Note),
+        new("gust", Gust), new("wind blade", Blade), new("whirlwind", Whirlwind),
+        new("breeze", pen => pen.Streak("-44,2 -14,-5 18,3 46,-3", 6, Palette.Air, pale)), new("feather", Feather),
+        new("lightning", Lightning), new("spark bolt", pen => pen.Body("2,-14! -6,2! 0,2! -3,14! 7,-3! 1,-3! 6,-14!", SKColor.Parse("#FFE45A"),
+            SKColor.Parse("#E0A02E"), 2, 1.8f)), new("leaf", Leaf), new("note", Note),
     ];
 
     private static void Gust(Pen pen)
     {
-        foreach (Shape curl in (Shape[])["-52,10 -20,14 16,10 36,-4 30,-22 12,-22 8,-8 20,-6", "-40,-6 -14,-4 2,-12 4,-26 -8,-30 -14,-20", "-30,24 4,26 34,22 48,14"])
+        foreach (Shape curl in (Shape[])["-52,10 -20,14 16,10 36,-4 30,-22 12,-22 8,-8 20,-6", "-40,-6 -14,-4 2,-12 4,-26 -8,-30 -14,-20",
+            "-30,24 4,26 34,22 48,14"])
         {
             pen.Brush(curl.Moved(.8f, 1.2f), 11, Palette.Ink, .1f, .5f);
             pen.Brush(curl, 6.6f, SKColor.Parse("#8FC4E0"), .1f, .4f);
@@ -28,21 +31,27 @@ internal static class AirEffects
     {
         pen.Body("-14,-40! 14,-26 26,0 14,26 -14,40! 4,18 8,0 4,-18", Palette.Air, edge, 5);
         pen.Brush("-6,-32 16,-14 19,4 10,20", 4, pale);
-        foreach (Shape line in (Shape[])["-46,-14 -24,-12 -6,-13", "-56,2 -28,1 -4,2", "-44,16 -24,15 -6,15"]) pen.Streak(line, 4.4f, Palette.Air, pale);
+        foreach (Shape line in (Shape[])["-46,-14 -24,-12 -6,-13", "-56,2 -28,1 -4,2", "-44,16 -24,15 -6,15"])
+            pen.Streak(line, 4.4f, Palette.Air, pale);
     }
 
     /// <summary>Stands on its foot.</summary>
     private static void Whirlwind(Pen pen)
     {
-        float[] widths = [12, 20, 31, 40, 52, 60];
-        for (int pass = 0; pass < 3; pass++)
-            for (int i = 0; i < widths.Length; i++)
+        Shape funnel = "-8,2 -16,-26 -30,-56 -42,-88 -60,-118 -50,-140 0,-148 52,-140 62,-118 40,-90 34,-58 16,-28 9,2 0,7";
+        pen.Body(funnel, SKColor.Parse("#A9D3EA"), edge, 9, 2.4f);
+        pen.Within(funnel, () =>
+        {
+            for (int i = 0; i < 7; i++)
             {
-                float y = -6 - i * 25, wide = widths[i], x = MathF.Sin(i * 1.3f) * 7;
-                Shape turn = Shapes.Through(new(x - wide, y - 4), new(x - wide * .5f, y + 6), new(x + wide * .5f, y + 7), new(x + wide, y - 3), new(x + wide * .4f, y - 11), new(x - wide * .5f, y - 12));
-                (float width, SKColor colour) = pass switch { 0 => (14, Palette.Ink), 1 => (9, SKColor.Parse("#8FC4E0")), _ => (5, pale) };
-                pen.Brush(turn.Moved(pass == 0 ? 1 : 0, pass == 0 ? 1.4f : 0), width, colour, .4f, .1f, .4f);
+                float y = -8 - i * 20, wide = 14 + i * 9;
+                pen.Brush(Shapes.Through(new(-wide, y - 8), new(-wide * .4f, y + 5), new(wide * .5f, y + 3), new(wide, y - 9)), 8, edge.Faded(.75f), .1f, .1f);
+                pen.Brush(Shapes.Through(new(-wide, y - 12), new(-wide * .4f, y), new(wide * .5f, y - 2), new(wide, y - 14)), 7, pale, .1f, .1f);
             }
+        });
+        pen.Line(Shapes.Oval(1, -133, 40, 8), 5, edge);
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(-64, -64, 12), (62, -40, -10), (-40, -14, 16)])
+            pen.Placed(x, y, () => pen.Streak("-20,2 0,-4 20,2", 6, Palette.Air, pale), 1, turn);
     }
 
     private static void Feather(Pen pen)

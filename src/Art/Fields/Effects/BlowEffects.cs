@@ -11,14 +11,17 @@ internal static class BlowEffects
 
     public static readonly EffectPiece[] All =
     [
-        new("impact", pen => Impact(pen, SKColor.Parse("#FFC94F"))), new("critical", pen => Impact(pen, Palette.Theirs)), new("slash", Slash), new("claws", Claws), new("arrow", Arrow), new("thrown axe", Axe), new("thrown dagger", Dagger),
-        new("miss", pen => pen.Streak("-30,14 -8,-12 20,-16 34,-6", 8, SKColor.Parse("#B8C4D8"), SKColors.White)), new("shield shard", pen => pen.Body("-12,-9! 9,-12! 12,5! -4,12!", steel.Colour, steel.Shadow, 4)),
+        new("impact", pen => Impact(pen, SKColor.Parse("#FFC94F"))), new("critical", pen => Impact(pen, Palette.Theirs)), new("slash", Slash),
+        new("claws", Claws), new("arrow", Arrow), new("thrown axe", Axe), new("thrown dagger", Dagger),
+        new("miss", pen => pen.Streak("-30,14 -8,-12 20,-16 34,-6", 8, SKColor.Parse("#B8C4D8"), SKColors.White)),
+        new("shield shard", pen => pen.Body("-12,-9! 9,-12! 12,5! -4,12!", steel.Colour, steel.Shadow, 4)),
     ];
 
     /// <summary>Where a blow lands: a star of two tones.</summary>
     private static void Impact(Pen pen, SKColor heart)
     {
-        Shape star = Shapes.Angular(Enumerable.Range(0, 18).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 9), MathF.Sin(i * MathF.PI / 9)) * (i % 2 == 0 ? 39 * (i % 4 == 0 ? 1.25f : 1) : 20)));
+        Shape star = Shapes.Angular(Enumerable.Range(0, 18).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 9),
+            MathF.Sin(i * MathF.PI / 9)) * (i % 2 == 0 ? 39 * (i % 4 == 0 ? 1.25f : 1) : 20)));
         pen.Body(star, SKColor.Parse("#FFF3CF"), SKColor.Parse("#FFF3CF"), 0, 2.7f);
         pen.Fill(star.Scaled(.62f), heart);
         if (heart == Palette.Theirs) pen.Fill(star.Scaled(.3f), SKColors.White);

@@ -9,7 +9,8 @@ internal static class EarthEffects
 
     public static readonly EffectPiece[] All =
     [
-        new("dust", Dust), new("stone chip", Chip), new("thrown rock", Rock), new("earth crack", Crack), new("stone spike", Spike), new("vine", Vine), new("roots", Roots), new("earth wave", pen => FireEffects.Wave(pen, SKColor.Parse("#C8A070"), SKColor.Parse("#F4E2BE"))),
+        new("dust", Dust), new("stone chip", Chip), new("thrown rock", Rock), new("earth crack", Crack), new("stone spike", Spike),
+        new("vine", Vine), new("roots", Roots), new("earth wave", pen => FireEffects.Wave(pen, SKColor.Parse("#C8A070"), SKColor.Parse("#F4E2BE"))),
     ];
 
     private static void Dust(Pen pen)
@@ -33,7 +34,8 @@ internal static class EarthEffects
 
     private static void Crack(Pen pen)
     {
-        foreach (Shape line in (Shape[])["-70,6 -36,-6 -8,2 24,-8 70,4", "-10,2 -22,16 -44,26", "20,-8 30,-22 52,-30", "4,0 16,18 36,28", "-34,-6 -46,-20 -40,-30"])
+        foreach (Shape line in (Shape[])["-70,6 -36,-6 -8,2 24,-8 70,4", "-10,2 -22,16 -44,26", "20,-8 30,-22 52,-30", "4,0 16,18 36,28",
+            "-34,-6 -46,-20 -40,-30"])
         {
             pen.Brush(line.Moved(0, 2.4f), 8, SKColor.Parse("#E2C79A").Faded(.8f), .1f, .1f);
             pen.Brush(line, 7, Palette.Ink, .1f, .1f);
@@ -61,7 +63,8 @@ internal static class EarthEffects
     /// <summary>Holds feet to the ground.</summary>
     private static void Roots(Pen pen)
     {
-        foreach (Shape root in (Shape[])["-52,10 -34,-20 -10,-18 6,8", "-24,22 -4,-14 22,-16 40,14", "4,26 22,-8 44,-10 56,10", "-46,-4 -20,-30 10,-30 30,-10"])
+        foreach (Shape root in (Shape[])["-52,10 -34,-20 -10,-18 6,8", "-24,22 -4,-14 22,-16 40,14", "4,26 22,-8 44,-10 56,10",
+            "-46,-4 -20,-30 10,-30 30,-10"])
         {
             pen.Brush(root.Moved(1, 1.4f), 14, Palette.Ink, .6f, .6f);
             pen.Brush(root, 8, SKColor.Parse("#7E5A44"), .6f, .5f);

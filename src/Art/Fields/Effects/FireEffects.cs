@@ -9,8 +9,10 @@ internal static class FireEffects
 
     public static readonly EffectPiece[] All =
     [
-        new("flame", Flame), new("ember", pen => pen.Fill("0,-5! 3.4,0! 0,5! -3.4,0!", SKColor.Parse("#FFC24A"))), new("fireball", Fireball), new("fire light", pen => pen.Glow(0, 0, 110, 68, SKColor.Parse("#FF9A3A"), .6f)),
-        new("scorch", Scorch), new("fire wave", pen => Wave(pen, SKColor.Parse("#FFD98A"), SKColor.Parse("#FFF8DC"))), new("smoke", Smoke), new("lava drop", LavaDrop), new("fire pillar", Pillar),
+        new("flame", Flame), new("ember", pen => pen.Fill("0,-5! 3.4,0! 0,5! -3.4,0!", SKColor.Parse("#FFC24A"))), new("fireball", Fireball),
+        new("fire light", pen => pen.Glow(0, 0, 110, 68, SKColor.Parse("#FF9A3A"), .6f)),
+        new("scorch", Scorch), new("fire wave", pen => Wave(pen, SKColor.Parse("#FFD98A"), SKColor.Parse("#FFF8DC"))), new("smoke", Smoke),
+        new("lava drop", LavaDrop), new("fire pillar", Pillar),
     ];
 
     public static void Flame(Pen pen)

@@ -10,7 +10,8 @@ internal sealed class Bank(Landscape land, Coast coast)
     private const float Height = 34, Reach = 84;
 
     private readonly LandPalette colours = land.Palette;
-    private readonly (Vector2 From, Vector2 To, Vector2 Outwards)[] near = [.. coast.Pieces.Where(piece => piece.Outwards.Y > .1f).OrderBy(piece => piece.From.Y + piece.To.Y)];
+    private readonly (Vector2 From, Vector2 To, Vector2 Outwards)[] near =
+        [.. coast.Pieces.Where(piece => piece.Outwards.Y > .1f).OrderBy(piece => piece.From.Y + piece.To.Y)];
 
     public void Paint(Pen pen, Shape edge)
     {
@@ -30,7 +31,8 @@ internal sealed class Bank(Landscape land, Coast coast)
     {
         // Faces to the left see the late sun, those to the right lie in the shade.
         float shade = Math.Clamp(.5f + outwards.X * .8f, 0, 1);
-        SKColor upper = colours.Soil.Mix(colours.SoilShady, shade), foot = colours.Soil.Mix(colours.SoilShady, .5f + shade * .5f).Mix(Palette.Ink, shade * .3f);
+        SKColor upper = colours.Soil.Mix(colours.SoilShady, shade),
+            foot = colours.Soil.Mix(colours.SoilShady, .5f + shade * .5f).Mix(Palette.Ink, shade * .3f);
         Vector2 depth = new(0, Height);
         pen.Gradient(Shapes.Angular(a, b, b + depth, a + depth), a, a + outwards * Height, upper, foot);
         Vector2 along = Vector2.Normalize(b - a);
@@ -38,7 +40,8 @@ internal sealed class Bank(Landscape land, Coast coast)
         {
             Vector2 stone = a + along * at + new Vector2(0, chance.Between(13, Height - 4));
             float size = chance.Between(3, 8);
-            pen.Fill(Shapes.Patch(chance, stone.X, stone.Y, size * 1.4f, size * .8f, 6), upper.Mix(chance.Next(2) == 0 ? colours.StoneLit : colours.StoneDark, .45f));
+            pen.Fill(Shapes.Patch(chance, stone.X, stone.Y, size * 1.4f, size * .8f, 6),
+                upper.Mix(chance.Next(2) == 0 ? colours.StoneLit : colours.StoneDark, .45f));
         }
     }
 
@@ -48,7 +51,8 @@ internal sealed class Bank(Landscape land, Coast coast)
         const int Rows = 4;
         Random chance = new(17);
         using SKPathBuilder before = new();
-        foreach ((Vector2 a, Vector2 b, _) in near) before.AddPoly([Point(a), Point(b), Point(b + new Vector2(0, Height + Reach)), Point(a + new Vector2(0, Height + Reach))], true);
+        foreach ((Vector2 a, Vector2 b, _) in near)
+            before.AddPoly([Point(a), Point(b), Point(b + new Vector2(0, Height + Reach)), Point(a + new Vector2(0, Height + Reach))], true);
         pen.SoftWithin(new(before.Detach()), 15, () =>
         {
             for (int row = 0; row < Rows; row++)

@@ -59,7 +59,8 @@ internal sealed class Coast
         {
             List<(int X, int Y)> ends = sides[at];
             // Where two cells only touch at a corner, keep to the left: to the same cell.
-            (int X, int Y) next = ends.Count == 1 ? ends[0] : ends.MaxBy(end => (at.X - before.X) * (end.Y - at.Y) - (at.Y - before.Y) * (end.X - at.X));
+            (int X, int Y) next = ends.Count == 1 ? ends[0] : ends.MaxBy(end =>
+                (at.X - before.X) * (end.Y - at.Y) - (at.Y - before.Y) * (end.X - at.X));
             ends.Remove(next);
             if (ends.Count == 0) sides.Remove(at);
             line.Add(new(at.X, at.Y));
@@ -74,7 +75,8 @@ internal sealed class Coast
     private static List<Vector2> Smooth(List<Vector2> line) => [.. line.Where((point, i) =>
     {
         (Vector2 before, Vector2 after) = (line[(i + line.Count - 1) % line.Count], line[(i + 1) % line.Count]);
-        bool step = Turn(line, i) < 0 && Turn(line, i - 1) > 0 && Turn(line, i + 1) > 0 && Vector2.Distance(before, point) == 1 && Vector2.Distance(point, after) == 1;
+        bool step = Turn(line, i) < 0 && Turn(line, i - 1) > 0 && Turn(line, i + 1) > 0
+            && Vector2.Distance(before, point) == 1 && Vector2.Distance(point, after) == 1;
         return !step;
     })];
 

@@ -46,7 +46,8 @@ internal sealed class GroundPainter
             PaintPanes(pen);
             PaintTufts(pen);
             foreach ((int column, int row, FieldCell cell) in map.Land)
-                if (cell.Thing is { } name && FieldThings.Find(land, name) is { Floor: { } floor } thing) pen.At(Grid.Paper(column + .5f, row + .5f) + thing.Middle, () => floor(pen, colours));
+                if (cell.Thing is { } name && FieldThings.Find(land, name) is { Floor: { } floor } thing)
+                    pen.At(Grid.Paper(column + .5f, row + .5f) + thing.Middle, () => floor(pen, colours));
         });
         pen.Line(edge, 2.2f, Palette.Ink.Mix(colours.Lip, .35f), closed: true);
         PaintFarEdge(pen);
@@ -68,10 +69,12 @@ internal sealed class GroundPainter
         {
             float size = chance.Between(70, 190);
             SKColor tone = (i % 3) switch { 0 => colours.GroundLit, 1 => colours.GroundShady, _ => colours.Ground.Mix(colours.Worn, .3f) };
-            pen.Fill(Shapes.Patch(chance, chance.Between(0, map.Columns * 100), chance.Between(-map.Rows * 100, 0), size, size * chance.Between(.5f, .9f)), tone, .5f);
+            pen.Fill(Shapes.Patch(chance, chance.Between(0, map.Columns * 100), chance.Between(-map.Rows * 100, 0), size,
+                size * chance.Between(.5f, .9f)), tone, .5f);
         }
         foreach ((int column, int row, FieldCell cell) in map.Land)
-            if (cell.Thing is FieldThings.Spring or FieldThings.BridgeAlongColumns or FieldThings.BridgeAlongRows) PaintWorn(pen, chance, column * 100 + 50, -row * 100 - 50, cell.Thing);
+            if (cell.Thing is FieldThings.Spring or FieldThings.BridgeAlongColumns or FieldThings.BridgeAlongRows)
+                PaintWorn(pen, chance, column * 100 + 50, -row * 100 - 50, cell.Thing);
     });
 
     // Many feet have walked to a bridge and round a spring.
@@ -82,7 +85,8 @@ internal sealed class GroundPainter
         foreach (int side in across + down > 0 ? (int[])[-1, 1] : [0])
         {
             pen.Fill(Shapes.Patch(chance, x + across * side, y + down * side, wide, high, 11, .16f), colours.Worn, .34f);
-            pen.Fill(Shapes.Patch(chance, x + across * side + 3, y + down * side + 3, wide * .7f, high * .7f, 9, .2f), colours.Worn.Mix(SKColors.White, .16f), .36f);
+            pen.Fill(Shapes.Patch(chance, x + across * side + 3, y + down * side + 3, wide * .7f, high * .7f, 9, .2f),
+                colours.Worn.Mix(SKColors.White, .16f), .36f);
         }
     }
 
@@ -108,7 +112,8 @@ internal sealed class GroundPainter
     private void PaintPanes(Pen pen) => pen.Flat(() =>
     {
         foreach ((int column, int row, FieldCell cell) in map.Land)
-            if (cell.IsOpen && !cell.IsWater) pen.Pane(column * 100, -row * 100 - 100, colours.Pane, (column + row) % 2 == 0 ? .09f : .16f, colours.Pane, .3f);
+            if (cell.IsOpen && !cell.IsWater)
+                pen.Pane(column * 100, -row * 100 - 100, colours.Pane, (column + row) % 2 == 0 ? .09f : .16f, colours.Pane, .3f);
     });
 
     // On the gaps between the cells, never under a token.
@@ -122,7 +127,8 @@ internal sealed class GroundPainter
             float along = chance.Between(.1f, .9f), gap = chance.Between(-.06f, .06f);
             tufts.Add(chance.Next(2) == 0 ? new(column + along, row + 1 + gap) : new(column + 1 + gap, row + along));
         }
-        foreach (Vector2 tuft in tufts.OrderBy(tuft => tuft.X - tuft.Y)) pen.At(Grid.Paper(tuft), () => land.Blades(pen, colours), chance.Between(.6f, 1.1f));
+        foreach (Vector2 tuft in tufts.OrderBy(tuft => tuft.X - tuft.Y))
+            pen.At(Grid.Paper(tuft), () => land.Blades(pen, colours), chance.Between(.6f, 1.1f));
     }
 
     // The far edges wear tall blades, so that no ruled line stands against the distance.

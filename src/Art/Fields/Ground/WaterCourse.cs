@@ -26,8 +26,10 @@ internal sealed class WaterCourse
             if (!cell.IsWater) continue;
             if (IsLake(x, y)) lakes.Add(new(x + 1, y + 1));
             List<(int X, int Y)> ends = [.. ways.Where(way => IsWater(x + way.X, y + way.Y) || Leaves(x, y, way))];
-            Join(new(x + .5f, y + .5f), ends, chance: new(x * 31 + y), isLake: IsLake(x, y) || IsLake(x - 1, y) || IsLake(x, y - 1) || IsLake(x - 1, y - 1));
-            foreach ((int X, int Y) way in ways.Where(way => Leaves(x, y, way))) Mouths.Add((new Vector2(x + .5f, y + .5f) + new Vector2(way.X, way.Y) * .5f, new(way.X, way.Y)));
+            bool isLake = IsLake(x, y) || IsLake(x - 1, y) || IsLake(x, y - 1) || IsLake(x - 1, y - 1);
+            Join(new(x + .5f, y + .5f), ends, chance: new(x * 31 + y), isLake);
+            foreach ((int X, int Y) way in ways.Where(way => Leaves(x, y, way)))
+                Mouths.Add((new Vector2(x + .5f, y + .5f) + new Vector2(way.X, way.Y) * .5f, new(way.X, way.Y)));
         }
     }
 
@@ -36,18 +38,42 @@ internal sealed class WaterCourse
     public List<(Vector2 At, Vector2 Way)> Mouths { get; } = [];
     public IReadOnlyList<Vector2[]> Lines => lines;
 
+    /// <summary>Whole streams in cells, each from its farther end to its nearer one, for lights that run on them.</summary>
+    public IEnumerable<Vector2[]> Streams()
+    {
+        List<Vector2[]> left = [.. lines.Where(line => line.Length > 2)];
+        while (left.Count > 0)
+        {
+            List<Vector2> stream = [.. left[0]];
+            left.RemoveAt(0);
+            while (left.FirstOrDefault(line => Meets(line, stream[^1]) || Meets(line, stream[0])) is { } next)
+            {
+                left.Remove(next);
+                if (!Meets(next, stream[^1])) stream.Reverse();
+                stream.AddRange((IsAlike(next[0], stream[^1]) ? next : next.Reverse()).Skip(1));
+            }
+            if (Grid.Paper(stream[0]).Y > Grid.Paper(stream[^1]).Y) stream.Reverse();
+            yield return [.. stream];
+        }
+
+        static bool Meets(Vector2[] line, Vector2 end) => IsAlike(line[0], end) || IsAlike(line[^1], end);
+        static bool IsAlike(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
+    }
+
     /// <summary>All water on paper, as broad as so many cells.</summary>
     public Shape Region(float width)
     {
         using SKPathBuilder course = new();
         foreach (Vector2[] line in lines) course.AddPoly([.. line.Select(Flat)], line.Length == 2 && line[0] == line[1]);
         using SKPath middle = course.Detach();
-        using SKPaint paint = new() { Style = SKPaintStyle.Stroke, StrokeWidth = width * 100, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using SKPaint paint = new() { Style = SKPaintStyle.Stroke, StrokeWidth = width * 100, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round };
         using SKPath broad = paint.GetFillPath(middle) ?? throw new InvalidOperationException("The stream has no width.");
         SKPath region = broad;
         foreach (Vector2 lake in lakes)
         {
-            using SKPath square = Shapes.Box(lake.X * 100 - 50 - width * 22, -lake.Y * 100 - 50 - width * 22, 100 + width * 44, 100 + width * 44, width * 22 + 6).Closed();
+            using SKPath square = Shapes.Box(lake.X * 100 - 50 - width * 22, -lake.Y * 100 - 50 - width * 22, 100 + width * 44, 100 + width * 44,
+                width * 22 + 6).Closed();
             region = region.Op(square, SKPathOp.Union);
         }
         region = region.Simplify();
@@ -78,7 +104,8 @@ internal sealed class WaterCourse
         Vector2 End((int X, int Y) way) => middle + new Vector2(way.X, way.Y) * (IsWater((int)middle.X + way.X, (int)middle.Y + way.Y) ? .5f : Beyond);
         if (ends.Count == 0) lines.Add([middle, middle + new Vector2(.01f, 0)]);
         else if (ends.Count != 2 || isLake) lines.AddRange(ends.Select(way => (Vector2[])[middle, End(way)]));
-        else if (ends[0].X * ends[1].X + ends[0].Y * ends[1].Y == 0) lines.Add([.. Enumerable.Range(0, 13).Select(i => Bend(End(ends[0]), middle, End(ends[1]), i / 12f))]);
+        else if (ends[0].X * ends[1].X + ends[0].Y * ends[1].Y == 0)
+            lines.Add([.. Enumerable.Range(0, 13).Select(i => Bend(End(ends[0]), middle, End(ends[1]), i / 12f))]);
         else
         {
             (Vector2 a, Vector2 b) = (End(ends[0]), End(ends[1]));
@@ -87,7 +114,8 @@ internal sealed class WaterCourse
         }
     }
 
-    private static Vector2 Bend(Vector2 a, Vector2 corner, Vector2 b, float t) => Vector2.Lerp(Vector2.Lerp(a, corner, t), Vector2.Lerp(corner, b, t), t);
+    private static Vector2 Bend(Vector2 a, Vector2 corner, Vector2 b, float t) =>
+        Vector2.Lerp(Vector2.Lerp(a, corner, t), Vector2.Lerp(corner, b, t), t);
 
     private static SKPoint Flat(Vector2 cell) => new(cell.X * 100, -cell.Y * 100);
 }

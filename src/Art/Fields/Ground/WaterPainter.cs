@@ -5,7 +5,8 @@ using Viruzurive.Art.Fields.Things;
 
 namespace Viruzurive.Art.Fields.Ground;
 
-/// <summary>The still part of the water: wet bank, shore, ink, water, its deep and its lit side, and where it comes in and falls. What runs on it is drawn anew in each frame.</summary>
+/// <summary>The still part of the water: wet bank, shore, ink, water, its deep and its lit side, and where it comes in and falls. What runs on it is
+/// drawn anew in each frame.</summary>
 internal sealed class WaterPainter(LandPalette land, WaterCourse course)
 {
     private const float Width = .58f;
@@ -45,22 +46,33 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         return path.Contains(at.X, at.Y);
     }
 
+    // Long lights run with a stream; a lake only has a few short ones, which lie level.
     private void PaintLights(Pen pen)
     {
         Random chance = new(8);
+        SKColor light = land.WaterLit.Mix(SKColors.White, .5f);
         foreach (Vector2[] line in course.Lines)
-            for (int i = 0; i < 2; i++)
+        {
+            if (line.Length == 2)
             {
-                float from = chance.Between(0, .5f), aside = chance.Between(-.16f, .18f);
-                pen.Brush(Shapes.Through(Place(from), Place(from + .16f), Place(from + .32f)), 3.4f, land.WaterLit.Mix(SKColors.White, .55f), .05f, .05f);
-
-                Vector2 Place(float share)
-                {
-                    int step = Math.Clamp((int)(share * (line.Length - 1)), 0, line.Length - 2);
-                    Vector2 along = Vector2.Normalize(line[step + 1] - line[step]);
-                    return Grid.Paper(Vector2.Lerp(line[step], line[step + 1], share * (line.Length - 1) - step) + new Vector2(along.Y, -along.X) * aside);
-                }
+                if (chance.Next(4) > 0) continue;
+                Vector2 at = Grid.Paper(line[0]) + new Vector2(chance.Between(-24, 24), chance.Between(-14, 14));
+                foreach ((float down, float half) in ((float, float)[])[(0, 22), (6, 13)])
+                    pen.Brush(Shapes.Through(at + new Vector2(-half, down), at + new Vector2(-half * .3f, down - 2),
+                        at + new Vector2(half * .3f, down + 1), at + new Vector2(half, down - 1)), 2.8f, light, .05f, .05f);
+                continue;
             }
+            float from = chance.Between(.02f, .3f), aside = chance.Between(-.17f, .15f);
+            pen.Brush(Shapes.Through([.. Enumerable.Range(0, 5).Select(i => Place(from + i * .15f, aside))]), 3.6f, light, .03f, .03f);
+            pen.Brush(Shapes.Through([.. Enumerable.Range(0, 3).Select(i => Place(from + .3f + i * .12f, aside + .08f))]), 2.6f, light, .05f, .05f);
+
+            Vector2 Place(float share, float beside)
+            {
+                int step = Math.Clamp((int)(share * (line.Length - 1)), 0, line.Length - 2);
+                Vector2 along = Vector2.Normalize(line[step + 1] - line[step]);
+                return Grid.Paper(Vector2.Lerp(line[step], line[step + 1], share * (line.Length - 1) - step) + new Vector2(along.Y, -along.X) * beside);
+            }
+        }
     }
 
     /// <param name="place">How far aside and how far in.</param>
@@ -74,7 +86,8 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         {
             Vector2 foot = place(new(-.42f, .3f)) + new Vector2(chance.Between(-22, 18), chance.Between(-5, 7));
             float high = chance.Between(28, 46);
-            pen.Brush(Shapes.Through(foot, foot + new Vector2(1, -high * .6f), foot + new Vector2(chance.Between(-5, 6), -high)), 3.4f, land.Blades[i % 2], 1, .15f, .1f);
+            pen.Brush(Shapes.Through(foot, foot + new Vector2(1, -high * .6f), foot + new Vector2(chance.Between(-5, 6), -high)), 3.4f,
+                land.Blades[i % 2], 1, .15f, .1f);
             if (i % 3 != 0) continue;
             Shape head = Shapes.Through(foot - new Vector2(-1, high * .6f), foot - new Vector2(-1, high * .95f));
             pen.Line(head, 6.6f, Palette.Ink);
@@ -86,13 +99,15 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
     {
         const float High = 96;
         if (a.X > b.X) (a, b) = (b, a);
-        Shape water = new(new Knot(a, true), new(b, true), new(b + new Vector2(7, 14)), new(b + new Vector2(8, High), true), new(a + new Vector2(6, High), true), new(a + new Vector2(6, 16)));
+        Shape water = new(new Knot(a, true), new(b, true), new(b + new Vector2(7, 14)), new(b + new Vector2(8, High), true),
+            new(a + new Vector2(6, High), true), new(a + new Vector2(6, 16)));
         Vector2 lip = Vector2.Normalize(b - a), across = new(-lip.Y, lip.X);   // fades along the slant of its upper edge
         pen.Gradient(water, a, a + across * (across.Y * High), land.WaterLit, land.Water, land.Water.Faded(0));
         for (int i = 1; i < 5; i++)
         {
             Vector2 top = Vector2.Lerp(a, b, i / 5f);
-            pen.Brush(Shapes.Through(top + new Vector2(2, 4), top + new Vector2(6, 20), top + new Vector2(7, 40 + i * 17 % 30)), 3.2f, SKColors.White.Faded(.6f), .1f, .05f);
+            pen.Brush(Shapes.Through(top + new Vector2(2, 4), top + new Vector2(6, 20), top + new Vector2(7, 40 + i * 17 % 30)), 3.2f,
+                SKColors.White.Faded(.6f), .1f, .05f);
         }
         pen.Brush(Shapes.Through(a, a + new Vector2(6, 16), a + new Vector2(6, High - 40)), 3, Palette.Ink, .9f, 0, .2f);
         pen.Brush(Shapes.Through(b, b + new Vector2(7, 14), b + new Vector2(8, High - 40)), 3, Palette.Ink, .9f, 0, .2f);

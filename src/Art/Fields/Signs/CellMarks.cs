@@ -18,15 +18,21 @@ internal sealed class CellMarks(int columns, int rows)
 
     public IEnumerable<(string Name, Action<Pen> Draw)> All =>
     [
-        ("over", pen => Pane(pen, SKColors.White, .22f, SKColors.White, 4)), ("move", Move), ("path", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4)), ("goal", pen => Flat(pen, () => OurRing(pen, 0))),
-        ("ours", pen => Flat(pen, () => OurRing(pen, .62f))), ("ours/active", pen => Active(pen, () => OurRing(pen, .8f))), ("theirs", pen => Flat(pen, () => TheirRing(pen, .16f))), ("theirs/active", pen => Active(pen, () => TheirRing(pen, .34f))),
-        ("ours/preview", pen => Preview(pen, Palette.Ours)), ("theirs/preview", pen => Preview(pen, Palette.Theirs)), ("ours/attack", pen => Attack(pen, SKColor.Parse("#7FA2FF"))), ("theirs/attack", pen => Attack(pen, SKColor.Parse("#FF7A5C"))),
-        ("lesson", Lesson), ("zone/active", pen => Zone(pen, amber, Palette.Fire)), ("zone/possible", pen => Zone(pen, SKColor.Parse("#FFF3CC"), SKColor.Parse("#D9A441"))), ("zone/impossible", Impossible), ("target", pen => Corners(pen, SKColors.White)),
+        ("over", pen => Pane(pen, SKColors.White, .22f, SKColors.White, 4)), ("move", Move),
+        ("path", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4)), ("goal", pen => Flat(pen, () => OurRing(pen, 0))),
+        ("ours", pen => Flat(pen, () => OurRing(pen, .62f))), ("ours/active", pen => Active(pen, () => OurRing(pen, .8f))),
+        ("theirs", pen => Flat(pen, () => TheirRing(pen, .16f))), ("theirs/active", pen => Active(pen, () => TheirRing(pen, .34f))),
+        ("ours/preview", pen => Preview(pen, Palette.Ours)), ("theirs/preview", pen => Preview(pen, Palette.Theirs)),
+        ("ours/attack", pen => Attack(pen, SKColor.Parse("#7FA2FF"))), ("theirs/attack", pen => Attack(pen, SKColor.Parse("#FF7A5C"))),
+        ("lesson", Lesson), ("zone/active", pen => Zone(pen, amber, Palette.Fire)),
+        ("zone/possible", pen => Zone(pen, SKColor.Parse("#FFF3CC"), SKColor.Parse("#D9A441"))), ("zone/impossible", Impossible),
+        ("target", pen => Corners(pen, SKColors.White)),
     ];
 
     private void Flat(Pen pen, Action draw) => pen.Flat(draw);
 
-    private void Pane(Pen pen, SKColor fill, float opacity, SKColor edge, float line) => pen.Flat(() => pen.Pane(-width / 2, -height / 2, fill, opacity, edge, 1, line, width: width, height: height));
+    private void Pane(Pen pen, SKColor fill, float opacity, SKColor edge, float line) =>
+        pen.Flat(() => pen.Pane(-width / 2, -height / 2, fill, opacity, edge, 1, line, width: width, height: height));
 
     private void Move(Pen pen)
     {
@@ -46,7 +52,8 @@ internal sealed class CellMarks(int columns, int rows)
 
     private void TheirRing(Pen pen, float disc)
     {
-        foreach ((float x, float y, float turn) in ((float, float, float)[])[(0, -height / 2 + 50, 0), (width / 2 - 50, 0, 90), (0, height / 2 - 50, 180), (-width / 2 + 50, 0, 270)])
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(0, -height / 2 + 50, 0), (width / 2 - 50, 0, 90),
+            (0, height / 2 - 50, 180), (-width / 2 + 50, 0, 270)])
         {
             Shape tooth = ((Shape)"-17,-35! 0,-59! 17,-35!").Turned(turn).Moved(x, y);
             pen.Line(tooth, 6, Palette.Ink, closed: true);
@@ -109,7 +116,8 @@ internal sealed class CellMarks(int columns, int rows)
         pen.Pane(-width / 2, -height / 2, fill, .62f, SKColor.Parse("#FFF0C8"), 1, 4.5f, width: width, height: height);
         pen.Within(Shapes.Box(-width / 2 + 6, -height / 2 + 6, width - 12, height - 12, 9), () =>
         {
-            for (float i = -width - height; i <= width + height; i += 30) pen.Line(Shapes.Angular(new(i - height / 2, height / 2), new(i + height / 2, -height / 2)), 8, stripe.Faded(.41f));
+            for (float i = -width - height; i <= width + height; i += 30)
+                pen.Line(Shapes.Angular(new(i - height / 2, height / 2), new(i + height / 2, -height / 2)), 8, stripe.Faded(.41f));
         });
     });
 

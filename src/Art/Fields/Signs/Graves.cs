@@ -11,13 +11,14 @@ internal static class Graves
     {
         SKColor earth = land.Soil.Mix(Palette.Violet, .2f);
         Tone stone = new(SKColor.Parse("#B4A8B4"), SKColor.Parse("#75677E"), SKColor.Parse("#EDE2E4"), SKColor.Parse("#544760"));
-        pen.Inked(ink => ink.Surface("-50,8 -38,-10 -8,-18 26,-14 48,0 46,18 12,28 -30,24", new Tone(earth, earth.Shaded(), earth.Lit(.3f), earth.Shaded(2)), 9, 3, 1.6f), 2.2f);
+        pen.Inked(ink => ink.Surface("-50,8 -38,-10 -8,-18 26,-14 48,0 46,18 12,28 -30,24",
+            new Tone(earth, earth.Shaded(), earth.Lit(.3f), earth.Shaded(2)), 9, 3, 1.6f), 2.2f);
         pen.Inked(ink =>
         {
             ink.Surface("-22,6! -24,-44 -12,-62 6,-64 22,-52 25,-40 26,4! 2,11", stone, 10, 4, 2, inside: () =>
             {
                 ink.Brush("8,-62 2,-48 10,-38 6,-30", 2.6f, stone.Fold, .7f, .1f);
-                ink.Fill("-6,-44! 2,-44! 2,-36! 10,-36! 10,-29! 2,-29! 2,-10! -6,-10! -6,-29! -14,-29! -14,-36! -6,-36!", stone.Fold.Faded(.75f));
+                ink.Fill(Shapes.Star(1, -28, 4, 19, 6), stone.Fold.Faded(.75f));
             });
         });
         Plants.Seat(pen, land, 5, .9f, (-34, 20), (-4, 27), (30, 22));

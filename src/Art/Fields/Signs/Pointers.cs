@@ -10,7 +10,8 @@ internal static class Pointers
 
     public static readonly (string Name, Action<Pen> Draw)[] All =
     [
-        ("step/column", pen => Dashes(pen, 0)), ("step/row", pen => Dashes(pen, 90)), ("turn", TurnArrow), ("pointer", pen => Arrow(pen, SKColors.White, SKColor.Parse("#C8C8D4"))), ("swords", Swords), ("speech", Speech),
+        ("step/column", pen => Dashes(pen, 0)), ("step/row", pen => Dashes(pen, 90)), ("turn", TurnArrow),
+        ("pointer", pen => Arrow(pen, SKColors.White, SKColor.Parse("#C8C8D4"))), ("swords", Swords), ("speech", Speech),
     ];
 
     /// <summary>Two dashes between neighbouring cells, never under a token.</summary>

@@ -4,7 +4,8 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>A small arch of planks over a stream, crossed along the columns or along the rows. Who walks on it walks on the planks, before its far rail.</summary>
+/// <summary>A small arch of planks over a stream, crossed along the columns or along the rows. Who walks on it walks on the planks, before its far
+/// rail.</summary>
 internal static class Bridges
 {
     private const float Start = -.57f, End = .57f, HalfWidth = .31f, PostHigh = 26;
@@ -31,14 +32,16 @@ internal static class Bridges
         foreach (float along in (float[])[Start + .07f, End - .07f]) Post(pen, At(along, far));
         for (int i = 0; i < Planks; i++)
         {
-            float from = Start + (End - Start) * (i + .02f) / Planks, to = Start + (End - Start) * (i + .9f) / Planks, shift = chance.Between(-.02f, .02f);
+            float from = Start + (End - Start) * (i + .02f) / Planks, to = Start + (End - Start) * (i + .9f) / Planks,
+                shift = chance.Between(-.02f, .02f);
             Vector2 a = At(from, -HalfWidth + shift), b = At(from, HalfWidth + shift), c = At(to, HalfWidth + shift), d = At(to, -HalfWidth + shift), down = new(0, 7);
             SKColor wood = SKColor.Parse(i % 3 == 0 ? "#AD7645" : "#C8935F");
             pen.Inked(ink =>
             {
                 ink.Surface(Shapes.Angular(a, b, c, d).Moved(down.X, down.Y), Plain(wood.Mix(Palette.Ink, .5f)), 0, line: 1.4f);
                 ink.Surface(Shapes.Angular(a, b, c, d), Plain(wood), 0, line: 1.5f, inside: () =>
-                    ink.Line(Shapes.Through(Vector2.Lerp(a, b, .1f) + new Vector2(0, 3), Vector2.Lerp(a, b, .8f) + new Vector2(0, 3)), 1.8f, SKColor.Parse("#E9BE8B")));
+                    ink.Line(Shapes.Through(Vector2.Lerp(a, b, .1f) + new Vector2(0, 3), Vector2.Lerp(a, b, .8f) + new Vector2(0, 3)), 1.8f,
+                        SKColor.Parse("#E9BE8B")));
             }, 2.4f);
         }
         foreach (float along in (float[])[Start + .07f, End - .07f]) Post(pen, At(along, -far));
@@ -51,7 +54,8 @@ internal static class Bridges
     }, 2.3f));
 
     private static void Floor(Pen pen, Func<float, float, Vector2> place) =>
-        pen.Shade(Shapes.Angular(((float, float)[])[(Start + .1f, -HalfWidth), (Start + .1f, HalfWidth), (End - .04f, HalfWidth), (End - .04f, -HalfWidth)] is var corners
+        pen.Shade(Shapes.Angular(((float, float)[])[(Start + .1f, -HalfWidth), (Start + .1f, HalfWidth), (End - .04f, HalfWidth),
+            (End - .04f, -HalfWidth)] is var corners
             ? corners.Select(corner => Grid.Paper(place(corner.Item1, corner.Item2)) + new Vector2(8, 9)) : []), .5f, 3);
 
     private static Tone Plain(SKColor colour) => new(colour, colour, colour, Palette.Ink);

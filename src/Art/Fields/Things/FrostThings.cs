@@ -6,7 +6,8 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class FrostThings
 {
-    private static readonly Tone snow = new(SKColor.Parse("#F6FAFC"), SKColor.Parse("#B4C6DE"), SKColors.White, SKColor.Parse("#8AA0C0")), needles = new(SKColor.Parse("#4C7F7C"), SKColor.Parse("#33575F"), SKColor.Parse("#7CAFA0"), SKColor.Parse("#284650"));
+    private static readonly Tone snow = new(SKColor.Parse("#F6FAFC"), SKColor.Parse("#B4C6DE"), SKColors.White, SKColor.Parse("#8AA0C0")),
+        needles = new(SKColor.Parse("#4C7F7C"), SKColor.Parse("#33575F"), SKColor.Parse("#7CAFA0"), SKColor.Parse("#284650"));
 
     /// <summary>Bends under its snow.</summary>
     public static void Fir(Pen pen, LandPalette land)
@@ -23,7 +24,8 @@ internal static class FrostThings
     public static void Crystals(Pen pen, LandPalette land)
     {
         (SKColor lit, SKColor middle, SKColor dark) = (SKColor.Parse("#E4F8FC"), SKColor.Parse("#9AD4E8"), SKColor.Parse("#5A93C4"));
-        foreach ((float x, float y, float width, float height, float lean) in ((float, float, float, float, float)[])[(-20, -8, 15, 64, -14), (22, -6, 14, 56, 16), (2, 2, 20, 100, 2), (-32, 16, 12, 36, -20), (26, 18, 13, 40, 18), (-4, 24, 11, 28, -4)])
+        foreach ((float x, float y, float width, float height, float lean) in ((float, float, float, float, float)[])[(-20, -8, 15, 64, -14),
+            (22, -6, 14, 56, 16), (2, 2, 20, 100, 2), (-32, 16, 12, 36, -20), (26, 18, 13, 40, 18), (-4, 24, 11, 28, -4)])
             Crystal(pen, x, y, width, height, lean, lit, middle, dark);
         Plants.Seat(pen, land, 2, .9f, (-44, 24), (-12, 34), (34, 30));
     }
@@ -70,9 +72,12 @@ internal static class FrostThings
     /// <summary>Stands on its foot at x, y; one side is lit, one dark, and the tip leans.</summary>
     public static void Crystal(Pen pen, float x, float y, float width, float height, float lean, SKColor lit, SKColor middle, SKColor dark)
     {
-        Vector2 left = new(x - width, y - width * .2f), low = new(x + width * .1f, y + width * .45f), right = new(x + width, y - width * .25f), tip = new(x + lean, y - height);
-        Vector2 shoulderLeft = Vector2.Lerp(left, tip, .68f) - new Vector2(width * .3f, 0), shoulderRight = Vector2.Lerp(right, tip, .62f) + new Vector2(width * .3f, 0), ridge = Vector2.Lerp(low, tip, .62f);
-        pen.Inked(ink => ink.Surface(Shapes.Angular(left, shoulderLeft, tip, shoulderRight, right, low), new Tone(middle, middle, middle, dark), 0, line: 1.8f, inside: () =>
+        Vector2 left = new(x - width, y - width * .2f), low = new(x + width * .1f, y + width * .45f), right = new(x + width, y - width * .25f),
+            tip = new(x + lean, y - height);
+        Vector2 shoulderLeft = Vector2.Lerp(left, tip, .68f) - new Vector2(width * .3f, 0),
+            shoulderRight = Vector2.Lerp(right, tip, .62f) + new Vector2(width * .3f, 0), ridge = Vector2.Lerp(low, tip, .62f);
+        pen.Inked(ink => ink.Surface(Shapes.Angular(left, shoulderLeft, tip, shoulderRight, right, low), new Tone(middle, middle, middle, dark), 0,
+            line: 1.8f, inside: () =>
         {
             ink.Fill(Shapes.Angular(left, shoulderLeft, ridge, low), lit);
             ink.Fill(Shapes.Angular(low, ridge, shoulderRight, right), dark);
@@ -83,7 +88,8 @@ internal static class FrostThings
 
     private static void Tier(Pen pen, float y, float size)
     {
-        pen.Surface(((Shape)"-46,6! -38,-14 -18,-34 0,-62! 18,-34 38,-14 48,8! 34,4 26,14! 12,6 0,16! -12,6 -26,14! -32,4").Scaled(size).Moved(0, y), needles, 12 * size, line: 1.8f, inside: () =>
+        pen.Surface(((Shape)"-46,6! -38,-14 -18,-34 0,-62! 18,-34 38,-14 48,8! 34,4 26,14! 12,6 0,16! -12,6 -26,14! -32,4").Scaled(size).Moved(0, y),
+            needles, 12 * size, line: 1.8f, inside: () =>
             pen.Fill(((Shape)"-44,2! -36,-16 -16,-36 0,-64! 15,-38 27,-20! 18,-24 12,-12! 4,-22 -4,-8! -14,-18 -20,-2! -30,-10").Scaled(size).Moved(0, y), snow.Colour));
     }
 }

@@ -12,7 +12,8 @@ internal static class Hearths
 
     public static void Fire(Pen pen, LandPalette land)
     {
-        foreach ((float x, float y, float size, float turn) in ((float, float, float, float)[])[(-26, -8, .62f, -6), (27, -8, .66f, 6), (0, 12, 1, 0), (-40, 12, .42f, -8), (38, 14, .44f, 8)])
+        foreach ((float x, float y, float size, float turn) in ((float, float, float, float)[])[(-26, -8, .62f, -6), (27, -8, .66f, 6),
+            (0, 12, 1, 0), (-40, 12, .42f, -8), (38, 14, .44f, 8)])
             pen.Placed(x, y, () => FireEffects.Flame(pen), size, turn);
     }
 
@@ -41,7 +42,8 @@ internal static class Hearths
         });
         pen.Line(Shapes.Oval(2, 3, 22, 11), 2, SKColors.White.Faded(.8f));
         Ring(pen, chance, 0, 1, 8);
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-14, -34, .8f), (12, -52, 1.1f), (28, -24, .6f)]) pen.Placed(x, y, () => HealingEffects.Cross(pen), size);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-14, -34, .8f), (12, -52, 1.1f), (28, -24, .6f)])
+            pen.Placed(x, y, () => HealingEffects.Cross(pen), size);
         Plants.Seat(pen, land, 8, .9f, (-58, 22), (-30, 40), (34, 38), (60, 18));
     }
 
@@ -64,7 +66,8 @@ internal static class Hearths
             pen.Fill(pool.Scaled(.9f).Moved(3, 6), SKColor.Parse("#8CBF3A"));
             pen.Fill("-30,8 -10,0 14,4 26,12 4,18 -18,16", SKColor.Parse("#B6E04E"));
         });
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -8, 9), (12, -12, 7), (30, 4, 10), (-4, 14, 6), (-38, 6, 5)]) pen.Placed(x, y, () => PoisonEffects.Bubble(pen), size / 10);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -8, 9), (12, -12, 7), (30, 4, 10), (-4, 14, 6), (-38, 6, 5)])
+            pen.Placed(x, y, () => PoisonEffects.Bubble(pen), size / 10);
         pen.Placed(4, -26, () => PoisonEffects.Skull(pen), .66f);
     }
 
@@ -81,7 +84,8 @@ internal static class Hearths
             pen.Brush(wave.Moved(0, 2), 5, mud.Mix(Palette.Ink, .3f));
             pen.Brush(wave, 3.4f, mud.Mix(land.StoneLit, .35f));
         }
-        foreach ((float x, float y, float turn) in ((float, float, float)[])[(-18, 8, -24), (6, 0, 12), (28, 8, -12)]) pen.Placed(x, y, () => pen.Fill("-5,7 -6,-4 0,-9 6,-4 5,7 0,9", mud.Mix(Palette.Ink, .6f)), .8f, turn + 50);
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(-18, 8, -24), (6, 0, 12), (28, 8, -12)])
+            pen.Placed(x, y, () => pen.Fill("-5,7 -6,-4 0,-9 6,-4 5,7 0,9", mud.Mix(Palette.Ink, .6f)), .8f, turn + 50);
     }
 
     /// <summary>Iron teeth under the grass.</summary>
@@ -96,7 +100,8 @@ internal static class Hearths
                 pen.At(foot, () =>
                 {
                     pen.Dot(0, 1, 11, Palette.Ink, 6);
-                    pen.Inked(ink => ink.Surface("-6.4,0! 0,-32! 6.4,0! 0,3!", steel, 4, 0, 0, inside: () => ink.Fill("-8,2! 0,-34! 0,4!", SKColors.White.Faded(.6f))), 2);
+                    pen.Inked(ink => ink.Surface("-6.4,0! 0,-32! 6.4,0! 0,3!", steel, 4, 0, 0,
+                        inside: () => ink.Fill("-8,2! 0,-34! 0,4!", SKColors.White.Faded(.6f))), 2);
                 });
             }
     }
@@ -122,7 +127,8 @@ internal static class Hearths
 
     private static void Plate(Pen pen, LandPalette land, Shape outline, SKColor inlay)
     {
-        Tone stone = new(land.StoneLit.Mix(land.Stone, .3f), land.StoneDark, land.StoneLit.Mix(SKColors.White, .5f), land.StoneDark.Mix(Palette.Ink, .4f));
+        Tone stone = new(land.StoneLit.Mix(land.Stone, .3f), land.StoneDark, land.StoneLit.Mix(SKColors.White, .5f),
+            land.StoneDark.Mix(Palette.Ink, .4f));
         pen.Inked(ink =>
         {
             ink.Surface(outline.Moved(0, 6), land.StoneDark, 0, line: 1.4f);
@@ -132,7 +138,8 @@ internal static class Hearths
         pen.Line(outline.Scaled(.82f), 2.4f, inlay, closed: true);
     }
 
-    private static void Ground(Pen pen, SKColor fill, float opacity, SKColor edge) => pen.Flat(() => pen.Pane(-50, -50, fill, opacity, edge, 1, 3.6f));
+    private static void Ground(Pen pen, SKColor fill, float opacity, SKColor edge) =>
+        pen.Flat(() => pen.Pane(-50, -50, fill, opacity, edge, 1, 3.6f));
 
     private static void Ring(Pen pen, Random chance, float from, float to, int count)
     {

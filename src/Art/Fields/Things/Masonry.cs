@@ -4,7 +4,8 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>Lays worn blocks, each with a lit top, a face to the lower left and a dark one to the lower right. Places are in cells about 0,0.</summary>
+/// <summary>Lays worn blocks, each with a lit top, a face to the lower left and a dark one to the lower right. Places are in cells about
+/// 0,0.</summary>
 internal sealed class Masonry(LandPalette land, int seed)
 {
     public const float BlockHeight = 23;
@@ -34,18 +35,23 @@ internal sealed class Masonry(LandPalette land, int seed)
     {
         float high = low + height + chance.Between(-1.5f, 1.5f);
         Vector2 Worn(float x, float y, float z) => Grid.Paper(x, y, z) + new Vector2(chance.Between(-1.6f, 1.6f), chance.Between(-1.6f, 1.6f));
-        Vector2 a = Worn(left, near, low), b = Worn(right, near, low), c = Grid.Paper(right, far, low), d = Worn(left, near, high), e = Worn(right, near, high), f = Worn(right, far, high), g = Worn(left, far, high);
-        SKColor face = land.Stone.Mix(land.StoneLit, chance.Between(.05f, .6f)), top = land.StoneLit.Mix(SKColors.White, .25f), dark = land.StoneDark.Mix(face, chance.Between(.06f, .24f));
+        Vector2 a = Worn(left, near, low), b = Worn(right, near, low), c = Grid.Paper(right, far, low), d = Worn(left, near, high),
+            e = Worn(right, near, high), f = Worn(right, far, high), g = Worn(left, far, high);
+        SKColor face = land.Stone.Mix(land.StoneLit, chance.Between(.05f, .6f)), top = land.StoneLit.Mix(SKColors.White, .25f),
+            dark = land.StoneDark.Mix(face, chance.Between(.06f, .24f));
         bool cracked = chance.Next(4) == 0;
         blocks.Add(pen =>
         {
-            pen.Surface(Shapes.Angular(b, c, f, e), Flat(dark), 0, line: 1.6f, inside: () => pen.Line(Shapes.Through(e + new Vector2(2, 2), f + new Vector2(-3, 3)), 1.8f, dark.Mix(land.StoneLit, .3f)));
+            pen.Surface(Shapes.Angular(b, c, f, e), Flat(dark), 0, line: 1.6f,
+                inside: () => pen.Line(Shapes.Through(e + new Vector2(2, 2), f + new Vector2(-3, 3)), 1.8f, dark.Mix(land.StoneLit, .3f)));
             pen.Surface(Shapes.Angular(d, e, f, g), Flat(top), 0, line: 1.6f);
             pen.Surface(Shapes.Angular(a, b, e, d), Flat(face), 0, line: 1.8f, inside: () =>
             {
                 pen.Line(Shapes.Through(d + new Vector2(3, 3.4f), e + new Vector2(-3, 3.4f)), 2.2f, face.Mix(SKColors.White, .5f));
                 pen.Line(Shapes.Through(a + new Vector2(3, -2), b + new Vector2(-2, -2)), 2.4f, face.Mix(land.StoneDark, .7f));
-                if (cracked) pen.Brush(Shapes.Through((a + e) / 2 + new Vector2(-4, -6), (a + e) / 2, (a + e) / 2 + new Vector2(-1, 6)), 2, face.Mix(Palette.Ink, .6f));
+                if (cracked)
+                    pen.Brush(Shapes.Through((a + e) / 2 + new Vector2(-4, -6), (a + e) / 2, (a + e) / 2 + new Vector2(-1, 6)), 2,
+                        face.Mix(Palette.Ink, .6f));
             });
         });
         return this;

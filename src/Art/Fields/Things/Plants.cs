@@ -9,9 +9,12 @@ internal static class Plants
     private static readonly SKColor warm = SKColor.Parse("#FFEFB8");
     private static readonly Vector2[][] bushes =
     [
-        [new(-50, 6), new(-54, -14), new(-40, -30), new(-26, -34), new(-16, -52), new(6, -58), new(22, -46), new(38, -42), new(50, -24), new(52, -4), new(44, 14), new(22, 24), new(-4, 26), new(-32, 20)],
-        [new(-48, 8), new(-50, -12), new(-38, -24), new(-30, -44), new(-8, -50), new(8, -40), new(26, -46), new(44, -30), new(46, -14), new(54, 0), new(42, 18), new(10, 26), new(-24, 22)],
-        [new(-40, 6), new(-46, -16), new(-34, -36), new(-20, -44), new(-12, -66), new(8, -72), new(24, -56), new(30, -38), new(44, -24), new(44, 0), new(30, 18), new(0, 24), new(-26, 18)],
+        [new(-50, 6), new(-54, -14), new(-40, -30), new(-26, -34), new(-16, -52), new(6, -58), new(22, -46), new(38, -42), new(50, -24), new(52, -4),
+            new(44, 14), new(22, 24), new(-4, 26), new(-32, 20)],
+        [new(-48, 8), new(-50, -12), new(-38, -24), new(-30, -44), new(-8, -50), new(8, -40), new(26, -46), new(44, -30), new(46, -14), new(54, 0),
+            new(42, 18), new(10, 26), new(-24, 22)],
+        [new(-40, 6), new(-46, -16), new(-34, -36), new(-20, -44), new(-12, -66), new(8, -72), new(24, -56), new(30, -38), new(44, -24), new(44, 0),
+            new(30, 18), new(0, 24), new(-26, 18)],
     ];
 
     public static void RoundBush(Pen pen, LandPalette land) => Bush(pen, land, 0, flowers: 6);
@@ -46,17 +49,20 @@ internal static class Plants
         for (int i = 0; i < count; i++)
         {
             float lean = i - (count - 1) / 2f, foot = x + lean * 3.1f * size + chance.Between(-1, 1), high = chance.Between(7, 14) * size;
-            pen.Brush(Shapes.Through(new(foot, y + 1.5f), new(foot + lean * .5f, y - high * .5f), new(foot + lean * 2, y - high)), 3 * size, land.Blades[chance.Next(3)], 1, .12f, .15f);
+            pen.Brush(Shapes.Through(new(foot, y + 1.5f), new(foot + lean * .5f, y - high * .5f), new(foot + lean * 2, y - high)), 3 * size,
+                land.Blades[chance.Next(3)], 1, .12f, .15f);
         }
     }
 
     private static void Bush(Pen pen, LandPalette land, int form, int flowers)
     {
-        SKColor leaf = land.Leaf, shade = leaf.Mix(Palette.Violet, .4f), deep = leaf.Mix(Palette.Violet, .6f), light = leaf.Mix(warm, .2f), lit = leaf.Mix(warm, .42f);
+        SKColor leaf = land.Leaf, shade = leaf.Mix(Palette.Violet, .4f), deep = leaf.Mix(Palette.Violet, .6f), light = leaf.Mix(warm, .2f),
+            lit = leaf.Mix(warm, .42f);
         Random chance = new(form + 20);
         pen.Inked(ink => ink.Surface(Leafy(bushes[form]), new Tone(leaf, shade, light, deep), 9, line: 1.8f, inside: () =>
         {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-22, -20, 23), (12, -32, 26), (32, -10, 18), (-3, -2, 20)]) Clump(ink, x, y, size, shade, light, lit);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-22, -20, 23), (12, -32, 26), (32, -10, 18), (-3, -2, 20)])
+                Clump(ink, x, y, size, shade, light, lit);
             for (int i = 0; i < 9; i++)
             {
                 (float x, float y) = (chance.Between(-38, 36), chance.Between(-40, 10));
@@ -69,7 +75,8 @@ internal static class Plants
 
     public static void Clump(Pen pen, float x, float y, float size, SKColor shade, SKColor light, SKColor lit)
     {
-        Vector2[] ring = [.. Enumerable.Range(0, 10).Select(i => new Vector2(x + MathF.Cos(i * .628f) * size, y + MathF.Sin(i * .628f) * size * .74f))];
+        Vector2[] ring = [.. Enumerable.Range(0, 10).Select(i => new Vector2(x + MathF.Cos(i * .628f) * size,
+            y + MathF.Sin(i * .628f) * size * .74f))];
         Shape clump = Leafy(ring, 2.6f);
         pen.Fill(clump.Moved(4, 5), shade);
         pen.Fill(clump, light);

@@ -35,12 +35,15 @@ internal static class Ruins
     /// <summary>A column that has lost its upper half.</summary>
     public static void BrokenColumn(Pen pen, LandPalette land)
     {
-        Tone stone = new(land.StoneLit.Mix(land.Stone, .35f), land.StoneDark, land.StoneLit.Mix(SKColors.White, .4f), land.StoneDark.Mix(Palette.Ink, .4f));
+        Tone stone = new(land.StoneLit.Mix(land.Stone, .35f), land.StoneDark, land.StoneLit.Mix(SKColors.White, .4f),
+            land.StoneDark.Mix(Palette.Ink, .4f));
         new Masonry(land, 2).Block(-.26f, .26f, -.26f, .26f, 0, 13).Draw(pen);
         pen.Inked(ink => ink.Surface("-25,-14 -24,-92! -14,-100! -6,-92! 4,-106! 14,-96! 23,-100! 25,-14 0,-4", stone, 14, 4, 1.8f, inside: () =>
         {
-            foreach (float x in (float[])[-15, -5, 6, 16]) ink.Brush(Shapes.Through(new(x, -10 + MathF.Abs(x) * -.2f), new(x, -50), new(x, -94)), 2.4f, stone.Fold, .8f, .2f);
-            ink.Fill("-30,-94! -14,-102! -6,-94! 4,-108! 14,-98! 30,-102! 30,-94! 12,-90! 4,-99! -8,-86! -30,-86!", land.StoneLit.Mix(SKColors.White, .35f));
+            foreach (float x in (float[])[-15, -5, 6, 16])
+                ink.Brush(Shapes.Through(new(x, -10 + MathF.Abs(x) * -.2f), new(x, -50), new(x, -94)), 2.4f, stone.Fold, .8f, .2f);
+            ink.Fill("-30,-94! -14,-102! -6,-94! 4,-108! 14,-98! 30,-102! 30,-94! 12,-90! 4,-99! -8,-86! -30,-86!",
+                land.StoneLit.Mix(SKColors.White, .35f));
         }));
         Stones.Pebble(pen, land, 34, 20, .8f);
         Plants.Seat(pen, land, 3, .9f, (-40, 12), (-6, 31), (30, 28));
@@ -62,8 +65,10 @@ internal static class Ruins
     {
         (float half, float side, float reach) = (length / 2, Thickness / 2, height / 180);
         pen.Shade(alongColumns
-            ? Shapes.Angular(Grid.Paper(-half, side), Grid.Paper(half + reach * .7f, side + reach * .6f), Grid.Paper(half + reach * .8f, -side + reach * .3f), Grid.Paper(half, -side - .08f), Grid.Paper(-half, -side - .08f))
-            : Shapes.Angular(Grid.Paper(side, half), Grid.Paper(side + reach * .8f, half + reach * .4f), Grid.Paper(side + reach * .8f, -half + reach * .3f), Grid.Paper(side + .06f, -half - .06f), Grid.Paper(-side, -half - .06f)));
+            ? Shapes.Angular(Grid.Paper(-half, side), Grid.Paper(half + reach * .7f, side + reach * .6f),
+                Grid.Paper(half + reach * .8f, -side + reach * .3f), Grid.Paper(half, -side - .08f), Grid.Paper(-half, -side - .08f))
+            : Shapes.Angular(Grid.Paper(side, half), Grid.Paper(side + reach * .8f, half + reach * .4f),
+                Grid.Paper(side + reach * .8f, -half + reach * .3f), Grid.Paper(side + .06f, -half - .06f), Grid.Paper(-side, -half - .06f)));
     }
 
     private static void Foot(Pen pen, LandPalette land, bool alongColumns, float length, int seed)
@@ -80,7 +85,8 @@ internal static class Ruins
     /// <param name="place">Where on the ground a point so far along the wall lies.</param>
     private static void Window(Pen pen, LandPalette land, Func<float, Vector2> place)
     {
-        (float Along, float Height, bool Corner)[] arch = [(-.13f, 0, true), (.13f, 0, true), (.13f, 30, false), (.09f, 44, false), (0, 52, true), (-.09f, 44, false), (-.13f, 30, false)];
+        (float Along, float Height, bool Corner)[] arch = [(-.13f, 0, true), (.13f, 0, true), (.13f, 30, false), (.09f, 44, false), (0, 52, true),
+            (-.09f, 44, false), (-.13f, 30, false)];
         Shape Arch(float size, float foot) => new([.. arch.Select(point =>
         {
             Vector2 at = place(point.Along * size);
@@ -97,7 +103,8 @@ internal static class Ruins
     private static void Ivy(Pen pen, LandPalette land, Vector2 root)
     {
         Random chance = new(9);
-        foreach (Shape stem in (Shape[])["2,-6 8,18 2,40 12,64", "7,14 22,20 28,34", "4,4 -14,12 -20,26"]) pen.Brush(stem.Moved(root.X, root.Y), 3, SKColor.Parse("#3F5F45"));
+        foreach (Shape stem in (Shape[])["2,-6 8,18 2,40 12,64", "7,14 22,20 28,34", "4,4 -14,12 -20,26"])
+            pen.Brush(stem.Moved(root.X, root.Y), 3, SKColor.Parse("#3F5F45"));
         for (int i = 0; i < 30; i++)
         {
             float share = chance.NextSingle(), x = root.X + chance.Between(-17, 17) + share * 6, y = root.Y + share * 58 + chance.Between(-5, 5);

@@ -34,7 +34,8 @@ internal static class Stones
     {
         Stone(pen, land, 0, 0, 1, "-50,14 -46,-8! -20,-30! 14,-34! 44,-18! 54,6 42,24! 10,34 -30,30",
             top: "-54,-8! -22,-40! 16,-44! 46,-18! 10,-8! -20,-4!", dark: "10,-8! 8,14! 12,44! 312,104! 310,-68!",
-            edge: "-46.6,16.6 -42.6,-5.4! -16.6,-27.4! 17.4,-31.4!", moss: null, cracks: ["-30,4 -24,12 -28,22", "28,-4 25,6 28,14", "35,-6 32,6 34,14"]);
+            edge: "-46.6,16.6 -42.6,-5.4! -16.6,-27.4! 17.4,-31.4!", moss: null,
+            cracks: ["-30,4 -24,12 -28,22", "28,-4 25,6 28,14", "35,-6 32,6 34,14"]);
         Plants.Seat(pen, land, 3, 1, (-46, 26), (-6, 37), (30, 34));
     }
 
@@ -45,10 +46,12 @@ internal static class Stones
             top: "-66,-92! -32,-150! 6,-166! 46,-134! 44,-112! 14,-100! -24,-96! -44,-76!",
             dark: "14,-100! 22,-50! 14,0! 20,70! 320,130! 314,-160!",
             edge: "-66.6,-27.4! -54.6,-89.4! -26.6,-137.4! 9.4,-151.4!", moss: (-10, -124, 44, 17),
-            cracks: ["-46,-56 -34,-40 -40,-18", "-10,-76 -4,-58 -12,-44", "34,-86 30,-66 34,-46", "41,-80 37,-58 41,-36", "48,-66 45,-48 48,-34", "40,-22 36,0 40,18", "48,-20 44,2 48,22", "56,-14 53,4 56,16"]);
+            cracks: ["-46,-56 -34,-40 -40,-18", "-10,-76 -4,-58 -12,-44", "34,-86 30,-66 34,-46", "41,-80 37,-58 41,-36", "48,-66 45,-48 48,-34",
+                "40,-22 36,0 40,18", "48,-20 44,2 48,22", "56,-14 53,4 56,16"]);
         Stone(pen, land, -62, 24, 1, "-58,16 -54,-24! -30,-56! 6,-62! 40,-40! 54,-6! 52,18 20,36 -24,34",
             top: "-62,-22! -32,-66! 8,-74! 44,-40! 14,-26! -22,-20!", dark: "14,-26! 10,4! 14,44! 314,104! 314,-86!",
-            edge: "-54.6,18.6 -50.6,-21.4! -26.6,-53.4! 9.4,-59.4!", moss: (-10, -46, 36, 11), cracks: ["-34,-4 -28,8 -32,18", "28,-14 24,2 28,16", "36,-12 32,4 36,18"]);
+            edge: "-54.6,18.6 -50.6,-21.4! -26.6,-53.4! 9.4,-59.4!", moss: (-10, -46, 36, 11),
+            cracks: ["-34,-4 -28,8 -32,18", "28,-14 24,2 28,16", "36,-12 32,4 36,18"]);
         if (land.Moss is not null) pen.Placed(88, 8, () => Plants.TallBush(pen, land), .62f);
         Stone(pen, land, 48, 44, 1, "-40,12 -36,-14! -12,-36! 18,-32! 38,-10! 42,10 16,24 -20,24",
             top: "-42,-12! -12,-44! 22,-40! 40,-10! 8,-8!", dark: "8,-8! 6,30! 306,90! 308,-68!",
@@ -68,7 +71,8 @@ internal static class Stones
         Stone(pen, land, x, y, size, "-20,4 -16,-12! 2,-18! 18,-9! 21,4 8,11 -10,11",
             top: "-22,-10! 0,-24! 22,-10! 4,-5!", dark: "4,-5! 3,14! 303,74! 304,-65!", edge: null, moss: null);
 
-    public static void Stone(Pen pen, LandPalette land, float x, float y, float size, Shape outline, Shape top, Shape dark, Shape? edge, (float X, float Y, float Width, float Height)? moss, params Shape[] cracks)
+    public static void Stone(Pen pen, LandPalette land, float x, float y, float size, Shape outline, Shape top, Shape dark, Shape? edge,
+        (float X, float Y, float Width, float Height)? moss, params Shape[] cracks)
     {
         SKColor stone = land.Stone, fold = stone.Mix(Palette.Ink, .62f);
         pen.Placed(x, y, () => pen.Inked(ink => ink.Surface(outline, new Tone(stone, stone, stone, fold), 0, line: 2.2f, inside: () =>
@@ -92,6 +96,7 @@ internal static class Stones
             pen.Fill(patch.Moved(-2, -3.2f), green);
             pen.Fill(patch.Scaled(.7f).Moved(x * .3f - width * .2f, y * .3f - height * .3f), green.Mix(sunlit, .3f));
         });
-        for (int i = 0; i < 5; i++) pen.Dot(x + chance.Between(-1, 1) * width, y + chance.Between(.8f, 1.2f) * height, chance.Between(1.3f, 2.4f), green, 1.3f);
+        for (int i = 0; i < 5; i++)
+            pen.Dot(x + chance.Between(-1, 1) * width, y + chance.Between(.8f, 1.2f) * height, chance.Between(1.3f, 2.4f), green, 1.3f);
     }
 }

@@ -26,7 +26,8 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
 
     public IAsset<T>[]? LoadAllAssets<T>(string path) where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
 
-    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback) : ObjectUnderProfiler, IAsyncOperation where T : class
+    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback) : ObjectUnderProfiler, IAsyncOperation
+        where T : class
     {
         private readonly List<Action<IAsset<T>>> assetLoadedCallbacks = [first];
         private IAssetLoadingOperation<T>? operation;

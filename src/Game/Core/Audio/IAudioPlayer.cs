@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Game.Core.Audio;
 
@@ -14,6 +15,7 @@ public interface IAudioPlayer
     /// <summary>Nothing changes when it plays already.</summary>
     void StartPlayList(string playlistName);
     void StopPlayList();
+    void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume);
     void RemoveFromPlayList(string playlistName, string clipName);
 
     void PlaySound(string groupName);

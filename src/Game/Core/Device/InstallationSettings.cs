@@ -15,6 +15,9 @@ public sealed record InstallationSettings
 
     /// <summary>Asked for the player's country.</summary>
     public string geoLocationHost { get; init; } = "";
+
+    /// <summary>Sends the mails that players write to us.</summary>
+    public string mailHost { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
     /// <summary>The game's own settings, with those in the user's folder before them.</summary>

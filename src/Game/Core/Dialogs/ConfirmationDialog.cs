@@ -1,6 +1,7 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Elements;
 
 namespace Viruzurive.Game.Core.Dialogs;
 
@@ -15,6 +16,8 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
     public required LocalizedText messageLabel { get; init; }
     public required TextField inputField { get; init; }
     public required Button acceptButton { get; init; }
+    /// <summary>Pictures on the button that change with it.</summary>
+    public ChangeMaterialImage[] acceptButtonImages { get; init; } = [];
 
     public void SetConfirmWord(string word)
     {
@@ -35,7 +38,11 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
 
     public void InputValueChanged() => ActivateAcceptButton(inputField.text == confirmWord);
 
-    public void ActivateAcceptButton(bool activated) => acceptButton.interactable = activated;
+    public void ActivateAcceptButton(bool activated)
+    {
+        acceptButton.interactable = activated;
+        foreach (ChangeMaterialImage image in acceptButtonImages) image.SetEnabled(activated);
+    }
 
     public void OnDialogButtonClicked(bool confirmed)
     {

@@ -11,18 +11,27 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
     private readonly CanvasGroup animatedPart;
     private readonly Widget widget;
     private readonly RectTransform transform;
-    private readonly (Vector2 Place, Vector3 Scale) atRest;
+    private readonly Vector3 scaleAtRest;
+    private Vector2? placeAtRest;   // known once an animation moves it: until then others may
 
     public AnimatedPart(CanvasGroup animatedPart, Widget widget)
     {
         (this.animatedPart, this.widget) = (animatedPart, widget);
         transform = animatedPart.sceneObject.rectangle;
-        atRest = (transform.anchoredPosition, transform.localScale);
+        scaleAtRest = transform.localScale;
         maxScale = animatedPart.Find<UiComponentScreenFitter>()?.currentScale ?? widget.transform.localScale;
     }
 
-    // Whole pixels, else the letters tremble on the way.
-    public Vector3 position { get => transform.position; set => transform.position = new(MathF.Round(value.X), MathF.Round(value.Y), value.Z); }
+    public Vector3 position
+    {
+        get => transform.position;
+        set
+        {
+            placeAtRest ??= transform.anchoredPosition;
+            transform.position = new(MathF.Round(value.X), MathF.Round(value.Y), value.Z);   // else the letters tremble on the way
+        }
+    }
+
     public Vector3 scale { get => transform.localScale; set => transform.localScale = value; }
     public Vector3 maxScale { get; }
     public float alpha { get => animatedPart.alpha; set => animatedPart.alpha = value; }
@@ -55,6 +64,7 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
     {
         Drop();
         alpha = 1;
-        (transform.anchoredPosition, transform.localScale) = atRest;
+        transform.localScale = scaleAtRest;
+        if (placeAtRest is { } place) transform.anchoredPosition = place;
     }
 }

@@ -26,6 +26,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public IKeyInput? keyInput { get; set; }
 
+    public override bool tookBackKey { get; protected set; }
+
     public IWidget? topWidget => openedWidgets.Last?.Value;
 
     public bool IsWidgetOpened(string widgetType)
@@ -80,7 +82,9 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     protected override void Frame()
     {
-        if (keyInput!.GetKeyUp(Key.Escape) && topWidget is { ignoreByBackButtonClose: false } top) top.Close();
+        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && topWidget is { ignoreByBackButtonClose: false } found ? found : null;
+        tookBackKey = top is not null;
+        top?.Close();
     }
 
     protected override void Destroyed()

@@ -9,7 +9,7 @@ namespace Viruzurive.Game.Core.Windows;
 /// <summary>The one place that every widget reports to. It survives changes of the scene.</summary>
 public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 {
-    private const float DefaultThreshold = .5f;
+    internal const float DefaultThreshold = .5f;
 
     [ThreadStatic] private static UIManager? globalInstance;
 
@@ -23,6 +23,9 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     public IAudioPlayer? audioPlayer { get; set; }
     public virtual float doubleClick { get; set; } = DefaultThreshold;
     public virtual float hold { get; set; } = DefaultThreshold;
+
+    /// <summary>A window was closed by the back key in this frame, so the key means nothing else.</summary>
+    public abstract bool tookBackKey { get; protected set; }
 
     public abstract void MakeTopMost(IWidget widget);
     public abstract void SetShadowParent(Transform parent);

@@ -87,6 +87,17 @@ public sealed class ProfileLoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_player_is_told_once_that_nothing_can_be_saved()
+    {
+        File.WriteAllText(folder["disk"], "");
+        using LoadedProfile profile = new(folder["disk"]);
+        profile.Get<IPurse>().SetCurrencyAmount("gold", 5);
+        for (int frame = 0; frame < 5; frame++) profile.world.Step(.02f);
+        Assert.Equal(["default/ID_PROGRESS_NOT_SAVED"], profile.messages);
+        Assert.NotEmpty(LoggedErrors.Take());
+    }
+
+    [Fact]
     public void A_killed_game_loses_no_half_of_a_purchase()
     {
         Random moments = new(5);

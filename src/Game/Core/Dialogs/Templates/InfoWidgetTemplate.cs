@@ -14,7 +14,7 @@ internal sealed class InfoWidgetTemplate : ViewTemplate<InfoWidget>
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("InfoWidget", parent, 640);
-        Label header = window.AddTitle(), text = window.content.AddText(TextStyles.Body, wraps: true, name: "Text");
+        Label header = window.AddTitle(), text = window.content.AddText(TextStyles.Body with { Size = 17 }, wraps: true, name: "Text");
         InfoWidget dialog = window.top.Add(new InfoWidget
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
+using Viruzurive.Game.Core.Windows.Elements;
 
 namespace Viruzurive.Game.Core.Windows.Kit;
 
@@ -31,6 +32,7 @@ public static class KitButtons
         Image lockMark = made.transform.AddIcon("lock", "/small");
         lockMark.sceneObject.active = false;
         Label label = made.transform.AddText(style, key, new(.5f));
+        made.Add<ClickableElement>();
         ButtonFace face = made.Add(new ButtonFace { content = content, margins = around, label = label, style = style, lockMark = lockMark.sceneObject });
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, isDefault = kind == ButtonKind.Main, stateShown = face.Show });
     }
@@ -41,6 +43,7 @@ public static class KitButtons
         Image image = parent.AddPicture(picture, name: name ?? "Button");
         image.blocksPointer = true;
         SceneObject made = image.sceneObject;
+        made.Add<ClickableElement>();
         ButtonFace? face = null;
         if (icon is not null)
         {

@@ -59,6 +59,7 @@ public static class KitFields
     {
         SceneObject made = parent.AddSurface("window/well", name ?? "Choice").sceneObject;
         made.rectangle.sizeDelta = new(width, 40);
+        made.Add(new LayoutItem { width = width, height = 40 });
         made.Add(new Row { margins = new(3), alignment = new(.5f) });
         ToggleGroup group = new();
         for (int i = 0; i < keys.Length; i++)

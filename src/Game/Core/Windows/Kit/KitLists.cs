@@ -18,7 +18,9 @@ public static class KitLists
         (content.anchorMin, content.anchorMax, content.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
         (content.offsetMin, content.offsetMax) = (Vector2.Zero, Vector2.Zero);
         content.sceneObject.Add(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true });
-        view.verticalScrollbar = view.transform.AddScrollbar();
+        view.moreAbove = view.transform.AddShade("window/shade/above", 1, -7);
+        view.moreBelow = view.transform.AddShade("window/shade/below", 0, 2);
+        (view.verticalScrollbar, view.verticalScrollbarVisibility) = (view.transform.AddScrollbar(), ScrollbarVisibility.AutoHide);
         return view;
     }
 
@@ -47,7 +49,7 @@ public static class KitLists
     {
         SceneObject made = parent.AddPlace("Tab", 110, 42).sceneObject;
         made.Add<TouchArea>();
-        made.Add(new Row { margins = new(20, 0), alignment = new(.5f), growsWide = true, leastSize = new(110, 0) });
+        made.Add(new Row { margins = new(20, 0), alignment = new(.5f), growsWide = true, leastSize = new(110, 42) });
         Image open = made.transform.AddPicture("list/tab/open", 100, 42, "Open").Free(), closed = made.transform.AddPicture("list/tab", 100, 36, "Closed").Free();
         open.rectangle.Stretch(0, -2, 0, 0);
         closed.rectangle.Stretch(0, 0, 0, 6);
@@ -72,6 +74,14 @@ public static class KitLists
         window.sceneObject.Add<Viewport>();
         content = window.AddPlace("Content");
         return made.Add(new CustomScrollRect { content = content, viewport = window });
+    }
+
+    private static SceneObject AddShade(this Transform view, string picture, float edge, float inwards)
+    {
+        Image shade = view.AddPicture(picture, 100, 18);
+        (shade.rectangle.anchorMin, shade.rectangle.anchorMax, shade.rectangle.pivot) = (new(0, edge), new(1, edge), new(.5f, edge));
+        (shade.rectangle.sizeDelta, shade.rectangle.anchoredPosition) = (new(-4, 18), new(0, inwards));
+        return shade.sceneObject;
     }
 
     private static Scrollbar AddScrollbar(this Transform view)

@@ -13,6 +13,8 @@ public sealed class KitWindow
 {
     public const float Edge = 44;
     public const float Top = 62;
+    private const float Gap = 18;
+    private const float Lowest = 220;   // with less the corners would touch
     private const float RibbonHeight = 58;
     private const float RibbonRise = 16;
 
@@ -25,7 +27,8 @@ public sealed class KitWindow
         SceneObject frame = top.transform.AddSurface("window/frame", "Window").sceneObject;
         frame.rectangle.Pin(new(.5f), Vector2.Zero, new(width, height ?? 200));
         animatedPart = frame.Add(new CanvasGroup { fadesAsOne = true });
-        column = frame.Add(new Column { margins = new(Edge, Edge, Edge, Edge), gap = 16, growsHigh = height is null, leastSize = new(0, 150) });
+        bool grows = height is null;
+        column = frame.Add(new Column { margins = new(Edge), gap = Gap, growsHigh = grows, leastSize = new(0, Lowest), alignment = new(0, grows ? .5f : 1) });
         frame.Add<WholePixels>();
     }
 

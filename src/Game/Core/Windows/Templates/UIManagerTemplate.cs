@@ -29,6 +29,10 @@ internal sealed class UIManagerTemplate : ViewTemplate<UIManager>
         blocker.Add<InputBlocker>();
         blocker.active = false;
 
+        SceneObject frame = top.transform.AddPlace("KeyboardFrame").Stretch().sceneObject;
+        frame.Add(new CanvasLayer { kind = CanvasLayerKind.Indicators });
+        frame.Add(new KeyboardFrame { sprite = top.world.Picture("window/focus") });
+
         top.transform.AddHintBubble();
         SimpleUIManager manager = top.Add(new SimpleUIManager { shadow = shadow });
         shade.Add(new Button { clicked = manager.OnBackgroundClick });

@@ -4,7 +4,7 @@ using Viruzurive.Game.Metagame.City;
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 /// <summary>The city before there is one.</summary>
-internal sealed class EmptyCityLevelProvider : ObjectUnderProfiler, ICityLevelProvider, IReleasable
+public sealed class EmptyCityLevelProvider : ObjectUnderProfiler, ICityLevelProvider, IReleasable
 {
     public event Action<int> OnCityLevelChanged
     {

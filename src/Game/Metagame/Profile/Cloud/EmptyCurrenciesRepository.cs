@@ -5,7 +5,7 @@ using Viruzurive.Game.Metagame.Economy;
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 /// <summary>The wallet before there is one.</summary>
-internal sealed class EmptyCurrenciesRepository : ObjectUnderProfiler, ICurrencyRepository
+public sealed class EmptyCurrenciesRepository : ObjectUnderProfiler, ICurrencyRepository
 {
     public event CurrencyAmountChangedDelegate OnCurrencyAmountChanged
     {

@@ -4,7 +4,7 @@ using Viruzurive.Game.Metagame.Store;
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 /// <summary>The shop before there is one.</summary>
-internal sealed class EmptySeller : ObjectUnderProfiler, ISeller
+public sealed class EmptySeller : ObjectUnderProfiler, ISeller
 {
     public event Action<int> OnProductBought
     {

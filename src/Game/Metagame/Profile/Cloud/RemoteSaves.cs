@@ -154,7 +154,8 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
     }
 
     /// <returns>False when the saved profile is damaged.</returns>
-    private bool TryApplyRemoteSave(IReadOnlyList<IRemoteSaveChunk>? chunks, bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback)
+    private bool TryApplyRemoteSave(
+        IReadOnlyList<IRemoteSaveChunk>? chunks, bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback)
     {
         if (socialNetwork.socialUserId is not { } userId || !profileAdapter.CanConnectTo(userId))
         {

@@ -20,6 +20,7 @@ public sealed class RemoteSavesWithGameRestart(IRemoteSaves defaultSaves, IGameS
             else loadedCallback?.Invoke(false);
         });
 
-    public void RestoreConnectionWithCloud(RemoteSavesConnectionRestoredDelegate? restoredCallback) => defaultSaves.RestoreConnectionWithCloud(restoredCallback);
+    public void RestoreConnectionWithCloud(RemoteSavesConnectionRestoredDelegate? restoredCallback) =>
+        defaultSaves.RestoreConnectionWithCloud(restoredCallback);
     public void Flush() => defaultSaves.Flush();
 }

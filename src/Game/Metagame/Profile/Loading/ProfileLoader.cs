@@ -4,6 +4,7 @@ using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.Events.BattlePass;
@@ -36,9 +37,8 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         sections = Sections(factory.GetUserInfoStorageType());
         profileChunks = new ILocalSaveChunk[sections.Length];
         servicesProvider.Register(profileChunks, GameData.Common);
-        servicesProvider.Register(
-            new ProgressCleaner(disk, sections.Select(section => section.storageId), servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()),
-            GameData.Common);
+        IEnumerable<string> ids = sections.Select(section => section.storageId);
+        servicesProvider.Register(new ProgressCleaner(disk, ids, servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()), GameData.Common);
         LoadStorage(disk, 0);
     }
 
@@ -116,6 +116,9 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
     {
         servicesProvider.Register(new UserStatistics(servicesProvider.Require<IStatisticsStorage>()), GameData.Common);
         servicesProvider.Register(InLateUpdateFlushPolicy.Create(disk), GameData.Common);
+        if (servicesProvider.Get<IMessageDialog>() is { } messageDialog)
+            servicesProvider.Register(
+                new ProfileFaultNotifier(disk, messageDialog, servicesProvider.Get<IWidgetsStatusProvider>()), SubsystemIdentity.RELEASABLE, GameData.Common);
         inProgress = false;
     }
 }

@@ -23,9 +23,11 @@ public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetMode
 {
     public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() => new ServerOfflineEmulatorLoader();
     public IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => new LocalDisk(servicesProvider.Require<IPreferences>());
-    public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => new OfflineServerTimeProvider(servicesProvider.Require<TimeProvider>());
+    public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) =>
+        new OfflineServerTimeProvider(servicesProvider.Require<TimeProvider>());
     public Type GetUserInfoStorageType() => typeof(UserInfoOfflineStorage);
-    public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => new OfflineUserIdProvider(servicesProvider.Require<IUserInfoStorage>());
+    public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) =>
+        new OfflineUserIdProvider(servicesProvider.Require<IUserInfoStorage>());
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => new ChangeCityNameOfflineRequest();
     public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CommonPvpModeEntitiesForOfflineClientLoader();
 
@@ -73,5 +75,6 @@ public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetMode
     }
 
     private static T Config<T>(IGameServicesProvider servicesProvider) where T : class =>
-        servicesProvider.Require<IConfigsRepository>().GetConfig<T>("") ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
+        servicesProvider.Require<IConfigsRepository>().GetConfig<T>("")
+        ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Frames;
@@ -6,7 +5,8 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
 /// <summary>Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.</summary>
-public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, TimeProvider deviceTime, string socialNetworkName) : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
+public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, TimeProvider deviceTime, string socialNetworkName)
+    : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
 {
     private PlatformAccount? account;
     private bool waitingForSaveDeleteEnd;
@@ -28,37 +28,8 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
 
     public void Logout() => account = null;
 
-    public void ReadRemoteSave(IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback) => Do(folder.ListSaves, ids =>
-    {
-        if (ids is null)
-        {
-            saveLoadedCallback(false, null);
-            return;
-        }
-        if (ids.Count > 0) fetchProgressListener?.SavesChunksQuantityReceived(ids.Count);
-        ReadNext([]);
-
-        void ReadNext(List<IRemoteSaveChunk> read)
-        {
-            if (read.Count == ids.Count)
-            {
-                saveLoadedCallback(true, read);
-                return;
-            }
-            string id = ids[read.Count];
-            Do(() => folder.ReadSave(id), data =>
-            {
-                if (data is null)
-                {
-                    saveLoadedCallback(false, null);
-                    return;
-                }
-                read.Add(new RemoteSaveChunk(id, data));
-                fetchProgressListener?.SaveChunkDownloaded(read.Count, ids.Count);
-                ReadNext(read);
-            });
-        }
-    });
+    public void ReadRemoteSave(IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback) =>
+        Do(folder.ListSaves, ids => ReadAll(ids, fetchProgressListener, saveLoadedCallback));
 
     public void WriteRemoteSaves(Queue<IRemoteSaveChunk> chunks, RemoteSaveWrittenDelegate saveUploadedCallback)
     {
@@ -114,6 +85,38 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
 
     private static string Named(string? leaderboardId) => string.IsNullOrEmpty(leaderboardId) ? throw new IOException("No such leaderboard.") : leaderboardId;
 
+    private void ReadAll(IReadOnlyList<string>? ids, IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback)
+    {
+        if (ids is null)
+        {
+            saveLoadedCallback(false, null);
+            return;
+        }
+        if (ids.Count > 0) fetchProgressListener?.SavesChunksQuantityReceived(ids.Count);
+        ReadNext([]);
+
+        void ReadNext(List<IRemoteSaveChunk> read)
+        {
+            if (read.Count == ids.Count)
+            {
+                saveLoadedCallback(true, read);
+                return;
+            }
+            string id = ids[read.Count];
+            Do(() => folder.ReadSave(id), data =>
+            {
+                if (data is null)
+                {
+                    saveLoadedCallback(false, null);
+                    return;
+                }
+                read.Add(new RemoteSaveChunk(id, data));
+                fetchProgressListener?.SaveChunkDownloaded(read.Count, ids.Count);
+                ReadNext(read);
+            });
+        }
+    }
+
     private void DeleteAll()
     {
         foreach (string id in folder.ListSaves()) folder.DeleteSave(id);
@@ -131,9 +134,9 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
         T? result = null;
         try
         {
-            result = work();
+            lock (folder) result = work();   // two records of one table must not write over each other
         }
-        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception refused)
         {
             Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
         }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Viruzurive.Game.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
@@ -13,6 +14,10 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     private const string SaveExtension = ".save";
     private const int MostReplaced = 200;
 
+    /// <summary>The folder that the player has chosen, or one beside the other data.</summary>
+    public static SavesFolder Choose(InstallationSettings settings, string userFolder, TimeProvider deviceTime) =>
+        new(settings.savesFolder.Length > 0 ? settings.savesFolder : Path.Combine(userFolder, "saves"), deviceTime);
+
     /// <exception cref="IOException"/>
     public PlatformAccount ReadAccount()
     {
@@ -23,7 +28,8 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         return account;
     }
 
-    public IReadOnlyList<string> ListSaves() => [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> ListSaves() =>
+        [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
 
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 

@@ -13,7 +13,10 @@ public sealed class RecordsMarkerStateProvider : ObjectUnderProfiler, IRecordsMa
     private readonly IPreferences preferences;
 
     public RecordsMarkerStateProvider(
-        ITopPlayersList topPlayersList, ITowerStorage towerStorage, IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler, IPreferences preferences)
+        ITopPlayersList topPlayersList,
+        ITowerStorage towerStorage,
+        IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler,
+        IPreferences preferences)
     {
         (this.topPlayersList, this.towerStorage) = (topPlayersList, towerStorage);
         (this.arenaRegimesRecordsChangesHandler, this.preferences) = (arenaRegimesRecordsChangesHandler, preferences);

@@ -37,7 +37,7 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     public int skippedOffersTotal { get => GetInt("OST"); set => SetInt("OST", value); }
     public int finishedOfferIndex { get => GetInt("FOI", -1); set => SetInt("FOI", value); }
 
-    public int totalInAppPurchases => GetAllKeys().Where(key => key.StartsWith("PPT_", StringComparison.Ordinal) || key.StartsWith("PPA_", StringComparison.Ordinal)).Sum(key => GetInt(key));
+    public int totalInAppPurchases => GetAllKeys().Where(IsPurchaseCounter).Sum(key => GetInt(key));
 
     private int maxPackUnlockOrder { get => GetInt("MPUO"); set => SetInt("MPUO", value); }
 
@@ -80,5 +80,9 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     public void SetActiveChestsDiscount(string chestId, int startTime) => SetKey("CDS", $"{chestId};{startTime}");
 
     public (string chestId, int startTime) GetActiveChestsDiscount() =>
-        GetList("CDS", ';') is [string chestId, string startTime, ..] && int.TryParse(startTime, CultureInfo.InvariantCulture, out int time) ? (chestId, time) : ("", 0);
+        GetList("CDS", ';') is [string chestId, string startTime, ..] && int.TryParse(startTime, CultureInfo.InvariantCulture, out int time)
+            ? (chestId, time)
+            : ("", 0);
+
+    private static bool IsPurchaseCounter(string key) => key.StartsWith("PPT_", StringComparison.Ordinal) || key.StartsWith("PPA_", StringComparison.Ordinal);
 }

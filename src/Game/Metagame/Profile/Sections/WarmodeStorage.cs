@@ -69,7 +69,8 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
     public void SetProvinceWasConquestByUser(int provinceId) => SetFlag(ChapterKey("PCU", $"_{provinceId}"), true);
     public bool GetProvinceWasConquestByUser(int provinceId) => GetProvinceWasConquestByUser(provinceId, currentChapter);
     public bool GetProvinceWasConquestByUser(int provinceId, int chapterId) => GetFlag(ChapterKey("PCU", $"_{provinceId}", chapterId));
-    public IReadOnlyList<string>? GetProvinceEnemyDefenders(int provinceId) => GetList(ChapterKey("PED", $"_{provinceId}")) is { Length: > 0 } heroes ? heroes : null;
+    public IReadOnlyList<string>? GetProvinceEnemyDefenders(int provinceId) =>
+        GetList(ChapterKey("PED", $"_{provinceId}")) is { Length: > 0 } heroes ? heroes : null;
     public void SetProvinceEnemyDefenders(int provinceId, IEnumerable<string>? heroesIds) => SetList(ChapterKey("PED", $"_{provinceId}"), heroesIds ?? []);
 
     public void SetHeroHealth(string heroId, int health) => SetInt("HH_" + heroId, health);

@@ -5,5 +5,10 @@ public interface IGameServerRequest
 {
     /// <param name="rpcArgsJson">An object.</param>
     /// <param name="checkMultipleLogin">Whether the server shall look for another device that plays the same profile.</param>
-    void Send(string requestHandlerId, string requestArgsJson, int responseTimeoutInSeconds, bool checkMultipleLogin, GameServerResponseReceivedDelegate? receivedCallback);
+    void Send(
+        string requestHandlerId,
+        string requestArgsJson,
+        int responseTimeoutInSeconds,
+        bool checkMultipleLogin,
+        GameServerResponseReceivedDelegate? receivedCallback);
 }

@@ -6,7 +6,8 @@ using Viruzurive.Game.Metagame.Profile.Languages;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 
-public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsModel model, string privacyPolicyPage) : MusicSettingsController, ISettingsController
+public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsModel model, string privacyPolicyPage)
+    : MusicSettingsController, ISettingsController
 {
     private ISettingsView? view;
     private IInfoWidget? infoWidget;

@@ -28,7 +28,9 @@ public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvi
             servicesProvider.Get<IMarketService>(),
             servicesProvider.Require<IGameVersion>());
         SettingsController controller = new(
-            new SettingsViewLoader(componentsLocator.viewLocation, servicesProvider), model, servicesProvider.Require<InstallationSettings>().privacyPolicyPage);
+            new SettingsViewLoader(componentsLocator.viewLocation, servicesProvider),
+            model,
+            servicesProvider.Require<InstallationSettings>().privacyPolicyPage);
         controller.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
         controller.SetUrlOpener(servicesProvider.Require<IUrlOpener>());
         controller.SetWaitDialog(servicesProvider.Require<IWaitDialog>());

@@ -22,6 +22,7 @@ public sealed class SettingsModel(
     public bool userNeedsReceipts => marketService?.userNeedsCustomEmailReceipts ?? false;
 
     public void SwitchUserNeedsReceiptsState() => marketService?.SwitchUserNeedsReceiptsState();
-    public void SwitchSocialNetworkAccountState(SocialNetworkAccountStateSwitchedDelegate switchedCallback) => socialNetworkAccount?.SwitchState(false, switchedCallback);
+    public void SwitchSocialNetworkAccountState(SocialNetworkAccountStateSwitchedDelegate switchedCallback) =>
+        socialNetworkAccount?.SwitchState(false, switchedCallback);
     public void CopyToBuffer(string stringToCopy) => World.current.clipboard.text = stringToCopy;
 }

@@ -45,7 +45,8 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
         LogProducts();
     }
 
-    private void LogProducts() => Log.Info("===> Cached consumed products " + string.Join(",", Products.Select(product => $"{product.sku}:{product.paymentId}")));
+    private void LogProducts() =>
+        Log.Info("===> Cached consumed products " + string.Join(",", Products.Select(product => $"{product.sku}:{product.paymentId}")));
 
     private sealed record YooMoneyProduct(string sku, string paymentId);
 }

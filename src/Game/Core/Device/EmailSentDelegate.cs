@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Core.Device;
+
+public delegate void EmailSentDelegate(bool success);

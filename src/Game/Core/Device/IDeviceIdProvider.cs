@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Core.Device;
+
+public interface IDeviceIdProvider
+{
+    string deviceId { get; }
+}

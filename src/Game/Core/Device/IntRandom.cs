@@ -1,0 +1,10 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Game.Core.Device;
+
+public sealed class IntRandom(RandomGenerator random) : ObjectUnderProfiler, IRandom<int>
+{
+    /// <summary>The upper bound is excluded.</summary>
+    public int Range(int min, int max) => random.Get(min, max);
+}

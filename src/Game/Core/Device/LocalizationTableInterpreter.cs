@@ -1,0 +1,9 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.Game.Core.Device;
+
+public sealed class LocalizationTableInterpreter(ITextTable texts) : ObjectUnderProfiler, IInterpreter
+{
+    public string Translate(string key) => texts.Find(key) is { Length: > 0 } text ? text : key;
+}

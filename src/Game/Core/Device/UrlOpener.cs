@@ -1,0 +1,10 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Engine.Screens;
+
+namespace Viruzurive.Game.Core.Device;
+
+public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
+{
+    public bool CanOpenUrl(string url) => true;
+    public void OpenUrl(string url) => screen.OpenLink(url);
+}

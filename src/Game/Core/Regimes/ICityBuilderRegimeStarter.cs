@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Core.Regimes;
+
+public interface ICityBuilderRegimeStarter
+{
+    event Action OnCityBuilderRegimeStarted;
+    void StartCityBuilderRegime();
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Core.Regimes;
+
+public interface IWarmodeRegimeStarter
+{
+    event Action OnWarmodeRegimeStarted;
+    void StartWarmodeRegime();
+}

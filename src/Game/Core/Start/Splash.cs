@@ -1,0 +1,64 @@
+using System.Collections;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Platform.Online;
+
+namespace Viruzurive.Game.Core.Start;
+
+/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap takes the player past the logos.</summary>
+public sealed class Splash : ComponentUnderProfiler
+{
+    private const float AdsPatienceSeconds = 10;
+
+    private Sprite? studioLogo;
+    private bool skipped;
+
+    public event Action<bool>? OnCompleted;
+
+    public required SpriteRenderer spriteRenderer { get; init; }
+    public required Sprite? gameLogo { get; init; }
+    public required IAdsNetwork ads { get; init; }
+    public float logoDuration { get; init; } = 1;
+
+    public IInterpreter? gameInterpreter { get; private set; }
+    public IUrlOpener? urlOpener { get; private set; }
+
+    public void Initialize(IInterpreter interpreter, IUrlOpener opener)
+    {
+        (gameInterpreter, urlOpener) = (interpreter, opener);
+        StartRoutine(ShowLogos());
+    }
+
+    public void Skip() => skipped = true;
+
+    protected override void Created() => studioLogo = spriteRenderer.sprite;
+    protected override void Frame() => skipped |= world.input.pointers.WentDown(Pointer.Left);
+
+    protected override void Destroyed()
+    {
+        if (studioLogo is not null) world.resources.Unload(studioLogo);
+        if (gameLogo is not null) world.resources.Unload(gameLogo);
+    }
+
+    private IEnumerator ShowLogos()
+    {
+        yield return WaitForLogo();
+        ads.doNotSell = false;
+        ads.muted = true;
+        ads.Initialize();
+        double end = world.time.realNow + AdsPatienceSeconds;
+        while (!ads.isInitialized && world.time.realNow < end) yield return null;
+        spriteRenderer.sprite = gameLogo;
+        yield return WaitForLogo();
+        OnCompleted?.Invoke(true);
+    }
+
+    private IEnumerator WaitForLogo()
+    {
+        double end = world.time.now + logoDuration;
+        yield return Wait.Until(() => skipped || world.time.now >= end);
+    }
+}

@@ -1,0 +1,23 @@
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Loading;
+
+namespace Viruzurive.Game.Core.Windows.Indicators;
+
+/// <summary>Shuts the curtain, says why the game can't go on, and ends it.</summary>
+public sealed class MultipleLoginIndicator : ReleasableComponent, IMultipleLoginIndicator
+{
+    private bool visible;
+
+    public required IProgressFading fading { get; init; }
+    public required IMessageDialog messageDialog { get; init; }
+
+    public void Open(string messageId)
+    {
+        if (visible) return;
+        visible = true;
+        fading.Show(() => messageDialog.ShowMessageId(messageId, Quit));
+    }
+
+    public void Quit() => world.Quit();
+}

@@ -1,0 +1,12 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Game.Metagame.Ads;
+
+/// <summary>For platforms where nobody has to be asked.</summary>
+public sealed class DefaultIdfaAccessStatusProvider : ObjectUnderProfiler, IIdfaAccessStatusProvider
+{
+    public IdfaAccessStatus idfaAccessStatus => IdfaAccessStatus.Allowed;
+
+    public void GrantIdfaAccess(IdfaAccessGrantCompletedDelegate? completedCallback) => completedCallback?.Invoke(idfaAccessStatus);
+    public void GrantIdfaAccessJustAfterResume(IdfaAccessGrantCompletedDelegate? completedCallback) => completedCallback?.Invoke(idfaAccessStatus);
+}

@@ -1,0 +1,9 @@
+namespace Viruzurive.Game.Metagame.Ads;
+
+/// <summary>Whether the player lets adverts follow them, on platforms that ask.</summary>
+public interface IIdfaAccessStatusProvider
+{
+    void GrantIdfaAccess(IdfaAccessGrantCompletedDelegate? completedCallback);
+    void GrantIdfaAccessJustAfterResume(IdfaAccessGrantCompletedDelegate? completedCallback);
+    IdfaAccessStatus idfaAccessStatus { get; }
+}

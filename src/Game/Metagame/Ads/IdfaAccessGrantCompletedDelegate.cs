@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Ads;
+
+public delegate void IdfaAccessGrantCompletedDelegate(IdfaAccessStatus accessStatus);

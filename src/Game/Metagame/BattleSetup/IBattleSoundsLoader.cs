@@ -1,0 +1,9 @@
+using System.Collections;
+
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+public interface IBattleSoundsLoader
+{
+    /// <summary>The voices of the heroes that fight, and the sounds of their spells.</summary>
+    IEnumerator LoadHeroesSounds();
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+public interface IColliseumBattleConfig : IBattleConfig
+{
+    string eventId { get; }
+}

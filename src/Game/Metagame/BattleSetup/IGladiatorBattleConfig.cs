@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+public interface IGladiatorBattleConfig : IBattleConfig;

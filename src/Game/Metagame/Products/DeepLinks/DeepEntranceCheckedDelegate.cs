@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Products.DeepLinks;
+
+public delegate void DeepEntranceCheckedDelegate(bool rewardApplied);

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Products.DeepLinks;
+
+public interface IDeepLinkRewardsPresenter
+{
+    /// <summary>Gives what the link promises by which the player came, once.</summary>
+    void CheckDeepLinkEntrance(DeepEntranceCheckedDelegate? checkedCallback);
+}

@@ -1,0 +1,100 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Canvas.Layouts;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Windows.Kit;
+
+namespace Viruzurive.Game.Metagame.Profile.Settings;
+
+internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
+{
+    private const float RowHeight = 48;
+
+    public override string path => "Metagame/UI/Widgets/SettingsWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("SettingsWidget", parent, 620);
+        window.AddTitle("settings/ID_TITLE");
+        SwitchableButton music = AddSwitch(window.content, "music", "settings/ID_MUSIC"), sounds = AddSwitch(window.content, "sound", "settings/ID_SOUNDS");
+        Button language = AddRow(window.content, "language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
+        SocialNetworkItem network = AddNetwork(window.content);
+        Transform receipts = AddRow(window.content, "letter", "settings/ID_RECEIPTS");
+        Image box = receipts.AddPicture("field/check/off", name: "Check"), mark = box.transform.AddPicture("field/check/on", name: "Mark");
+        box.blocksPointer = true;
+        Button receiptCheck = box.sceneObject.Add<Button>();
+
+        window.content.AddLine();
+        Row[] offers = [window.AddButtons(), window.AddButtons()];
+        Button info = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_INFO_BUTTON");
+        Button help = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_HELP_BUTTON");
+        Button comics = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_COMICS_BUTTON");
+        Button privacy = offers[1].transform.AddButton(ButtonKind.Second, "settings/ID_PRIVACY_BUTTON");
+        Button clear = offers[1].transform.AddButton(ButtonKind.Second, "settings/ID_CLEAR_PROGRESS_BUTTON");
+
+        Row player = window.content.AddRow(8, "Player");
+        Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID");
+        Button copy = player.transform.AddButton(ButtonKind.Second, "settings/ID_USER_ID_COPY");
+        Label copied = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID_COPIED");
+
+        SettingsView view = window.top.Add(new SettingsView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
+            musicButton = music, soundsButton = sounds, languageButton = language, languageButtonText = language.Label().Get<LocalizedText>(),
+            socialNetworkItem = network, receiptItem = receipts.sceneObject, receiptCheckMark = mark.sceneObject,
+            comicsButton = comics.sceneObject, helpButton = help.sceneObject, privacyButton = privacy.sceneObject,
+            userIdLabel = id.Get<LocalizedText>(), userIdCopiedLabel = copied.sceneObject,
+        });
+        window.AddClose(view.Close);
+        music.button.clicked = view.OnMusicButtonClick;
+        sounds.button.clicked = view.OnSoundsButtonClick;
+        language.clicked = view.OnLanguageButtonClick;
+        receiptCheck.clicked = view.RequireRecipeItemClick;
+        info.clicked = view.OnInfoButtonClick;
+        help.clicked = view.OnHelpButtonClick;
+        comics.clicked = view.OnComicsButtonClick;
+        privacy.clicked = view.OnGDPRButtonClick;
+        clear.clicked = view.OnClearProgressButtonClick;
+        copy.clicked = view.OnCopyUserIdButtonClick;
+        return window.top;
+    }
+
+    /// <summary>An icon and a name at the left; what is set stands at the right.</summary>
+    private static Transform AddRow(Transform content, string icon, string nameKey)
+    {
+        Row row = content.AddRow(12, nameKey).Taking(height: RowHeight);
+        row.transform.AddIcon(icon);
+        row.transform.AddText(TextStyles.Label, nameKey).Taking(share: 1);
+        return row.transform;
+    }
+
+    private static SwitchableButton AddSwitch(Transform content, string icon, string nameKey)
+    {
+        Transform row = AddRow(content, icon, nameKey);
+        Label state = row.AddText(TextStyles.Quiet, align: new(1, .5f));
+        Image picture = row.AddPicture("field/toggle/off", name: "Switch");
+        picture.blocksPointer = true;
+        Button button = picture.sceneObject.Add(new Button { image = picture });
+        return row.sceneObject.Add(new SwitchableButton { button = button, buttonText = state.Get<LocalizedText>() });
+    }
+
+    private static SocialNetworkItem AddNetwork(Transform content)
+    {
+        Row row = content.AddRow(12, "Account").Taking(height: RowHeight);
+        row.transform.AddIcon("map");
+        Label header = row.transform.AddText(TextStyles.Label, "settings/ID_SOCIAL_NETWORK_HEADER").Taking(share: 1);
+        Label user = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f));
+        Label nobody = row.transform.AddText(TextStyles.Quiet, "settings/ID_SOCIAL_NETWORK_NOT_CONNECTED", new(1, .5f));
+        Button action = row.transform.AddButton(ButtonKind.Second, "default/ID_CONNECT_SOCIAL_NETWORK_BUTTON");
+        SocialNetworkItem item = row.sceneObject.Add(new SocialNetworkItem
+        {
+            socialNetworkHeaderLabelParams = header.Get<LocalizedText>(), actionButton = action, socialNetworkButtonLabel = action.Label().Get<LocalizedText>(),
+            userSocialNetworkNameLabel = user, userSocialNetworkNotConnectedLabel = nobody.sceneObject,
+        });
+        action.clicked = item.ActionButtonClicked;
+        return item;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Metagame.Rating;
+
+public delegate void RateMeRewardCongratulationBecameVisibleDelegate();

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Viruzurive.Common.Logging;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Pictures;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Start;
+
+namespace Viruzurive.Game.Platform;
+
+/// <summary>The running game, put together from a machine and what the platform gives: in a window, in a test, or in the gallery.</summary>
+public sealed class GameHost : IDisposable
+{
+    /// <summary>How the log names the moment; what follows says how long it took.</summary>
+    public const string FirstPicture = "first picture";
+
+    public GameHost(Machine machine, GamePlatform platform)
+    {
+        (this.machine, this.platform) = (machine, platform);
+        world.resources.content = platform.content;
+        machine.AddGameResources(platform.pictureFolder);
+        Localization.table = platform.texts;
+        world.hooks.OnFlush += EndFrame;
+        GameScenes.Register(machine, platform);
+    }
+
+    public Machine machine { get; }
+    public GamePlatform platform { get; }
+    public World world => machine.world;
+
+    /// <summary>Its services are those of the whole game.</summary>
+    public GameRunner runner => world.scenes.Find<GameRunner>() ?? throw new InvalidOperationException("The game has not been started.");
+
+    public void Start() => world.scenes.Load(StartScene.Name);
+
+    /// <summary>Plays in real time until the player leaves.</summary>
+    /// <param name="mostSeconds">Or until these have passed.</param>
+    public void Run(float? mostSeconds = null)
+    {
+        GameLoop loop = new(machine) { IsHurrying = () => runner.loading };
+        if (mostSeconds is { } end) world.hooks.OnInput += () =>
+        {
+            if (world.time.realNow >= end) loop.End();
+        };
+        machine.Step(0);
+        ReportTime(FirstPicture);
+        loop.Run();
+    }
+
+    /// <exception cref="IOException">Nothing is seen.</exception>
+    public void TakePicture(string pngFile)
+    {
+        machine.Draw();
+        using PixelSheet seen = machine.screen.Read();
+        ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(seen.Bytes);
+        if (!pixels.ContainsAnyExcept(pixels[0])) throw new IOException("The game's picture is empty.");
+        machine.screen.Save(pngFile);
+    }
+
+    public void Dispose()
+    {
+        if (world.scenes.Find<GameRunner>() is { } running) running.sceneObject.DestroyNow();
+        world.hooks.OnFlush -= EndFrame;
+        Localization.table = null;
+    }
+
+    private void ReportTime(string what)
+    {
+        using Process self = Process.GetCurrentProcess();
+        double milliseconds = (platform.clock.GetLocalNow() - self.StartTime).TotalMilliseconds;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"GameHost ~ {what} after {milliseconds:0} ms"));
+    }
+
+    private void EndFrame()
+    {
+        platform.preferences.Save();
+        platform.sound.Update();
+    }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Stores;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Platform.Online;
+
+namespace Viruzurive.Game.Platform;
+
+/// <summary>What the game is given besides its screen. None of it needs one, so that it can be made while the window still opens.</summary>
+public sealed class GamePlatform : IDisposable
+{
+    /// <exception cref="StoreInUseException"/>
+    public GamePlatform(ContentFolder content, string userFolder, IAudioDevice speakers)
+    {
+        (this.content, this.userFolder) = (content, userFolder);
+        preferences = new(userFolder);
+        texts = new(content, preferences);
+        settings = InstallationSettings.Read(content, userFolder);
+        sound = new(content, speakers, SharedRandomGenerator.self);
+        pictureFolder = Path.Combine(userFolder, "pictures");
+    }
+
+    public ContentFolder content { get; }
+
+    /// <summary>Where this player's data lie.</summary>
+    public string userFolder { get; }
+
+    /// <summary>Where drawn pictures are kept for the next start. Others' files in it are deleted.</summary>
+    public string pictureFolder { get; init; }
+    public PreferenceStore preferences { get; }
+    public TextSheets texts { get; }
+    public InstallationSettings settings { get; }
+    public SoundSystem sound { get; }
+
+    public TimeProvider clock { get; init; } = TimeProvider.System;
+    public IAnalyticsPlatform analytics { get; init; } = new OfflineServices();
+    public IOnlineServices online { get; init; } = new OfflineServices();
+    public IAdsNetwork ads { get; init; } = new OfflineServices();
+
+    public void Dispose()
+    {
+        preferences.Save();
+        preferences.Dispose();
+        sound.Dispose();
+    }
+}

@@ -1,0 +1,15 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Start;
+
+namespace Viruzurive.Game.Platform;
+
+/// <summary>All scenes of the game by their names.</summary>
+internal static class GameScenes
+{
+    public static void Register(Machine machine, GamePlatform platform)
+    {
+        machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
+        machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Viruzurive.Game.Platform;
+
+/// <summary>What the command line asks for. Players ask for nothing; scripts look at the game.</summary>
+internal sealed record PlayRequest
+{
+    private const float UsualSeconds = 3;
+
+    /// <summary>After these the game ends by itself.</summary>
+    public float? Seconds { get; private init; }
+
+    /// <summary>Where the last picture goes.</summary>
+    public string? Picture { get; private init; }
+
+    /// <summary>As a player does who taps the logos away.</summary>
+    public bool SkipsLogos { get; private init; }
+
+    /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
+    public static PlayRequest Read(string[] words)
+    {
+        PlayRequest request = new();
+        int i = 0;
+        for (; i < words.Length; i++)
+            request = words[i] switch
+            {
+                "--seconds" => request with { Seconds = ReadSeconds(Next()) },
+                "--picture" => request with { Picture = Next() },
+                "--skip-logos" => request with { SkipsLogos = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture and --skip-logos."),
+            };
+        return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
+
+        string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} lacks its value.");
+    }
+
+    private static float ReadSeconds(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 86400
+            ? seconds : throw new ArgumentException($"\"{text}\" are no seconds.");
+}

@@ -1,0 +1,24 @@
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Common.Texts;
+using Viruzurive.Game.Metagame.Profile.Settings;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+public sealed class SettingsPage : WindowPage
+{
+    public override string name => "settings";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        ISettingsView view = Make<ISettingsView>(stage, "Metagame/UI/Widgets/SettingsWidget", canvas);
+        view.SetUserID("3f0c2a44-9d1b-4e0a-8f53-7be1c1d0a2f6");
+        view.ShowOffers(comics: true, guide: true, privacyPolicy: true);
+        view.SetMusicButton(1);
+        view.SetSoundsButton(0);
+        view.SetCurrentLanguage(Localization.table!.language);
+        view.SetUserSocialNetworkState(Localization.Loc("remote_saves/ID_SAVES_FOLDER_NAME"), null);
+        view.ShowReceiptRequiredItem(visible: false, active: false);
+        view.Open();
+    }
+}
