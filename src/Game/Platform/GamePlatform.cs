@@ -3,6 +3,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Game.Core.Configs.Remote;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Platform.Online;
 
@@ -38,6 +39,7 @@ public sealed class GamePlatform : IDisposable
     public IAnalyticsPlatform analytics { get; init; } = new OfflineServices();
     public IOnlineServices online { get; init; } = new OfflineServices();
     public IAdsNetwork ads { get; init; } = new OfflineServices();
+    public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
     public void Dispose()
     {
