@@ -8,7 +8,6 @@ namespace Viruzurive.Game.Core.Windows.Texts;
 public sealed class RandomHintsProvider : ObjectUnderProfiler, IHintsProvider
 {
     private const string LastHintKey = "LAST_HINT";
-    private const string HintIdStart = "hints/ID_HINT_";
 
     public RandomHintsProvider(int hintsTotal, IPreferences preferences, RandomGenerator random)
     {
@@ -16,7 +15,7 @@ public sealed class RandomHintsProvider : ObjectUnderProfiler, IHintsProvider
         if (hintsTotal > 1)
             do hint = random.Get(1, hintsTotal + 1);
             while (hint == last);
-        currentHintId = $"{HintIdStart}{hint}";
+        currentHintId = $"hints/ID_HINT_{hint}";
         preferences.SetInt(LastHintKey, hint);
     }
 
