@@ -63,6 +63,6 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
             firstBattleAdsBannerDelay ?? old.firstBattleAdsBannerDelay,
             battleAdsBannerPresentationDelay ?? old.battleAdsBannerPresentationDelay,
             betweenBattleAdsBannersDelay ?? old.betweenBattleAdsBannersDelay,
-            appearanceConfig is { Length: > 0 } tiers && !tiers.Contains(null) ? tiers! : old.appearanceConfigs);
+            appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() is { Length: > 0 } tiers ? tiers : old.appearanceConfigs);
     }
 }
