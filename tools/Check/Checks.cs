@@ -14,5 +14,6 @@ internal static class Checks
         new TextKeysCheck(),
         new SoundsCheck(),
         new BattleContentCheck(),
+        new BattleSoundsCheck(),
     ];
 }

@@ -27,6 +27,7 @@ internal sealed partial class TextKeysCheck : IContentCheck
             .Select(match => match.Groups[1].Value)
             .Distinct();
 
-    [GeneratedRegex("\"([a-z_]+/ID_[A-Za-z0-9_]+)\"")]
+    // A key that ends with an underscore is the start of a composed one.
+    [GeneratedRegex("\"([a-z_]+/ID_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
     private static partial Regex WholeKey();
 }

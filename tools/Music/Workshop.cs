@@ -45,17 +45,14 @@ public sealed class Workshop(ContentFolder content)
             IReadOnlyList<string> remarks = new HarmonyChecker(ScoreReader.Read(path)).Check();
             if (remarks.Count > 0) Console.WriteLine($"{Path.GetFileName(path)}\n  {string.Join("\n  ", remarks)}");
         }
+        List<string> lines = [];
         foreach (string path in Oggs(musicFolder))
         {
-            string name = Path.GetFileNameWithoutExtension(path);
-            LeadFinder finder = new(ScoreReader.Read(Path.Combine(scoreFolder, name + ".score")), OggFile.Load(path));
-            Console.WriteLine($"{name} is led by: {string.Join(", ", finder.Find())}");
+            Score score = ScoreReader.Read(Path.Combine(scoreFolder, Path.GetFileNameWithoutExtension(path) + ".score"));
+            Console.WriteLine($"{score.Title} is led by: {string.Join(", ", new LeadFinder(score, OggFile.Load(path)).Find())}");
+            lines.Add(SoundChecker.CheckMusic(path, score));
         }
-        string[] lines =
-        [
-            .. Oggs(musicFolder).Select(path => SoundChecker.Check(path, ScoreReader.Read(Path.Combine(scoreFolder, Path.GetFileNameWithoutExtension(path) + ".score")).Loops)),
-            .. Oggs(effectFolder).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(path => SoundChecker.Check(path, loops: false)),
-        ];
+        lines.AddRange(Oggs(effectFolder).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect));
         Console.WriteLine(string.Join('\n', lines));
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
     }

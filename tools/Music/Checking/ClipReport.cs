@@ -13,6 +13,9 @@ public sealed class ClipReport(Clip clip)
     public double Loudness { get; } = Mixing.Loudness.Integrated(clip);
 
     public double Loudest { get; } = Mixing.Loudness.Loudest(clip);
+    /// <summary>Shares of bass, low middle, middle, presence and air, in decibels of the whole.</summary>
+    public IReadOnlyList<double> Balance { get; } = Measure(clip);
+    public double LastStep => Math.Max(Math.Abs(clip.Left[^1]), Math.Abs(clip.Right[^1]));
     public double SilenceBeforeSeconds => (double)clip.Left.Zip(clip.Right).TakeWhile(IsSilent).Count() / Clip.Rate;
 
     public double SilenceAfterSeconds => (double)clip.Left.Zip(clip.Right).Reverse().TakeWhile(IsSilent).Count() / Clip.Rate;
@@ -48,8 +51,7 @@ public sealed class ClipReport(Clip clip)
         }
     }
 
-    /// <summary>Shares of bass, low middle, middle, presence and air, in decibels of the whole.</summary>
-    public double[] Balance()
+    private static double[] Measure(Clip clip)
     {
         double[] bands = new double[bandEdges.Length - 1];
         for (int start = 0; start < clip.Length; start += Window)

@@ -7,6 +7,7 @@ namespace Viruzurive.Music.Checking;
 public sealed class HarmonyChecker(Score score)
 {
     private const double LongestBreathSeconds = 9.5;
+    private const int HighestBass = 54;   // what lies below may jump
     private readonly List<string> remarks = [];
 
     public IReadOnlyList<string> Check()
@@ -17,7 +18,7 @@ public sealed class HarmonyChecker(Score score)
             if (IsLine(part))
             {
                 CheckStrongBeats(part);
-                CheckLeaps(part);
+                if (part.Notes.Average(note => note.Key) > HighestBass) CheckLeaps(part);
                 CheckBreath(part);
             }
         }

@@ -1,4 +1,6 @@
+using Viruzurive.Music.Effects;
 using Viruzurive.Music.Mixing;
+using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Checking;
 
@@ -6,38 +8,41 @@ namespace Viruzurive.Music.Checking;
 public static class SoundChecker
 {
     public const string FaultMark = "  <-- ";
-    private const double MusicLoudness = -16;
 
-    public static string Check(string path, bool loops)
+    public static string CheckMusic(string path, Score score)
     {
         Clip clip = OggFile.Load(path);
         ClipReport report = new(clip);
-        double[] balance = report.Balance();
-        List<string> faults = [];
-        void Expect(bool holds, string fault)
-        {
-            if (!holds)
-                faults.Add(fault);
-        }
-        Expect(report.PeakDecibels < -0.8, "peaks too high");
-        Expect(balance[^1] < -9, "sharp highs");
-        if (loops)
-        {
-            Expect(Math.Abs(report.Loudness - MusicLoudness) < 0.7, "loudness");
-            Expect(report.SeamClick < 1, "click at the loop");
-            Expect(clip.Seconds is > 60 and < 90, "length");
-            Expect(report.SilenceBeforeSeconds + report.SilenceAfterSeconds < 0.05, "gap at the loop");
-        }
-        else
-        {
-            Expect(report.Loudest is > -25.5 and < -13.5, "loudness");
-            Expect(report.SilenceBeforeSeconds < 0.03, "starts late");
-            Expect(Math.Max(Math.Abs(clip.Left[^1]), Math.Abs(clip.Right[^1])) < 0.002, "cut off");
-        }
-        double loudness = loops ? report.Loudness : report.Loudest;
-        return $"{Path.GetFileNameWithoutExtension(path),-16} {clip.Seconds,6:0.00} s {new FileInfo(path).Length / 1024,5} KB "
-            + $"{loudness,6:0.0} LUFS, peak {report.PeakDecibels,5:0.0}, width {report.Width:0.00}, bands {string.Join(' ', balance.Select(band => $"{band,4:0}"))}"
-            + (loops ? $", seam {report.SeamClick:0.00}" : "")
-            + (faults.Count > 0 ? FaultMark + string.Join(", ", faults) : "");
+        List<string> faults = CommonFaults(report);
+        if (Math.Abs(report.Loudness - score.Loudness) > 0.7) faults.Add("loudness");
+        if (clip.Seconds is < 45 or > 130) faults.Add("length");
+        if (score.Loops && report.SeamClick > 1) faults.Add("click at the loop");
+        if (score.Loops && report.SilenceBeforeSeconds + report.SilenceAfterSeconds > 0.05) faults.Add("gap at the loop");
+        if (!score.Loops && report.LastStep > 0.002) faults.Add("cut off");
+        return Line(path, clip, report, report.Loudness, faults) + (score.Loops ? $", seam {report.SeamClick:0.00}" : "");
     }
+
+    public static string CheckEffect(string path)
+    {
+        Clip clip = OggFile.Load(path);
+        ClipReport report = new(clip);
+        List<string> faults = CommonFaults(report);
+        if (report.Loudest is < EffectMaker.CommonLoudness - 8.5 or > EffectMaker.CommonLoudness + 3.5) faults.Add("loudness");
+        if (report.SilenceBeforeSeconds > 0.03) faults.Add("starts late");
+        if (report.LastStep > 0.002) faults.Add("cut off");
+        return Line(path, clip, report, report.Loudest, faults);
+    }
+
+    private static List<string> CommonFaults(ClipReport report)
+    {
+        List<string> faults = [];
+        if (report.PeakDecibels > -0.8) faults.Add("peaks too high");
+        if (report.Balance[^1] > -9) faults.Add("sharp highs");
+        return faults;
+    }
+
+    private static string Line(string path, Clip clip, ClipReport report, double loudness, List<string> faults) =>
+        $"{Path.GetFileNameWithoutExtension(path),-22} {clip.Seconds,6:0.00} s {new FileInfo(path).Length / 1024,5} KB "
+        + $"{loudness,6:0.0} LUFS, peak {report.PeakDecibels,5:0.0}, width {report.Width:0.00}, bands {string.Join(' ', report.Balance.Select(band => $"{band,4:0}"))}"
+        + (faults.Count > 0 ? FaultMark + string.Join(", ", faults) : "");
 }

@@ -86,7 +86,7 @@ public sealed class Studio(Hall hall)
         // Limiting makes a piece a little quieter, hence the second turn.
         for (int turn = 0; turn < 2; turn++)
         {
-            double loudness = score.Loops ? Loudness.Integrated(piece) : Loudness.Loudest(piece);
+            double loudness = score.IsPiece ? Loudness.Integrated(piece) : Loudness.Loudest(piece);
             piece.Scale(Decibels.ToGain(score.Loudness - loudness));
             Limiter.Apply(piece, CeilingDecibels);
         }

@@ -16,6 +16,8 @@ public sealed class Score
 
     public TempoMap Tempo { get; } = new();
     public double Length => Chords[^1].End;
+    /// <summary>A piece is heard for itself; a moment is an effect among others.</summary>
+    public bool IsPiece => Length > 60;
 
     public Chord ChordAt(double beat) => Chords.Last(span => span.Start <= beat + 1e-6).Chord;
 

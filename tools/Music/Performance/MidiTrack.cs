@@ -29,6 +29,12 @@ public sealed class MidiTrack(int channel)
     public void Controller(double beat, int controller, double value) =>
         Add(beat, 2, (byte)(0xB0 | channel), (byte)controller, Value(value));
 
+    public void Bend(double beat, double cents)
+    {
+        int value = Math.Clamp((int)Math.Round(8192 + cents / 200 * 8192), 0, 16383);
+        Add(beat, 2, (byte)(0xE0 | channel), (byte)(value & 0x7F), (byte)(value >> 7));
+    }
+
     // At the same tick a note ends before the next begins, else a repeated key falls silent.
     public void Note(double start, double end, int key, double velocity)
     {

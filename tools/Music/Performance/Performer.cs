@@ -27,6 +27,7 @@ public sealed class Performer(Score score)
         // Fast music is played tighter: from a moderate tempo on the spread stays the same in beats.
         double looseness = LoosenessSeconds * Math.Min(beatsPerSecond, 1.7);
         double drift = 0;
+        bool alone = part.Instrument.Playing == Playing.Sustained && notes.DistinctBy(note => note.Start).Count() == notes.Count;
         for (int index = 0; index < notes.Count; index++)
         {
             Note note = notes[index];
@@ -37,6 +38,8 @@ public sealed class Performer(Score score)
             track.Note(start, lead + End(part, notes, index), note.Key, velocity);
             if (part.Instrument.Playing == Playing.Sustained && note.Length >= 1 && !note.Short)
                 Swell(track, start, note.Length);
+            if (alone)
+                Intone(track, start, note.Length, beatsPerSecond, 4 * Bell(chance));
         }
         track.Save(path, LeadBeats + score.Length + TailBeats);
     }
@@ -92,6 +95,18 @@ public sealed class Performer(Score score)
             track.Controller(start + beat, Expression, 98 + 24 * Math.Sin(Math.PI * Math.Pow(progress, 0.75)));
             track.Controller(start + beat, ModulationWheel, 22 * Math.Clamp(beat - 0.75, 0, 1));
         }
+    }
+
+    /// <summary>
+    /// The font has one recording a note, which alone would sound like a machine. A player reaches each note from a little below,
+    /// never quite hits it, and lets a long one sink at its end.
+    /// </summary>
+    private static void Intone(MidiTrack track, double start, double length, double beatsPerSecond, double cents)
+    {
+        for (int step = 0; step < 5; step++)
+            track.Bend(start + 0.018 * step * beatsPerSecond, cents - 15 * Math.Pow(1 - step / 4.0, 2));
+        for (double beat = length - 0.3; length >= 1.5 && beat < length; beat += 0.1)
+            track.Bend(start + beat, cents - 20 * (beat - length + 0.3));
     }
 
     private static double Bell(Random chance) => chance.NextDouble() + chance.NextDouble() + chance.NextDouble() - 1.5;
