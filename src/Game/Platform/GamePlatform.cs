@@ -5,6 +5,7 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Core.Configs.Remote;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform.Online;
 
 namespace Viruzurive.Game.Platform;
@@ -40,6 +41,8 @@ public sealed class GamePlatform : IDisposable
     public IOnlineServices online { get; init; } = new OfflineServices();
     public IAdsNetwork ads { get; init; } = new OfflineServices();
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
+
+    public StarterFactory starters { get; init; } = new();
 
     public void Dispose()
     {
