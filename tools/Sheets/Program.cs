@@ -11,7 +11,7 @@ using Viruzurive.Tools.Sheets;
 
 // Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
 // Sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]   all movements of one, or one, in phases
-// Sheets stage FILE.png [SECONDS]             as the engine draws them, with what it costs
+// Sheets stage FILE.png [SECONDS]             as the engine draws them
 // Sheets parts|icons FILE.png [SCALE]         the window kit
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers

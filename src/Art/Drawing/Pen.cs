@@ -13,6 +13,7 @@ public sealed class Pen : IDisposable
     public static readonly Vector2 Sun = new(-.5f, -.8660254f);
 
     private const float Combed = 6;   // narrower shadows keep a clean edge
+    private const float FinelyCombed = .8f;   // pixels a unit, below which one row of hairs looks like three
     private static readonly Vector2 awayFromSun = new(.9f, 1.2f);
 
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
@@ -194,13 +195,15 @@ public sealed class Pen : IDisposable
     // Brush hairs along the light make the shadow's edge look painted.
     private void CombBeyond(SKPath path, Vector2 move, SKColor colour)
     {
-        foreach ((SKPath hairs, float reach, float width) in Comb.Rows)
+        SKRect bounds = path.Bounds;
+        float reach = new Vector2(Math.Max(-bounds.Left, bounds.Right), Math.Max(-bounds.Top, bounds.Bottom)).Length();
+        foreach ((SKPath hairs, float depth) in Comb.For(reach).Rows.AsSpan(0, PixelsPerUnit < FinelyCombed ? 1 : 3))
         {
-            using SKPath rest = Beyond(path, move * reach);
+            using SKPath rest = Beyond(path, move * depth);
             Canvas.Save();
             Canvas.ClipPath(rest, antialias: true);
             Canvas.RotateRadians(MathF.Atan2(move.Y, move.X));
-            Stroke(hairs, width, colour);
+            Fill(hairs, colour);
             Canvas.Restore();
         }
     }

@@ -1,59 +1,81 @@
+using System.Numerics;
+using Viruzurive.Art.Baking;
 using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
+using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>One side of a fighter on its way to the sheet: which pieces it needs, and in which light they will ever be seen.</summary>
+/// <summary>All pieces of one fighter on their way to the sheet, each only in the light in which it will ever be seen.</summary>
 internal sealed class Costume
 {
+    private const string Ink = "ink";
     private const float Swing = 12, LooseSwing = 45;   // beyond all poses, while one passes into another
 
     private readonly FighterDesign design;
-    private readonly FigureSide side;
-    private readonly FigureClip[] clips;
-    private readonly Skeleton skeleton;
+    private readonly PieceOrder[] orders;   // a left and a right arm are often the same
 
-    public Costume(FighterDesign design, FigureSide side)
+    public Costume(FighterDesign design)
     {
-        (this.design, this.side) = (design, side);
-        string ending = Movements.Ending(side);
-        clips = [.. design.Clips.Where(clip => clip.name.EndsWith(ending, StringComparison.Ordinal))];
-        skeleton = new(design.Measures(side));
+        this.design = design;
+        orders = [.. Enum.GetValues<FigureSide>().SelectMany(Orders).GroupBy(order => order.Draw).Select(PieceOrder.Join)];
     }
 
-    public IEnumerable<PieceOrder> Orders
+    public Atlas Bake(float pixelsPerUnit, float ink)
     {
-        get
+        Lazy<PieceDrawing>[] drawings = [.. orders.Select(order => new Lazy<PieceDrawing>(() => new(order.Draw, design.Dyes, order.Bone)))];
+        Atlas atlas = Baker.Bake(design.Name, orders.SelectMany((order, i) => Lights(order)
+            .Select(light => new PieceArtwork($"{i} {light}", drawings[i], ink, Paper(LightDirections.Towards(light, order.LightStart))))
+            .Append(new($"{i} {Ink}", drawings[i], ink, light: null))), pixelsPerUnit);
+        foreach (Lazy<PieceDrawing> drawing in drawings) drawing.Value.Dispose();
+        return atlas;
+    }
+
+    /// <param name="x">Where the atlas has come to lie on the sheet of the whole cast.</param>
+    public IEnumerable<FigureLook> Describe(Atlas atlas, int x, int y, float pixelsPerUnit)
+    {
+        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, x, y))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
+        return Enum.GetValues<FigureSide>().Select(side => new FigureLook(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
+            pixelsPerUnit, design.Size, Paper(design.Main.Tip))
         {
-            foreach (Bone bone in Bones.All)
-                if (design.Piece(bone, side) is { } draw) yield return Order(draw, bone);
-            if (side == FigureSide.Front) yield return Order(design.Piece(Bone.Head, side, hurt: true)!, Bone.Head);
-        }
+            HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
+            Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
+        });
+
+        Piece? Find(FigureSide side, Bone bone, bool hurt) => design.Piece(bone, side, hurt) is { } draw ? pieces[draw] : null;
     }
 
-    public FigureLook Describe(IReadOnlyDictionary<PieceKey, Piece> baked, float pixelsPerUnit)
+    // A light in which the piece is never seen is taken from its neighbour.
+    private static Piece Describe(PieceOrder order, int number, Atlas atlas, int x, int y)
     {
-        return new(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(bone, hurt: false))], pixelsPerUnit * design.Size, design.Size, new(design.Main.Tip.X, -design.Main.Tip.Y))
-        {
-            HurtFace = side == FigureSide.Front ? Find(Bone.Head, hurt: true) : null,
-            Clips = clips.ToDictionary(clip => clip.name, StringComparer.Ordinal),
-        };
+        Picture ink = atlas.Get($"{number} {Ink}");
+        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, Moved(ink.Area),
+            [.. Enumerable.Range(0, LightDirections.Count).Select(light => Moved(atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area))]);
 
-        Piece? Find(Bone bone, bool hurt) => design.Piece(bone, side, hurt) is { } draw ? baked[Key(draw)] : null;
+        PixelArea Moved(PixelArea area) => area with { X = area.X + x, Y = area.Y + y };
+        static int Apart(int a, int b) => Math.Min(Math.Abs(a - b), LightDirections.Count - Math.Abs(a - b));
     }
 
-    private PieceKey Key(DrawPiece draw) => new(draw, design.Dyes, design.Size);
+    private static IEnumerable<int> Lights(PieceOrder order) => Enumerable.Range(0, LightDirections.Count).Where(order.IsSeen);
 
-    private PieceOrder Order(DrawPiece draw, Bone bone)
+    private static Vector2 Paper(Vector2 upright) => upright with { Y = -upright.Y };
+
+    private IEnumerable<FigureClip> Clips(FigureSide side) => design.Clips.Where(clip => clip.name.EndsWith(Movements.Ending(side), StringComparison.Ordinal));
+
+    private IEnumerable<PieceOrder> Orders(FigureSide side)
+    {
+        FigureClip[] clips = [.. Clips(side)];
+        Skeleton skeleton = new(design.Measures(side));
+        foreach (Bone bone in Bones.All)
+            if (design.Piece(bone, side) is { } draw) yield return Order(draw, bone, clips, skeleton);
+        if (side == FigureSide.Front) yield return Order(design.Piece(Bone.Head, side, hurt: true)!, Bone.Head, clips, skeleton);
+    }
+
+    private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton)
     {
         skeleton.Take(clips[0].At(0));
         // What a hand holds is turned any way, so its directions follow from how it rests. Limbs share theirs, left and right.
         float start = bone is Bone.MainHand or Bone.OffHand ? LightDirections.StartFor(skeleton.Turn(bone)) : .5f;
-        return new(Key(draw), bone, start, Lights(bone, start));
-    }
-
-    private int Lights(Bone bone, float start)
-    {
         (float least, float most) = (float.MaxValue, float.MinValue);
         foreach (FigureClip clip in clips)
             foreach (PoseKey key in clip.Keys)
@@ -70,6 +92,6 @@ internal sealed class Costume
                 if (share < 1) lights |= 1 << first;
                 if (share > 0) lights |= 1 << second;
             }
-        return lights;
+        return new(draw, bone, start, lights);
     }
 }

@@ -18,7 +18,7 @@ public sealed class FighterBook(ContentFolder content)
         FigureRecipe recipe = StrictJson.ReadFile<FigureRecipe>(content.PathOf(file));
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
         return new(name, Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file), Find(FigureParts.Heads, recipe.head, nameof(recipe.head), file),
-            Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file), Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file), Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size);
+            Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file), Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file), Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString() };
     }
 
     private static T Find<T>(IReadOnlyDictionary<string, T> parts, string name, string field, string file) =>

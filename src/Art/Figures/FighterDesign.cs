@@ -8,7 +8,9 @@ namespace Viruzurive.Art.Figures;
 /// <summary>The parts of one fighter, put together.</summary>
 public sealed class FighterDesign(string name, Body body, Head head, HeldThing main, HeldThing off, Dyes dyes, float size = 1)
 {
-    public string Name => name;
+    public string Name { get; } = name;
+    /// <summary>All that decides how it looks, besides the code that draws it.</summary>
+    public string About { get; init; } = name;
     public Dyes Dyes => dyes;
     /// <summary>Against the usual height of 420.</summary>
     public float Size => size;

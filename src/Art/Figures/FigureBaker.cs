@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
@@ -6,40 +7,41 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Draws all pieces of a cast onto one sheet, on all cores.</summary>
+/// <summary>Brings the pieces of a cast onto one sheet: a battle in which all fighters share a texture is drawn much faster.</summary>
 public static class FigureBaker
 {
     /// <summary>How high a fighter of usual size stands, in units of the drawings.</summary>
     public const float UnitsHigh = 420;
 
-    private const float SmallPixels = 130;
+    private const float Sharpness = 1.5f;   // pixels baked for one pixel shown: turned pieces blur below it, and flicker above 2
+    private const float SmallPixels = 130, SmallInk = 5, Ink = 3.6f;
     private const int ShadowWidth = 96, ShadowHeight = 32;
 
     /// <param name="pixelsHigh">How high a fighter of usual size is shown.</param>
-    /// <param name="sharpness">Pixels baked for one pixel shown. Turned pieces blur below 1.5; above 2 they flicker.</param>
-    public static FigureAtlas Bake(IReadOnlyCollection<FighterDesign> cast, float pixelsHigh, float sharpness = 1.5f)
+    /// <param name="cache">Keeps each fighter for the next battle.</param>
+    public static FigureAtlas Bake(IReadOnlyCollection<FighterDesign> cast, float pixelsHigh, PictureCache? cache = null)
     {
-        float scale = pixelsHigh / UnitsHigh * sharpness, ink = pixelsHigh < SmallPixels ? 5 : 3.6f;
-        Costume[] costumes = [.. cast.SelectMany(design => Enum.GetValues<FigureSide>().Select(side => new Costume(design, side)))];
-        PieceCells[] pieces = [.. costumes.AsParallel().AsOrdered().SelectMany(costume => costume.Orders).GroupBy(order => order.Key)
-            .Select(same => new PieceCells(PieceOrder.Join(same), scale, ink)).OrderByDescending(piece => piece.Height)];
+        float scale = pixelsHigh / UnitsHigh * Sharpness, ink = pixelsHigh < SmallPixels ? SmallInk : Ink;
+        Costume[] costumes = [.. cast.Select(design => new Costume(design))];
+        Atlas[] baked = [.. cast.Zip(costumes, (design, costume) => cache is null ? costume.Bake(scale * design.Size, ink)
+            : cache.Get(design.Name, string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}"), () => costume.Bake(scale * design.Size, ink)))];
 
-        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. pieces.SelectMany(piece => Enumerable.Repeat((piece.Width, piece.Height), piece.Count))]);
-        foreach (PieceCells piece in pieces) piece.Place(packer);
+        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. baked.Select(atlas => (atlas.Sheet.Width, atlas.Sheet.Height))]);
+        PixelArea[] places = new PixelArea[baked.Length];
+        foreach (int i in Enumerable.Range(0, baked.Length).OrderByDescending(i => baked[i].Sheet.Height)) places[i] = packer.Place(baked[i].Sheet.Width, baked[i].Sheet.Height);
         PixelArea shadow = packer.Place(ShadowWidth, ShadowHeight);
         PixelSheet sheet = new(packer.Width, packer.Height);
         new SheetCell(sheet, shadow).Draw(DrawShadow);
-        (PieceCells Piece, int Cell)[] cells = [.. pieces.SelectMany(piece => Enumerable.Range(0, piece.Count).Select(cell => (piece, cell)))];
-        Parallel.ForEach(cells, cell => cell.Piece.Draw(sheet, cell.Cell));
+        Parallel.For(0, baked.Length, i => sheet.Insert(baked[i].Sheet, places[i].X, places[i].Y));
 
-        Dictionary<PieceKey, Piece> baked = pieces.ToDictionary(piece => piece.Key, piece => piece.Describe());
-        foreach (PieceCells piece in pieces) piece.Dispose();
-        return new(sheet, shadow, costumes.Select(costume => costume.Describe(baked, scale)));
+        FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(baked[i], places[i].X, places[i].Y, scale * design.Size))];
+        foreach (Atlas atlas in baked) atlas.Dispose();
+        return new(sheet, shadow, looks);
     }
 
     private static void DrawShadow(SKCanvas canvas)
     {
         using Pen pen = new(canvas);
-        pen.Glow(ShadowWidth / 2f, ShadowHeight / 2f, ShadowWidth / 2f, ShadowHeight / 2f, Palette.Violet, .62f, core: .2f);
+        pen.Glow(ShadowWidth / 2f, ShadowHeight / 2f, ShadowWidth / 2f, ShadowHeight / 2f, Palette.Violet, .72f, core: .3f);
     }
 }

@@ -20,7 +20,7 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     {
         skeleton.Take(pose);
         bool hurt = pose.Pain >= .5f;
-        FigurePieceDrawing?[] pieces = [.. Bones.All.Select(bone => design.Piece(bone, side, hurt) is { } draw ? new FigurePieceDrawing(draw, design.Dyes, bone) : null)];
+        PieceDrawing?[] pieces = [.. Bones.All.Select(bone => design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null)];
         canvas.Save();
         canvas.Scale(Mirrored ? -design.Size : design.Size, design.Size);
         canvas.SaveLayer();
@@ -34,10 +34,10 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
         }
         canvas.Restore();
         canvas.Restore();
-        foreach (FigurePieceDrawing? piece in pieces) piece?.Dispose();
+        foreach (PieceDrawing? piece in pieces) piece?.Dispose();
     }
 
-    private void DrawInk(SKCanvas canvas, FigurePieceDrawing?[] pieces, Bone[] limb, Vector2 aside, float width)
+    private void DrawInk(SKCanvas canvas, PieceDrawing?[] pieces, Bone[] limb, Vector2 aside, float width)
     {
         foreach (Bone bone in limb)
         {
@@ -49,7 +49,7 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     }
 
     // It falls only on what lies below, never on the ground.
-    private void DrawCastShadow(SKCanvas canvas, FigurePieceDrawing?[] pieces, Bone[] limb)
+    private void DrawCastShadow(SKCanvas canvas, PieceDrawing?[] pieces, Bone[] limb)
     {
         using SKPaint onto = new() { BlendMode = SKBlendMode.SrcATop, Color = SKColors.Black.Faded(.3f) };
         canvas.SaveLayer(onto);
@@ -57,7 +57,7 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
         canvas.Restore();
     }
 
-    private void DrawColours(SKCanvas canvas, FigurePieceDrawing? piece, Bone bone)
+    private void DrawColours(SKCanvas canvas, PieceDrawing? piece, Bone bone)
     {
         if (piece is null) return;
         Enter(canvas, bone, default);

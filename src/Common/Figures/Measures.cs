@@ -20,6 +20,8 @@ public sealed record Measures
     public required float Sole { get; init; }
     /// <summary>Heavy bodies take shorter steps: a share of every leg's angle.</summary>
     public float Stride { get; init; } = 1;
+    /// <summary>How far its shadow reaches to both sides when it stands with its feet together.</summary>
+    public float Footing { get; init; } = 86;
     /// <summary>How far hair hangs down, whatever the pose.</summary>
     public float HairTurn { get; init; }
     /// <summary>The thighs carry a skirt, which lies over the feet.</summary>

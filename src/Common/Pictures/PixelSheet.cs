@@ -38,6 +38,12 @@ public sealed unsafe class PixelSheet : IDisposable
     /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
     public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
 
+    public void Insert(PixelSheet other, int x, int y)
+    {
+        if (x < 0 || y < 0 || x + other.Width > Width || y + other.Height > Height) throw new ArgumentOutOfRangeException(nameof(other), "It doesn't fit into this sheet.");
+        for (int row = 0; row < other.Height; row++) other.Bytes.Slice(row * other.Stride, other.Stride).CopyTo(new Span<byte>((void*)At(x, y + row), other.Stride));
+    }
+
     public nint At(int x, int y) => (nint)(first + (long)y * Stride + x * BytesPerPixel);
 
     public void Dispose()

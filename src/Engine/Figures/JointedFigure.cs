@@ -119,13 +119,13 @@ public sealed class JointedFigure : Renderer
     // As long as the body is wide on the ground; its middle lies a little away from the light.
     private void DrawShadow(Batch batch, in Matrix3x2 place, float unit)
     {
-        const float Around = 82, High = 30, Aside = 12;
+        const float Flat = .38f, Aside = 12;
         float main = skeleton.Point(Bone.MainShin, new(0, -shown!.Measures.Sole)).X, off = skeleton.Point(Bone.OffShin, new(0, -shown.Measures.Sole)).X;
         float hips = skeleton.Joint(Bone.Hips).X, head = skeleton.Joint(Bone.Head).X;
         (float first, float last) = (Math.Min(Math.Min(main, off), Math.Min(hips, head)), Math.Max(Math.Max(main, off), Math.Max(hips, head)));
         Vector2 middle = Vector2.Transform(new Vector2((first + last) / 2, 0) * Scale, place) + new Vector2(Aside, 2) * unit;
         float faint = 1 / (1 + track.pose.Jump / 60);
-        Vector2 half = new Vector2(Around + (last - first) / 2, High) * (unit * (.5f + faint / 2));
+        Vector2 half = new Vector2(shown.Measures.Footing + (last - first) / 2, shown.Measures.Footing * Flat) * (unit * (.5f + faint / 2));
         batch.Draw(cast!.texture, cast.shadow, new Rectangle(middle - half, half * 2), look with { Tint = look.Tint.Faded(faint) });
     }
 }

@@ -20,7 +20,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     public void Draw()
     {
         cameras.Clear();
-        foreach (Camera camera in world.cameras)
+        foreach (Camera camera in world.Cameras)
             if (camera.isActive) cameras.Add(camera);
         if (cameras.Count == 0)
         {

@@ -12,7 +12,7 @@ public sealed class BoulderBody : Body
     public override Measures Measures { get; } = new()
     {
         Neck = At(-4, -116), MainShoulder = At(-78, -90), OffShoulder = At(82, -88), Elbow = 62, Wrist = 60,
-        MainLeg = At(-20, 4), OffLeg = At(22, 8), Knee = 32, Sole = 36, Stride = 0,
+        MainLeg = At(-20, 4), OffLeg = At(22, 8), Knee = 32, Sole = 36, Stride = 0, Footing = 150,
     };
 
     public override bool IsRooted => true;

@@ -51,10 +51,16 @@ public sealed class CoatBody : Body
     private void Hips(Pen pen, Dyes dyes)
     {
         pen.Surface("-24,-14 -30,6 -26,24 -4,24 2,20 10,26 28,26 32,8 26,-14 0,-18", dyes.Lining, 7);
-        pen.Surface("-27,-16! -40,10 -50,48 -52,74! -30,80 -16,72! -12,30 -8,-12!", dyes.Cloth, 9, 4, inside: () => pen.Brush("-24,0 -36,40 -38,74", 2.8f, dyes.Cloth.Fold));
-        pen.Surface("28,-16! 44,10 54,48 58,76! 36,82 18,74! 14,30 8,-12!", dyes.Cloth, 9, 4, inside: () => pen.Brush("26,0 38,40 42,76", 2.8f, dyes.Cloth.Fold));
+        pen.Surface("-27,-16! -42,16 -56,60 -66,100! -44,110 -24,102! -16,44 -6,-12!", dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "-24,0 -40,50 -46,96", "-72,92 -44,100 -18,92"));
+        pen.Surface("28,-16! 46,16 60,60 72,102! 48,112 26,104! 16,44 6,-12!", dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "26,0 42,50 50,98", "20,94 48,102 78,94"));
         pen.Surface("-27,-19! 0,-9 29,-19! 31,-7! 0,5 -29,-7!", dyes.Leather, 4);
         pen.Surface("-9,-14 5,-12 6,2 -8,1", dyes.Gold, 3);
+    }
+
+    private static void Flap(Pen pen, Dyes dyes, Shape fold, Shape hem)
+    {
+        pen.Brush(fold, 3, dyes.Cloth.Fold);
+        pen.Line(hem, 5, dyes.Gold.Colour);
     }
 
     private void Seat(Pen pen, Dyes dyes) => pen.Surface("-25,-16! 0,-20 27,-16! 38,10 46,44! 20,52 0,46 -20,52 -44,44! -34,10", dyes.Cloth, 9);
@@ -74,6 +80,8 @@ public sealed class CoatBody : Body
         pen.Brush("2,-96 2,-40 2,14", 2.8f, dyes.Cloth.Fold);
         pen.Brush("-26,-70 -14,-30 -12,10", 2.4f, dyes.Cloth.Fold);
         pen.Brush("30,-70 18,-30 16,10", 2.4f, dyes.Cloth.Fold);
+        pen.Line("-40,-88! 34,-6!", 12, Palette.Ink);
+        pen.Line("-40,-88! 34,-6!", 8, dyes.Leather.Colour);
     });
 
     private void TailsLining(Pen pen, Dyes dyes) => pen.Surface("-26,0! 30,0! 46,44 58,106! 34,98 20,112! 6,60 -6,108! -28,98 -48,104! -40,44", dyes.Lining, 9, inside: () => pen.Brush("26,10 36,60 44,96", 3, dyes.Lining.Fold));
@@ -92,7 +100,8 @@ public sealed class CoatBody : Body
         });
         pen.Surface("-20,-6! 0,-2 22,-6! 23,5! 0,10 -21,5!", dyes.Leather, 3, line: 2.6f);
         pen.Stud(-14, 2, 3.4f, dyes.Gold.Colour);
-        pen.Stud(16, 2, 3.4f, dyes.Gold.Colour);
+        pen.Surface("10,2! 48,-2! 54,30 48,42 16,44 9,30", dyes.Leather, 7, 3, inside: () => pen.Brush("8,18 30,28 56,14", 2.8f, Palette.Ink));
+        pen.Stud(31, 25, 3.6f, dyes.Gold.Colour);
     }
 
     private void UpperArm(Pen pen, Dyes dyes) => pen.Limb(Shapes.Limb(46, 16, 13, 1), dyes.Cloth, 8, 2);

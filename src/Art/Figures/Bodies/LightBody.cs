@@ -65,7 +65,10 @@ public sealed class LightBody : Body
         pen.Surface(shirt, dyes.Linen, 10);
         pen.Surface("-23,8! -23,-14 -33,-46! 0,-54 34,-46! 25,-16 25,8! 0,16", dyes.Leather, 11, 3, inside: () =>
         {
-            pen.Brush("0,-52 -1,-20 0,14", 2.6f, dyes.Leather.Fold);
+            pen.Line("-36,-50! 30,2!", 11, Palette.Ink);
+            pen.Line("-36,-50! 30,2!", 7, dyes.Cloth.Colour);
+            pen.Stud(-4, -24, 4.6f, dyes.Gold.Colour);
+            pen.Brush("0,-52 -1,-40 0,-30", 2.6f, dyes.Leather.Fold);
             pen.Brush("-20,-44 -12,-20 -14,10", 2.2f, dyes.Leather.Fold);
             pen.Brush("20,-44 13,-20 14,10", 2.2f, dyes.Leather.Fold);
         });

@@ -11,7 +11,7 @@ public sealed class TrunkBody : Body
     public override Measures Measures { get; } = new()
     {
         Neck = At(0, -112), MainShoulder = At(-60, -88), OffShoulder = At(64, -86), Elbow = 66, Wrist = 62,
-        MainLeg = At(-20, 4), OffLeg = At(22, 8), Knee = 34, Sole = 38, Stride = 0,
+        MainLeg = At(-20, 4), OffLeg = At(22, 8), Knee = 34, Sole = 38, Stride = 0, Footing = 170,
     };
 
     public override bool IsRooted => true;

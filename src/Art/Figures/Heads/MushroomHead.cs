@@ -27,6 +27,15 @@ public sealed class MushroomHead : Head
         {
             foreach (Shape curl in (Shape[])["-40,-76 -48,-40 -34,-4", "-10,-80 -14,-40 -6,4", "20,-78 24,-36 20,4", "44,-74 52,-40 42,-8"]) pen.Brush(curl, 2.8f, dyes.Hair.Fold);
         });
+        foreach (int side in (int[])[-1, 1])
+            pen.Placed(side * 26, 2, () =>
+            {
+                pen.Surface(Shapes.Tube("0,-14 6,14 4,44 8,66", 24, 24, 18, 8), dyes.Hair, 7, 2, inside: () =>
+                {
+                    foreach (int y in (int[])[-4, 10, 24, 38]) pen.Brush($"-10,{y - 6} 4,{y + 4} 16,{y - 6}", 2.6f, dyes.Hair.Fold, .5f, .5f);
+                });
+                pen.Surface("-7,44! 14,42! 14,52! -5,54!", dyes.Leather, 3, line: 2.4f);
+            }, mirrored: side < 0);
         pen.Placed(0, 0, () => Cap(pen, dyes), mirrored: true);
     }
 

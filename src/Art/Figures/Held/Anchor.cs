@@ -7,14 +7,13 @@ namespace Viruzurive.Art.Figures.Held;
 /// <summary>A ship's anchor. The ship won't need it any more.</summary>
 public sealed class Anchor : HeldThing
 {
-    private static readonly Tone weed = "#4E8A5A";
+    private static readonly Tone weed = "#5FA05E", iron = "#6E7488";
 
     public override Grip Grip => Grip.Heavy;
     public override Vector2 Tip => new(-168, 14);
 
     public override void Draw(Pen pen, Dyes dyes)
     {
-        Tone iron = dyes.Steel;
         foreach (int x in (int[])[58, 74]) pen.Line(Shapes.Oval(x, 14, 10, 7), 9, Palette.Ink, closed: true);
         pen.Surface(Shapes.Oval(58, 14, 12, 9), iron, 3, alone: true);
         pen.Surface("50,7! 56,14 50,21! -128,21! -128,7!", iron, 4, 2);

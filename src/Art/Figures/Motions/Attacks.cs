@@ -23,9 +23,9 @@ internal static class Attacks
     };
     private static readonly Pose dropped = cut with
     {
-        Hips = -16, Torso = -40, Head = -22, Hair = 34, Cape = 34, MainArm = new(62, 46, -34), OffArm = new(-50, -70, -30), MainLeg = new(78, -14), OffLeg = new(-44, -74), Ahead = 56,
+        Hips = -16, Torso = -40, Head = -22, Hair = 34, Cape = 34, MainArm = new(64, 50, -22), OffArm = new(-50, -70, -30), MainLeg = new(78, -14), OffLeg = new(-44, -74), Ahead = 56,
     };
-    private static readonly Pose rebound = dropped with { Torso = -32, Head = -12, Hair = -10, Cape = 6, MainArm = new(66, 56, -20), MainLeg = new(72, -8), Ahead = 54 };
+    private static readonly Pose rebound = dropped with { Torso = -32, Head = -12, Hair = -10, Cape = 6, MainArm = new(68, 60, -10), MainLeg = new(72, -8), Ahead = 54 };
 
     private static readonly Pose levelled = drawnBack with
     {

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures;
 
 /// <summary>One piece of a fighter: drawn once into nothing to learn its outline, then as often as light needs it.</summary>
-internal sealed class FigurePieceDrawing : IDisposable
+internal sealed class PieceDrawing : IDisposable
 {
     private static readonly SKColor[] washColours = [new(0xFF, 0xC7, 0x66, 0x34), new(0xFF, 0xC7, 0x66, 0), new(0x3B, 0x1F, 0x55, 0), new(0x3B, 0x1F, 0x55, 0x4C)];
     private static readonly float[] washStops = [0, .42f, .55f, 1];
@@ -16,7 +16,7 @@ internal sealed class FigurePieceDrawing : IDisposable
     private readonly Bone bone;
     private readonly Pen sketch;
 
-    public FigurePieceDrawing(DrawPiece draw, Dyes dyes, Bone bone)
+    public PieceDrawing(DrawPiece draw, Dyes dyes, Bone bone)
     {
         (this.draw, this.dyes, this.bone) = (draw, dyes, bone);
         using SKNoDrawCanvas nothing = new(1, 1);
