@@ -20,7 +20,8 @@ internal sealed class GameStage : IDisposable
 {
     private readonly GamePlatform platform;
 
-    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, Action<IPreferences>? before = null)
+    /// <param name="starts">Off for a test that loads a scene by itself.</param>
+    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null)
     {
         Stage = new();
         platform = new(ContentFolder.Find(), folder, new SilentDevice(() => Stage.world.time.realNow))
@@ -30,7 +31,7 @@ internal sealed class GameStage : IDisposable
         };
         before?.Invoke(Preferences);
         Host = new(Stage.machine, platform);
-        Host.Start(toMenu);
+        if (starts) Host.Start(toMenu);
     }
 
     public Stage Stage { get; }
