@@ -9,6 +9,8 @@ public sealed class UiStats : ObjectUnderProfiler
 {
     public readonly Dictionary<int, UnitUiStats> units = [];
 
+    public event Action? OnSynchronised;
+
     /// <summary>Some number is still on its way to its counter.</summary>
     public Func<bool>? isAnimated { get; set; }
 
@@ -28,5 +30,6 @@ public sealed class UiStats : ObjectUnderProfiler
     {
         if (isAnimated?.Invoke() == true || CurrentBattle.match is not { } match) return;
         foreach (Unit unit in match.units) Get(unit).Synch(unit);
+        OnSynchronised?.Invoke();
     }
 }
