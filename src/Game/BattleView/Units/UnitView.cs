@@ -1,0 +1,116 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Units.States;
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.BattleView.Units;
+
+/// <summary>
+/// A fighter on the field. It shows what the rules have decided and decides nothing: where the unit stands and whether it lives is known
+/// to them before it is seen here.
+/// </summary>
+public sealed partial class UnitView : ComponentUnderProfiler
+{
+    private const int SortingAnimator = 2;
+
+    private UnitViewStateMachine? stateMachine;
+
+    public required GroundView groundView { get; init; }
+    public Unit unit { get; private set; } = null!;
+    public UnitAnimator animator { get; private set; } = null!;
+    public SceneObject visual { get; private set; } = null!;
+    public bool deathIsShown { get; private set; }
+    public int sortingOrder { get; private set; }
+
+    /// <summary>Stands there and has nothing to do.</summary>
+    public bool isIdle => stateMachine is { IsIdle: true };
+
+    public void InitView(Unit unit)
+    {
+        this.unit = unit;
+        animator = UnitLook.Create(transform, unit.hero.character, groundView.resources.pictures.figures);
+        visual = animator.sceneObject;
+    }
+
+    public void Init()
+    {
+        stateMachine = new(this);
+        animator.ModifyScale(unit.hero.scale);
+        animator.Init(unit.hero.titan);
+        if (unit.hero.titan) ModifyCellViewPosition();
+        animator.SetDirection(unit.dir);
+        stateMachine.Push(new IdleState());
+    }
+
+    /// <summary>The view goes on with another unit.</summary>
+    public void SetUnit(Unit unit)
+    {
+        DeAttach();
+        this.unit = unit;
+    }
+
+    public void DeAttach()
+    {
+    }
+
+    public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
+    public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
+
+    /// <summary>Stands on the cell and looks where the unit looks.</summary>
+    public void SetPos(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        animator.SetDirection(unit.dir);
+        SetPosVisual(pos);
+        cellView.ApplyStaticObjectSortingIndex();
+    }
+
+    /// <summary>Stands there while the unit is being moved.</summary>
+    public void SetPosVisual(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        transform.position = GetUnitPosition(cellView);
+        ApplySortingIndex(cellView.staticSortingIndex);
+    }
+
+    public void SetDir(IntVector2 dir)
+    {
+        if (!unit.hero.titan) animator.SetDirection(dir.Truncated);
+    }
+
+    public void ApplySortingIndex(int index)
+    {
+        sortingOrder = index;
+        animator.ApplySortingIndex(index + SortingAnimator);
+    }
+
+    public void Hide() => animator.Hide();
+
+    /// <summary>Marked units are known by their marks; their size stays.</summary>
+    public void SetScaleMode(float scale)
+    {
+    }
+
+    public void PlayIdleAnimation()
+    {
+        if (animator.PlayIdleAnimation(null) is { } breath) breath.loop = true;
+    }
+
+    protected override void Frame()
+    {
+        if (stateMachine is null) return;
+        stateMachine.Update();
+        // After a blow, a fun or a cast whose bullets still fly, it breathes on.
+        if (animator.isStill && !deathIsShown) PlayIdleAnimation();
+    }
+
+    // A titan stands in the middle of all cells that it covers.
+    private void ModifyCellViewPosition()
+    {
+        if (GetCellView() is not { } cellView || Battle.Rules.Doors.GameService.HeroManager.GetTitanData(unit.hero.titanPlacement)?.GetDirectionData(unit.dir) is not { } data) return;
+        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
+        cellView.ApplyTitanPlacement(unit.hero.titanPlacement, unit.dir);
+        groundView.DoSorting(lite: false);
+    }
+}
