@@ -30,7 +30,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     /// <summary>The field that is looked at.</summary>
     public required Ground ground { get; init; }
     /// <summary>None while nothing lies over the field.</summary>
-    public IInputLock? hud { get; set; }
+    public UiGameHud? hud { get; set; }
 
     /// <summary>Where the camera wants to stand.</summary>
     public Vector3 viewPos { get; private set; }

@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 
@@ -64,6 +65,23 @@ public sealed partial class GroundCellView
         if (friendly) selector.ShowAlly();
         else selector.ShowEnemy();
         selector.UpdateMarkerHeight(aimedAt);
+    }
+
+    public GraveView LayGrave(float size)
+    {
+        GraveView grave = GraveView.Create(particleCenter, groundView.resources.pictures);
+        grave.transform.localScale *= size;
+        GraveSortingIndexHelper = grave;
+        groundView.NeedSorting();
+        return grave;
+    }
+
+    /// <param name="force">Titans' graves too, which stay otherwise.</param>
+    public void RemoveGrave(bool force)
+    {
+        if (GraveSortingIndexHelper is not GraveView grave || cell.permanentGrave && cell.graveBlocker && !force) return;
+        grave.Sink();
+        GraveSortingIndexHelper = null;
     }
 
     /// <summary>From now on the marks are as large as the titan that stands here.</summary>

@@ -7,11 +7,13 @@ using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 
@@ -26,9 +28,8 @@ public sealed partial class GroundView : ComponentUnderProfiler
     private readonly List<GroundCellView> views = [];
     private List<GroundCellView>? _passableCells;
 
+    public required SceneManager scene { get; init; }
     public required ResourceManager resources { get; init; }
-    /// <summary>None while no battle takes the player's input.</summary>
-    public ICellListener? listener { get; set; }
 
     public Match match { get; private set; } = null!;
     public Dictionary<int, UnitView> units { get; } = [];
@@ -43,29 +44,40 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public IReadOnlyList<GroundCellView> passableCellViews => _passableCells ??= views.FindAll(view => view.cell.IsPassable(true));
 
     /// <summary>Builds the cells, and gives frames back while a large map takes its time.</summary>
-    public IEnumerator CreateContent(Match match)
+    public IEnumerator CreateContent(Match match, GameFlowBattleLoaderHelper loader)
     {
         this.match = match;
         FieldMap map = Floor.MapOf(match.ground, resources);
         resources.pictures.Open(match.ground.parallaxGroup ?? "", map);
         Floor.Show(transform, resources.pictures);
+        loader.SetSteps(match.ground.size.x);
         long lastYield = Stopwatch.GetTimestamp();
         for (int x = 0; x < match.ground.size.x; x++)
         {
             for (int y = 0; y < match.ground.size.y; y++) CreateCell(match.ground.GetCell(x, y)!);
-            if (Stopwatch.GetElapsedTime(lastYield).TotalMilliseconds <= LongestBuildMilliseconds) continue;
-            yield return null;
-            lastYield = Stopwatch.GetTimestamp();
+            if (Stopwatch.GetElapsedTime(lastYield).TotalMilliseconds > LongestBuildMilliseconds)
+            {
+                yield return null;
+                lastYield = Stopwatch.GetTimestamp();
+            }
+            loader.DoStep();
         }
+        loader.DoStep();
         DoSorting(lite: false);
     }
 
     /// <summary>The layers behind and before the field, in the order in which the map names them.</summary>
-    public void CreateParallaxPlayers(Transform root)
+    public void CreateParallaxPlayers(Transform root, GameFlowBattleLoaderHelper loader)
     {
+        loader.SetSteps(match.ground.parallaxLayers.Count);
         int order = 0;
         foreach (string layer in match.ground.parallaxLayers)
-            if (layer.Length > 0 && Backdrop.Create(layer, order++, root, resources.pictures) is null) Log.Error($"GroundView.CreateParallaxPlayers ~ there is no such layer [{layer}]");
+        {
+            loader.DoStep();
+            if (layer.Length == 0) continue;
+            if (Backdrop.Create(layer, order++, root, resources.pictures) is null) Log.Error($"GroundView.CreateParallaxPlayers ~ there is no such layer [{layer}]");
+        }
+        loader.DoStep();
     }
 
     /// <summary>It still has to load its look and be placed.</summary>

@@ -1,4 +1,6 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Tokens;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
@@ -22,14 +24,17 @@ public sealed class TokenView : ComponentUnderProfiler
     private float phase;
 
     public GroundView groundView { get; set; } = null!;
-    public Token token { get; set; } = null!;
+    public int id { get; private set; }
+    /// <summary>What it gives.</summary>
+    public TokenProperties properties { get; private set; } = null!;
     public IntVector2 pos { get; set; }
 
     public void Init(Token token, GroundView groundView)
     {
-        (this.token, this.groundView) = (token, groundView);
+        // The token itself is used again once it is gone.
+        (id, properties, this.groundView) = (token.id, token.tokenProperties, groundView);
         shadow = Show("token/shadow");
-        _image = Show(token.tokenProperties.image);
+        _image = Show(properties.image);
         phase = SharedRandomGenerator.self.Get(0f, 1f);
         SetAlpha(0);
         FadeTo(TRANSPARENT);
@@ -67,5 +72,15 @@ public sealed class TokenView : ComponentUnderProfiler
         SpriteRenderer renderer = new SceneObject(picture, transform).Add<SpriteRenderer>();
         (renderer.sprite, renderer.sortingLayer) = (groundView.resources.pictures.Get(picture), BattleLayers.Ground);
         return renderer;
+    }
+
+    /// <summary>Somebody takes it.</summary>
+    public void Collect(Unit? player) => Remove();
+
+    /// <summary>It is gone, and nobody has it.</summary>
+    public void Remove()
+    {
+        FadeTo(0);
+        groundView.RemoveTokenById(id);
     }
 }

@@ -1,10 +1,12 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
+using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Units;
 
@@ -58,6 +60,13 @@ public sealed class UnitAnimator : UnitAnimatorBase
         return Begin(active, srcAnim);
     }
 
+    public TrackEntry? PlayLooped(string srcAnim)
+    {
+        TrackEntry? entry = Play(srcAnim, null);
+        if (entry is not null) entry.loop = true;
+        return entry;
+    }
+
     public TrackEntry? PlayIdleAnimation(Action? onDone) => Play(_idle, onDone);
     public TrackEntry? PlayMoveAnimation(Action? onDone) => Play(_move, onDone);
     public TrackEntry? ShowHit(Action? onDone) => Play(_hit, onDone);
@@ -96,11 +105,24 @@ public sealed class UnitAnimator : UnitAnimatorBase
     public string CombineAnimationName(string anim) => CombineAnimationName(anim, isFront);
     public static string CombineAnimationName(string anim, bool front) => anim + (front ? "_front" : "_back");
 
+    public float GetAnimationSpeed() => GameService.FastMove ? 1 : animSpeed;
+    public float GetMovementSpeed() => GameService.FastMove ? GameService.ResourceManager.gameConfig?.noAnimationsMoveSpeed ?? movementSpeed : movementSpeed;
+
     public void ApplySortingIndex(int index) => _front.sortingOrder = _back.sortingOrder = index + SortingSkeleton;
     public void ApplySortingLayer(string sortingLayerName) => _front.sortingLayer = _back.sortingLayer = sortingLayerName;
 
     public void Hide() => SetAlpha(0);
     public void SetAlpha(float alpha) => _front.alpha = _back.alpha = alpha;
+
+    /// <summary>As if it had never moved.</summary>
+    public void Restart()
+    {
+        world.tweens.Kill(this);
+        _front.Restart();
+        _back.Restart();
+        FlashAnimation();
+        SetAlpha(1);
+    }
 
     /// <summary>Lets a hidden fighter appear.</summary>
     public IEnumerator FadeOutCoroutine(float start, float duration)

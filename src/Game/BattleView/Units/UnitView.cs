@@ -1,6 +1,11 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Game.BattleView.Units.States;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -25,6 +30,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
 
     /// <summary>Stands there and has nothing to do.</summary>
     public bool isIdle => stateMachine is { IsIdle: true };
+    public bool isWalking => stateMachine is { Active: MoveState };
 
     public void InitView(Unit unit)
     {
@@ -92,9 +98,45 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
     }
 
-    public void PlayIdleAnimation()
+    /// <summary>Walks the way, as far as the rules let it.</summary>
+    /// <param name="path">From the unit's own cell on.</param>
+    public IEnumerator ShowMove(List<IntVector2> path)
     {
-        if (animator.PlayIdleAnimation(null) is { } breath) breath.loop = true;
+        if (deathIsShown || stateMachine is null) yield break;
+        groundView.scene.idleManager.DoTimeCalculation();
+        bool done = false;
+        stateMachine.Activate(ChooseMove(path, () => done = true));
+        while (!done && this.Exists()) yield return null;
+    }
+
+    /// <summary>Ends the walk on the next cell.</summary>
+    public void RequestStop() => stateMachine?.Active?.RequestStop();
+
+    /// <summary>Its view comes into the cell: now the rules take the step.</summary>
+    /// <returns>Whether it may walk on.</returns>
+    public bool OnCellEnter(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return false;
+        bool mayGoOn = groundView.scene.steps.EnterCell(unit, cellView.cell);
+        cellView.ApplyStaticObjectSortingIndex();
+        return mayGoOn;
+    }
+
+    /// <summary>Is struck.</summary>
+    /// <returns>None when nothing of it can be seen; then nobody is called either.</returns>
+    public TrackEntry? ShowHit(Unit? attacker, Action? onDone)
+    {
+        if (deathIsShown) return null;
+        groundView.scene.idleManager.DoTimeCalculation();
+        return animator.ShowHit(onDone);
+    }
+
+    public void ShowIdle() => stateMachine?.Activate(new IdleState());
+    public void PlayIdleAnimation() => animator.PlayLooped(animator.GetIdleAnimationName());
+
+    public void ShowFun()
+    {
+        if (!deathIsShown && isIdle) animator.ShowFun();
     }
 
     protected override void Frame()
@@ -108,9 +150,17 @@ public sealed partial class UnitView : ComponentUnderProfiler
     // A titan stands in the middle of all cells that it covers.
     private void ModifyCellViewPosition()
     {
-        if (GetCellView() is not { } cellView || Battle.Rules.Doors.GameService.HeroManager.GetTitanData(unit.hero.titanPlacement)?.GetDirectionData(unit.dir) is not { } data) return;
+        if (GetCellView() is not { } cellView || GameService.HeroManager.GetTitanData(unit.hero.titanPlacement)?.GetDirectionData(unit.dir) is not { } data) return;
         cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
         cellView.ApplyTitanPlacement(unit.hero.titanPlacement, unit.dir);
         groundView.DoSorting(lite: false);
     }
+
+    private MoveState ChooseMove(List<IntVector2> path, Action onDone) => GameService.FastMove ? new MoveNoAnimations(path, onDone) : animator.moveType switch
+    {
+        MoveTypeEnum.MONK_STYLE => new MoveMonk(path, onDone),
+        MoveTypeEnum.ROGUE_STYLE => new MoveRogue(path, onDone),
+        MoveTypeEnum.DEFAULT_PLUS_STYLE => new MoveDefaultPlus(path, onDone),
+        _ => new MoveDefault(path, onDone),
+    };
 }
