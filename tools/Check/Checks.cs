@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Game.BattleView.Effects;
 
 namespace Viruzurive.Tools.Check;
 
@@ -15,5 +16,6 @@ internal static class Checks
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),
+        new EffectsCheck(),
     ];
 }
