@@ -2,6 +2,9 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.LoadingScreen;
+using Viruzurive.Game.Core.Starters;
 
 namespace Viruzurive.Tools.Check;
 
@@ -15,5 +18,8 @@ internal static class Checks
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),
+        new GameConfigCheck(),
+        new LoadingScreenCheck(),
+        new UnbuiltFeatures(),
     ];
 }
