@@ -3,6 +3,9 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.LoadingScreen;
+using Viruzurive.Game.Core.Starters;
 
 namespace Viruzurive.Tools.Check;
 
@@ -17,5 +20,8 @@ internal static class Checks
         new BattleContentCheck(),
         new BattleSoundsCheck(),
         new EffectsCheck(),
+        new GameConfigCheck(),
+        new LoadingScreenCheck(),
+        new UnbuiltFeatures(),
     ];
 }

@@ -15,7 +15,7 @@ internal sealed class BattleStage : IDisposable
 
     public BattleStage(LevelConfig level, BattleInjection? injection = null)
     {
-        game = new(folder.path);
+        game = new(folder.path, starts: false);
         game.Stage.world.scenes.Load(BattleScenes.Name);
         (injection ?? new DefaultBattleInjection()).Initialize(new GameServicesProvider());
         Scene.StartRoutine(Scene.NewGame(level, new(), save: null));
