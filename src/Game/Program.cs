@@ -5,7 +5,6 @@ using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Core.Start;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game;
@@ -50,8 +49,7 @@ internal static class Program
         using Machine machine = new(Screen.OpenWindow(new("Viruzurive")));
         using GamePlatform platform = preparing.GetAwaiter().GetResult();
         using GameHost host = new(machine, platform);
-        host.Start();
-        if (request.SkipsLogos) machine.world.scenes.Find<Splash>()?.Skip();
+        host.Start(toMenu: request.GoesToMenu);
         host.Run(request.Seconds);
         if (request.Picture is not null) host.TakePicture(request.Picture);
     }

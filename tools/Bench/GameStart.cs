@@ -4,21 +4,26 @@ using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Bench;
 
-/// <summary>What a player waits for: from the start of the process to the first picture. The pictures are drawn already, as at every start but the first.</summary>
+/// <summary>
+/// What a player waits for: from the start of the process to the first picture, and to the menu when the logos are tapped away. The pictures are drawn
+/// already, as at every start but the first.
+/// </summary>
 internal sealed class GameStart : IMeasurement
 {
     private const int Rounds = 7;
+    private const int MostSeconds = 60;
 
-    public IReadOnlyList<string> names => ["start_ms"];
+    public IReadOnlyList<string> names => ["start_ms", "menu_ms"];
 
     public IEnumerable<Figure> Take()
     {
         string folder = Directory.CreateTempSubdirectory("viruzurive-bench-").FullName;
         try
         {
-            Play(folder);   // draws the pictures
-            double[] times = [.. Enumerable.Range(0, Rounds).Select(_ => Play(folder)).Order()];
-            return [new("start_ms", times[Rounds / 2], "ms")];
+            // The loading screen shows another hero each time, and each is drawn once.
+            for (int i = 0; i < Rounds; i++) Play(folder);
+            (double Picture, double Menu)[] times = [.. Enumerable.Range(0, Rounds).Select(_ => Play(folder))];
+            return [new("start_ms", Middle(times.Select(time => time.Picture)), "ms"), new("menu_ms", Middle(times.Select(time => time.Menu)), "ms")];
         }
         finally
         {
@@ -26,23 +31,31 @@ internal sealed class GameStart : IMeasurement
         }
     }
 
-    private static double Play(string folder)
+    private static double Middle(IEnumerable<double> times) => times.Order().ElementAt(Rounds / 2);
+
+    private static (double, double) Play(string folder)
     {
         string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../play/Viruzurive"));
-        ProcessStartInfo start = new(program, ["--seconds", "0.2"]) { RedirectStandardError = true };
+        ProcessStartInfo start = new(program, ["--to-menu"]) { RedirectStandardError = true };
         start.Environment["VIRUZURIVE_DATA"] = folder;
         string log = Path.Combine(folder, LogFile.Name);
         File.Delete(log);
         using Process game = Process.Start(start)!;
-        string errors = game.StandardError.ReadToEnd();
+        game.ErrorDataReceived += static (_, _) => { };
+        game.BeginErrorReadLine();
+        long begun = Stopwatch.GetTimestamp();
+        while (Read(log, GameHost.Menu) is null)
+            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't reach its menu.");
+        (double, double) times = (Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value);
+        game.Kill();
         game.WaitForExit();
-        if (game.ExitCode != 0) throw new InvalidOperationException($"The game doesn't start: {errors}");
-        return Read(log, GameHost.FirstPicture);
+        return times;
     }
 
-    private static double Read(string log, string what)
+    private static double? Read(string log, string what)
     {
-        string line = File.ReadLines(log).First(line => line.Contains(what, StringComparison.Ordinal));
-        return double.Parse(line.Split(what)[1].Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture);
+        string mark = $"~ {what} after ";
+        string? line = File.Exists(log) ? File.ReadLines(log).FirstOrDefault(line => line.Contains(mark, StringComparison.Ordinal)) : null;
+        return line is null ? null : double.Parse(line.Split(mark)[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }

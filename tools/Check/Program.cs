@@ -9,6 +9,7 @@ if (args.Length > 0)
 
 ContentReport report = new(ContentFolder.Find());
 foreach (IContentCheck check in Checks.All) check.Run(report);
+foreach (string remark in report.Remarks) Console.WriteLine(remark);
 foreach (ContentFault fault in report.Faults) Console.WriteLine(fault);
 string found = report.Faults.Count switch { 0 => "no faults", 1 => "1 fault", int total => $"{total} faults" };
 Console.WriteLine($"Checked {report.Summary}: {found}.");

@@ -13,5 +13,8 @@ public abstract class GalleryPage
     /// <summary>How long it runs before its picture is taken, unless the command says otherwise.</summary>
     public virtual float seconds => 1;
 
+    /// <summary>It plays in a window. For its picture alone nobody needs a sound card.</summary>
+    public bool isHeard { get; internal set; }
+
     public abstract void Build(Stage stage);
 }

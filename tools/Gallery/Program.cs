@@ -44,6 +44,7 @@ internal static class Program
         using Stage stage = new(request.InWindow
             ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
             : Screen.OpenOffscreen(request.Width, request.Height));
+        request.Page.isHeard = request.InWindow;
         request.Page.Build(stage);
         float? seconds = request.Seconds ?? (request.File is null ? null : request.Page.seconds);
         if (request.InWindow) Play(stage, seconds);

@@ -6,12 +6,18 @@ namespace Viruzurive.Common.Content;
 public sealed class ContentReport(ContentFolder content)
 {
     private readonly List<ContentFault> found = [];
+    private readonly List<string> remarks = [];
     private readonly OrderedDictionary<string, int> checkedTotals = [];
 
     public ContentFolder Content => content;
     public IReadOnlyList<ContentFault> Faults => found;
 
     public string Summary => checkedTotals.Count == 0 ? "nothing" : string.Join(", ", checkedTotals.Select(kind => $"{kind.Value} {kind.Key}"));
+
+    /// <summary>What is worth knowing and no fault.</summary>
+    public IReadOnlyList<string> Remarks => remarks;
+
+    public void Remark(string sentence) => remarks.Add(sentence);
 
     public void Fault(string file, string path, string reason) => found.Add(new(file, path, reason));
 

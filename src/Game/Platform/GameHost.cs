@@ -5,7 +5,10 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Start;
@@ -17,12 +20,18 @@ public sealed class GameHost : IDisposable
 {
     /// <summary>How the log names the moment; what follows says how long it took.</summary>
     public const string FirstPicture = "first picture";
+    public const string Menu = "menu";
+
+    private GameRunner? started;
+    private long? arrivedInFrame;
 
     public GameHost(Machine machine, GamePlatform platform)
     {
         (this.machine, this.platform) = (machine, platform);
         world.resources.content = platform.content;
         machine.AddGameResources(platform.pictureFolder);
+        world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, new ViewTemplates()));
+        world.resources.Add(new SongClips(platform.sound.library));
         Localization.table = platform.texts;
         world.hooks.OnFlush += EndFrame;
         GameScenes.Register(machine, platform);
@@ -33,21 +42,29 @@ public sealed class GameHost : IDisposable
     public World world => machine.world;
 
     /// <summary>Its services are those of the whole game.</summary>
-    public GameRunner runner => world.scenes.Find<GameRunner>() ?? throw new InvalidOperationException("The game has not been started.");
+    public GameRunner runner => started ?? throw new InvalidOperationException("The game has not been started.");
 
-    public void Start() => world.scenes.Load(StartScene.Name);
+    /// <param name="toMenu">Past the logos and all that a new player meets first.</param>
+    public void Start(bool toMenu = false)
+    {
+        if (toMenu) StartUp.KnowThePlayer(platform.preferences);
+        world.scenes.Load(StartScene.Name);
+        started = world.scenes.Find<GameRunner>();
+        if (toMenu) world.scenes.Find<Splash>()?.Skip();
+    }
 
     /// <summary>Plays in real time until the player leaves.</summary>
     /// <param name="mostSeconds">Or until these have passed.</param>
     public void Run(float? mostSeconds = null)
     {
-        GameLoop loop = new(machine) { IsHurrying = () => runner.loading };
+        GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading };
         if (mostSeconds is { } end) world.hooks.OnInput += () =>
         {
             if (world.time.realNow >= end) loop.End();
         };
         machine.Step(0);
         ReportTime(FirstPicture);
+        world.hooks.OnInput += WatchArrival;
         loop.Run();
     }
 
@@ -63,9 +80,21 @@ public sealed class GameHost : IDisposable
 
     public void Dispose()
     {
-        if (world.scenes.Find<GameRunner>() is { } running) running.sceneObject.DestroyNow();
+        if (started.Exists()) started.sceneObject.DestroyNow();
         world.hooks.OnFlush -= EndFrame;
         Localization.table = null;
+    }
+
+    private void WatchArrival()
+    {
+        if (arrivedInFrame is null)
+        {
+            if (runner is { currentRegime: not GameRegime.None, isLoading: false }) arrivedInFrame = world.time.frame;
+            return;
+        }
+        // Now it has been seen.
+        world.hooks.OnInput -= WatchArrival;
+        ReportTime(Menu);
     }
 
     private void ReportTime(string what)

@@ -3,7 +3,9 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Game.Core.Configs.Remote;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform.Online;
 
 namespace Viruzurive.Game.Platform;
@@ -38,6 +40,9 @@ public sealed class GamePlatform : IDisposable
     public IAnalyticsPlatform analytics { get; init; } = new OfflineServices();
     public IOnlineServices online { get; init; } = new OfflineServices();
     public IAdsNetwork ads { get; init; } = new OfflineServices();
+    public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
+
+    public StarterFactory starters { get; init; } = new();
 
     public void Dispose()
     {

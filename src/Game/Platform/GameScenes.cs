@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Start;
 
@@ -10,6 +11,7 @@ internal static class GameScenes
     public static void Register(Machine machine, GamePlatform platform)
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
+        BattleScenes.Register(machine.world, platform);
         machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
     }
 }

@@ -13,8 +13,8 @@ internal sealed record PlayRequest
     /// <summary>Where the last picture goes.</summary>
     public string? Picture { get; private init; }
 
-    /// <summary>As a player does who taps the logos away.</summary>
-    public bool SkipsLogos { get; private init; }
+    /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
+    public bool GoesToMenu { get; private init; }
 
     /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
     public static PlayRequest Read(string[] words)
@@ -26,8 +26,8 @@ internal sealed record PlayRequest
             {
                 "--seconds" => request with { Seconds = ReadSeconds(Next()) },
                 "--picture" => request with { Picture = Next() },
-                "--skip-logos" => request with { SkipsLogos = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture and --skip-logos."),
+                "--to-menu" => request with { GoesToMenu = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture and --to-menu."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

@@ -16,7 +16,8 @@ internal sealed class SampleField
     private const float Pixels = 720 / (6 * 186f);
     private static readonly Vector2 columnStep = new(143, -93);
     private static readonly Vector2 rowStep = new(143, 93);
-    private static readonly string[] tokens = ["fire", "air", "earth", "water", "health", "moves"];
+
+    public static readonly string[] Tokens = ["fire", "air", "earth", "water", "health", "moves"];
 
     // As it is seen: the first line is the far corner's row, its first letter the left end. Letters name things, ~ is water.
     private static readonly string[] drawing =
@@ -57,7 +58,7 @@ internal sealed class SampleField
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 680;
         camera.backgroundColor = new(.24f, .35f, .36f, 1);
-        camera.transform.position = new(Middle(Columns / 2, Rows / 2) + new Vector2(-60, 40), 0);
+        camera.transform.position = new(Middle(Columns / 2, Rows / 2) + new Vector2(260, 40), 0);
         ShowDistance(distance, camera);
         Put("ground", floor.Get("ground"), Vector2.Zero, 0).stands = true;
 
@@ -67,7 +68,7 @@ internal sealed class SampleField
                 if (map[column, row].Thing is { } thing) Put(thing, standing.Get($"thing/{thing}"), Middle(column, row), OrderOf(column, row));
                 else if (map[column, row].IsOpen && (column * 5 + row * 3) % 4 == 0)
                 {
-                    string token = tokens[(column * 2 + row) % tokens.Length];
+                    string token = Tokens[(column * 2 + row) % Tokens.Length];
                     Put("shadow", standing.Get("token/shadow"), Middle(column, row) + new Vector2(5, -14), 1);
                     Put(token, standing.Get($"token/{token}"), Middle(column, row) + new Vector2(0, 20), OrderOf(column, row));
                 }

@@ -144,7 +144,7 @@ public static class BattleEffects
     }
 
     // Each people answers with its own instrument; their pieces of music are led by the same ones.
-    private static void Feat(Sketch sketch)
+    private static void Nomads(Sketch sketch)
     {
         sketch.Run("Taiko", 0, 0.1, 0.3, 0.6, "D3", "D3", "D3");
         sketch.Run("Trombone", 0.1, 0.1, 0.1, 0.8, "D3", "F#3");
@@ -153,7 +153,7 @@ public static class BattleEffects
         sketch.Seconds = 1.4;
     }
 
-    private static void Nomads(Sketch sketch)
+    private static void Feat(Sketch sketch)
     {
         sketch.Run("Tambourine", 0, 0.11, 0.2, 0.5, "D4", "D4", "D4", "D4");
         sketch.Run("Recorder", 0, 0.11, 0.12, 0.75, "D5", "E5", "F5");

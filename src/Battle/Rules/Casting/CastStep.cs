@@ -30,6 +30,7 @@ public static class CastStep
         context.match.RecalculateBonuses();
         for (SpellAction? part = action; part is not null; part = part.subaction) RegisterDeaths(context, part);
         GameService.GameControl.RegisterDeaths(context, action.caster);
+        context.match.recorder?.Add(new StepEvent.CastEnded());
     }
 
     /// <summary>In the order in which they are shown. Whoever the ground killed has killed itself.</summary>

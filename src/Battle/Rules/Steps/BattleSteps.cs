@@ -64,6 +64,7 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
         control.SetNextTurnUnit(context);
         if (ended is not null) control.RestoreUnitStats(ended);
         if (context.activeUnit is not { } player) return;
+        match.recorder?.Add(new StepEvent.TurnPassed(player.id));
         if (match.roundOfLoss >= 1 && player.team.round >= match.roundOfLoss)
         {
             match.recorder?.Add(new StepEvent.RoundsLimitReached(player.team.id));

@@ -30,6 +30,10 @@ public abstract record StepEvent
     public sealed record RoundsLimitReached(int team) : StepEvent;
     /// <summary>Comes before all that the cast did.</summary>
     public sealed record SpellCast(SpellAction action) : StepEvent;
+    /// <summary>All between the two belongs to the cast, deaths included.</summary>
+    public sealed record CastEnded : StepEvent;
+    /// <summary>The next unit stands ready. What follows is what its turn brings.</summary>
+    public sealed record TurnPassed(int unit) : StepEvent;
     public sealed record TeamWon(int team) : StepEvent;
     public sealed record TeamToRevive(int team) : StepEvent;
 }

@@ -23,7 +23,7 @@ public sealed class ViewTemplates : IResourceSource<ITemplate>
         Dictionary<string, ITemplate> found = new(StringComparer.Ordinal);
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         {
-            if (type.IsAbstract || !type.IsAssignableTo(typeof(ITemplate))) continue;
+            if (type.IsAbstract || !type.IsAssignableTo(typeof(ITemplate)) || type.GetConstructor(Type.EmptyTypes) is null) continue;
             ITemplate template = (ITemplate)Activator.CreateInstance(type)!;
             if (!found.TryAdd(template.path, template))
                 throw new InvalidOperationException($"{type.Name} and {found[template.path].GetType().Name} both claim the path {template.path}.");

@@ -25,6 +25,7 @@ internal static class PermanentServices
         Add(platform.clock);
         Add(platform.texts);
         Add(platform.settings);
+        Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
 
         DeviceProtectedLocalStorage protectedStorage = new();

@@ -21,7 +21,7 @@ internal static class StartScene
     public static IEnumerable Build(Machine machine, GamePlatform platform)
     {
         Splash splash = AddSplash(machine.world, platform);
-        new SceneObject("GameRunner").Add(new GameRunner { platform = platform, screen = machine.screen, splash = splash });
+        new SceneObject("GameRunner").Add(new GameRunner { platform = platform, screen = machine.screen, logos = splash });
         yield break;
     }
 

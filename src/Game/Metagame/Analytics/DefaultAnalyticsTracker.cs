@@ -22,7 +22,7 @@ public sealed class DefaultAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTra
     public void SetCustomAttribute(string name, string value) => Log.Info($"Set custom STRING attribute {name} with value {value}");
     public void SetCustomAttribute(string name, int value) => Log.Info($"Set custom INT attribute {name} with value {value}");
 
-    public void TrackEvent(string id, IReadOnlyDictionary<string, object>? arguments) =>
+    public void TrackEvent(string id, IReadOnlyDictionary<string, object>? arguments = null) =>
         Log.Info(arguments is null ? $"Analytics event {id} has been sent." : $"Analytics event {id} has been sent with arguments: {Join(arguments, ", ")}.");
 
     public void TrackRevenueEvent(string productId, float price, string currency, string transactionId, string receipt, string signature) =>

@@ -1,8 +1,16 @@
+using System.Numerics;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Start;
+using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Tests.Game.Core.Start;
@@ -12,26 +20,63 @@ internal sealed class GameStage : IDisposable
 {
     private readonly GamePlatform platform;
 
-    public GameStage(string folder)
+    /// <param name="starts">Off for a test that loads a scene by itself.</param>
+    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null)
     {
         Stage = new();
         platform = new(ContentFolder.Find(), folder, new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            starters = starters ?? new(),
         };
+        before?.Invoke(Preferences);
         Host = new(Stage.machine, platform);
-        Host.Start();
+        if (starts) Host.Start(toMenu);
     }
 
     public Stage Stage { get; }
     public GameHost Host { get; }
     public GameRunner Runner => Host.runner;
     public IGameServicesProvider Services => Runner.servicesProvider;
+    public IPreferences Preferences => platform.preferences;
+
+    public void SkipLogos() => Stage.world.scenes.Find<Splash>()?.Skip();
+
+    /// <summary>Runs on unseen, which is much quicker.</summary>
+    public void RunUntil(Func<bool> isTrue, float mostSeconds = 20)
+    {
+        for (double end = Stage.world.time.realNow + mostSeconds; !isTrue(); Stage.machine.Step(.03f, draws: false))
+            if (Stage.world.time.realNow > end) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+    }
+
+    public void Run(float seconds)
+    {
+        for (double end = Stage.world.time.realNow + seconds; Stage.world.time.realNow < end;) Stage.machine.Step(.03f, draws: false);
+    }
+
+    /// <summary>Waits for the button with this text's key, and clicks it.</summary>
+    public void Click(string key)
+    {
+        RunUntil(() => Find(key) is not null);
+        Run(.3f);
+        RectTransform place = Find(key)!.sceneObject.rectangle;
+        Stage.Click(place.ToWorld(place.rect.Middle));
+    }
 
     public void Dispose()
     {
         Host.Dispose();
         Stage.Dispose();
         platform.Dispose();
+    }
+
+    private Button? Find(string key) => Stage.world.scenes.FindAll<Button>()
+        .FirstOrDefault(button => IsSeen(button) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == key));
+
+    private static bool IsSeen(Component component)
+    {
+        for (Transform? at = component.transform; at is not null; at = at.parent)
+            if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
+        return true;
     }
 }

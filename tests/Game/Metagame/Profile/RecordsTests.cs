@@ -20,16 +20,18 @@ using Viruzurive.Game.Metagame.Tutorial;
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 
 /// <summary>The account and the records of a player whose city has just reached level 40.</summary>
-public sealed class RecordsTests : IDisposable, IConfigsRepository, IGameConfig, IArenaModeConfig, IArenaModeEventsRepository, ICityLevelProvider, ITutorial
+public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeConfig, IArenaModeEventsRepository, ICityLevelProvider, ITutorial
 {
     private readonly FreshFolder folder = new();
     private readonly ProfileStage game;
     private readonly LeaderboardsIdentifiersConfig leaderboards;
+    private readonly GeneralGameConfigLoader.GameConfig gameConfig;
 
     public RecordsTests()
     {
         game = new(folder);
         leaderboards = new(game.window.Stage.world.resources.Load<LeaderboardsIdentifiersSettings>("Metagame/LeaderboardsIdentifiers")!);
+        gameConfig = new(game.window.Stage.world.resources.Load<GameParametersConfig>("Metagame/GameConfig")!);
         game.services.Register(this, GameData.Permanent);
         game.services.Register(game.window.Manager, GameData.Permanent);
         game.LoadMetagame();
@@ -43,7 +45,6 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IGameConfig,
     public event Action<ITutorialScenario> OnCompleted { add { } remove { } }
 
     public int currentCityLevel => 40;
-    public IReadOnlyList<int> socialNetworkSuggestionCityLevels => [35, 61, 91];
     public int totalEvents => 0;
     public IEnumerable<IArenaEventAccessProvider> AllEvents => [];
     public IEnumerable<string> scenariosIds => [];
@@ -83,7 +84,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IGameConfig,
         new TopPlayersListParser(game).Decode(
             """[{"c":"Ash","p":1,"n":4,"s":9,"f":false},{"c":"","p":2,"n":5,"s":8,"f":true},{"c":"Ash","p":3,"n":9,"s":7,"f":false}]""").Select(line => line.playerName));
 
-    public T? GetConfig<T>(string configName) where T : class => this as T ?? leaderboards as T;
+    public T? GetConfig<T>(string configName) where T : class => this as T ?? leaderboards as T ?? gameConfig as T;
     public IArenaModeEventConfig GetEventConfigAt(int index) => throw new NotSupportedException();
     void ITutorial.Activate() { }
     void ITutorial.FinishScenario(string scenarioId) { }

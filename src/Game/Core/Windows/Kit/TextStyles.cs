@@ -27,6 +27,8 @@ public static class TextStyles
         OnLevel = new(Face.Title, 20, cream) { Halo = ink, Drop = 1 },
         OnWood = new(Face.Bold, 15, cream),
         OnPicture = new(Face.Bold, 18, cream) { Halo = ink, HaloWidth = 2, Drop = 1 },
+        SceneTitle = new(Face.Title, 44, cream) { Halo = ink, HaloWidth = 3, Drop = 2 },
+        SceneText = new(Face.Body, 20, cream) { Halo = ink, HaloWidth = 2, Drop = 1 },
         Money = new(Face.Bold, 18, Tint.Parse("#FFF0CE")),
         Field = new(Face.Bold, 17, text),
         FieldHint = new(Face.Body, 16, Tint.Parse("#A58F78")),

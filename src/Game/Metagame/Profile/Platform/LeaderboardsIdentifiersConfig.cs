@@ -1,8 +1,8 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Configs;
 
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
-public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : ObjectUnderProfiler, ILeaderboardsIdentifiersConfig
+public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : BaseConfig(remoteConfigLoader: null), ILeaderboardsIdentifiersConfig
 {
     public string? GetLeaderboardNameFor(string gameRegimeTableId) =>
         settings.leaderboards.FirstOrDefault(leaderboard => leaderboard.regimeId == gameRegimeTableId)?.editorModeLeaderboardName;

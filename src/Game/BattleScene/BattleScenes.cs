@@ -1,0 +1,54 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Game.BattleScene;
+
+/// <summary>The scene of every battle: two cameras, an empty interface, and the host that fills them.</summary>
+public static class BattleScenes
+{
+    public const string Name = "Battle";
+
+    /// <summary>Below the windows.</summary>
+    private const int CanvasOrder = -10;
+
+    private static readonly Vector3 effectsPlace = new(-10000, -10000, 0);
+
+    public static void Register(World world, GamePlatform platform) => world.scenes.Register(Name, () => Build(world, platform));
+
+    private static IEnumerable Build(World world, GamePlatform platform)
+    {
+        BattleContent content = BattleContent.Load(platform.content);
+        SceneCameras cameras = new(AddCamera("Camera", 0, Vector3.Zero, Camera.MainTag), AddCamera("EffectCamera", 1, effectsPlace, tag: ""));
+        SceneObject canvas = new("BattleUI", rectangle: true);
+        canvas.Add(new CanvasRoot { order = CanvasOrder });
+        UiManager uiManager = canvas.Add(new UiManager
+        {
+            Notification = UiGameHudTemplate.AddBanners(canvas.transform),
+            TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
+        });
+        new SceneObject("SceneManager").Add(new SceneManager
+        {
+            gameService = new(content, new BattleGameConfig()),
+            services = new(new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
+            preferences = platform.preferences,
+            uiManager = uiManager,
+            cameras = cameras,
+        });
+        yield break;
+    }
+
+    private static Camera AddCamera(string name, int depth, Vector3 place, string tag)
+    {
+        SceneObject eye = new(name) { tag = tag };
+        eye.transform.position = place;
+        return eye.Add(new Camera { depth = depth, backgroundColor = new(0, 0, 0, depth == 0 ? 1 : 0) });
+    }
+}

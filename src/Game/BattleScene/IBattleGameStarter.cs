@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.BattleScene;
+
+/// <summary>Begins the battle that has been built.</summary>
+public interface IBattleGameStarter
+{
+    void StartGame();
+}

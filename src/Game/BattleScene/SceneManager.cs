@@ -1,0 +1,140 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleScene.Steps;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Stats;
+using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.BattleScene;
+
+/// <summary>
+/// The root of a battle on the screen: builds it from a level or a save, holds what belongs to it, and puts all of it away. Whoever is
+/// handed it uses its properties; the doors with capitals are for the few who have to find it, and lead nowhere between battles.
+/// </summary>
+public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, IBattleLeaving
+{
+    private const float MatchShare = .1f;
+    private const float ViewsShare = .5f;
+
+    [ThreadStatic] private static SceneManager? running;
+
+    private SceneViews? builtViews;
+    private BattleLogicStatusProvider? builtStatus;
+    private ShownSteps? builtSteps;
+
+    public static SceneManager? Get => running;
+    public static Match? Match => CurrentBattle.match;
+    public static SceneContext? Context => running?.context;
+    public static GroundView? GroundView => running?.builtViews?.groundView;
+    public static GameCamera? GameCamera => running?.builtViews?.gameCamera;
+    public static IdleManager? IdleManager => running?.builtViews?.idleManager;
+    public static UiManager? UiManager => running?.uiManager;
+    public static UiGameHud? UiGameHud => running?.uiManager.UiGameHud;
+    public static UiStats? UiStats => running?.uiStats;
+
+    /// <summary>The rules with all their data, which the host starts and ends.</summary>
+    public required GameService gameService { get; init; }
+    public required SceneServices services { get; init; }
+    public required IPreferences preferences { get; init; }
+    public required UiManager uiManager { get; init; }
+    public required SceneCameras cameras { get; init; }
+
+    public SceneContext context { get; private set; } = null!;
+    public UiStats uiStats { get; private set; } = new();
+    public StepPlayback playback { get; private set; } = null!;
+    public Match match => context.match;
+    public ShownSteps steps => Built(builtSteps);
+    public BattleLogicStatusProvider status => Built(builtStatus);
+    public SceneViews views => Built(builtViews);
+    public GroundView groundView => views.groundView;
+    public GameCamera gameCamera => views.gameCamera;
+    public IdleManager idleManager => views.idleManager;
+    public UiGameHud uiGameHud => uiManager.UiGameHud ?? throw new InvalidOperationException("The battle's HUD is gone.");
+
+    public static void LeaveBattle()
+    {
+        if (running is not { } scene) return;
+        BattleInjection? injection = BattleInjection.current;
+        injection?.ServicesProvider?.Get<IBattleSoundsLoader>()?.ReleaseLoadedBattleMusic();
+        // What follows the battle may begin within the call: the host is gone by then.
+        scene.Release();
+        injection?.LeaveBattle();
+    }
+
+    void IBattleLeaving.LeaveBattle() => LeaveBattle();
+
+    /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
+    /// <param name="save">The battle to go on with.</param>
+    public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save)
+    {
+        uiStats = new();
+        GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
+        GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save);
+        matchPart.DoStep();
+
+        IGameServicesProvider? found = BattleInjection.current?.ServicesProvider;
+        builtStatus = new(this);
+        found?.Register(builtStatus, GameData.Battle);
+        builtSteps = new(this);
+        builtViews = new(this);
+        yield return builtViews.Build(match, loader.GetPart(ViewsShare));
+        if (config.isEmpty) yield break;
+
+        yield return builtViews.CreateUnitViews(loader);
+        builtViews.CreateTokenViews();
+        builtViews.ActivateUnitViews();
+        GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
+        if (save is not null) builtViews.RestoreGraves();
+        uiGameHud.Init();
+    }
+
+    public void StartGame() => new GameStartSequence().Start();
+
+    public void Release()
+    {
+        if (running != this) return;
+        context.Release();
+        uiManager.Release();
+        builtViews?.Release();
+        gameService.Release();
+        services.Release();
+        running = null;
+        Match?.Release();
+        CurrentBattle.SetMatch(null);
+        sceneObject.active = false;
+    }
+
+    protected override void Created()
+    {
+        if (running is not null) return;
+        gameService.Start();
+        services.Start();
+        running = this;
+        context = new(this);
+        playback = new(this);
+        uiManager.Init(this);
+    }
+
+    protected override void Frame()
+    {
+        if (running == this) context.Update();
+    }
+
+    protected override void Destroyed()
+    {
+        if (running == this) running = null;
+    }
+
+    private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
+}

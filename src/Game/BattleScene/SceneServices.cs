@@ -1,0 +1,27 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.Core.Audio;
+
+namespace Viruzurive.Game.BattleScene;
+
+/// <summary>The managers that only a battle on screen has. They are reached through <see cref="GameService"/> like those of the rules.</summary>
+public sealed class SceneServices(IAudioPlayer audioPlayer, IPreferences preferences, Func<float> runningTime) : ObjectUnderProfiler
+{
+    [ThreadStatic] private static SceneServices? current;
+
+    internal static SceneServices Current => current ?? throw new InvalidOperationException("No battle is shown on this thread.");
+
+    public AvailableActionsHelper availableActionsHelper { get; } = new();
+    public IngameSaveManager ingameSaveManager { get; } = new(preferences, runningTime);
+    public IAudioPlayer audioPlayer { get; } = audioPlayer;
+
+    public void Start() => current = this;
+
+    public void Release()
+    {
+        if (current == this) current = null;
+    }
+}

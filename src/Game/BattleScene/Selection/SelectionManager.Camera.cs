@@ -1,0 +1,116 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.BattleView.Grounds;
+
+namespace Viruzurive.Game.BattleScene.Selection;
+
+/// <summary>Keeps in view what the player has to see.</summary>
+public static partial class SelectionManager
+{
+    /// <summary>What lies nearer to the edge counts as unseen.</summary>
+    private const float SeenShare = .9f;
+
+    /// <summary>At the start of a battle: the middle of all that fight.</summary>
+    public static void InitialCameraFocus()
+    {
+        SceneManager scene = Scene;
+        LookAtTeam([.. Cells(scene.match.units)], scene.uiGameHud.GetVisualRectSize(), out Vector3 center);
+        scene.gameCamera.LookAtInstant(center);
+    }
+
+    /// <summary>The caster and the cells, or, where they don't fit together, as many of the cells as do.</summary>
+    public static void CameraFocus(Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
+    {
+        if (IsCameraFocusObjectsVisible(castor, cells))
+        {
+            onDone?.Invoke();
+            return;
+        }
+        Vector2 size = Scene.uiGameHud.GetVisualRectSize();
+        if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
+        Scene.gameCamera.LookAtWorld(center, onDone, false);
+    }
+
+    public static void CameraFocus(Unit? castor, IEnumerable<Unit> units, Action? onDone) => CameraFocus(castor, [.. Cells(units)], onDone);
+
+    public static void CameraFocus(IReadOnlyList<GroundCell> cells, Action? onDone)
+    {
+        LookAtTeam(cells, Scene.uiGameHud.GetVisualRectSize(), out Vector3 center);
+        Scene.gameCamera.LookAtWorld(center, onDone, false);
+    }
+
+    public static void LookAtUnit(Unit? unit, Action? onDone = null)
+    {
+        if (unit is null || IsCameraFocusObjectVisible(unit)) onDone?.Invoke();
+        else Scene.gameCamera.LookAtWorld(GroundView.CellToWorldCenter(unit.pos, 0), onDone, false);
+    }
+
+    public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
+
+    public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
+    {
+        SceneManager scene = Scene;
+        Vector2 half = scene.uiGameHud.GetVisualRectSize() * (SeenShare / 2);
+        Vector3 middle = scene.gameCamera.GetWorldPos();
+        foreach (GroundCell cell in cells)
+            if (IsOutside(FocusPoint(cell))) return false;
+        return scene.groundView.GetUnitById(castor) is not { } view || !IsOutside(view.transform.position);
+
+        bool IsOutside(Vector3 point) => MathF.Abs(point.X - middle.X) > half.X || MathF.Abs(point.Y - middle.Y) > half.Y;
+    }
+
+    /// <returns>Whether all of it fits.</returns>
+    public static bool LookAt(IReadOnlyList<GroundCell> cells, Unit? caster, Vector2 visualSize, out Vector3 center)
+    {
+        if (caster?.cell is { } own && !cells.Contains(own)) return GetMedianeForAll([.. cells, own], visualSize, out center);
+        GetMedianeBest(cells, visualSize, out center);
+        return true;
+    }
+
+    public static bool LookAtTeam(IReadOnlyList<GroundCell> cells, Vector2 visualSize, out Vector3 center) => GetMedianeForAll(cells, visualSize, out center);
+
+    public static bool GetMedianeForAll(IReadOnlyList<GroundCell> all, Vector2 size, out Vector3 center) =>
+        GetMedianeForAll([.. all.Select(FocusPoint)], size, out center);
+
+    /// <param name="center">The middle of all points, or of those before the first that doesn't fit.</param>
+    public static bool GetMedianeForAll(IReadOnlyList<Vector3> all, Vector2 size, out Vector3 center)
+    {
+        center = Vector3.Zero;
+        for (int i = 0; i < all.Count; i++)
+        {
+            Rectangle around = Around(all.Take(i + 1));
+            if (around.Size.X > size.X || around.Size.Y > size.Y) return false;
+            center = new(around.Middle, 0);
+        }
+        return true;
+    }
+
+    /// <summary>Leaves out what lies nearest to the edge until the rest fits.</summary>
+    public static void GetMedianeBest(IReadOnlyList<GroundCell> cells, Vector2 size, out Vector3 center)
+    {
+        List<Vector3> left = [.. cells.Select(FocusPoint)];
+        center = Vector3.Zero;
+        while (left.Count > 0)
+        {
+            Rectangle around = Around(left);
+            center = new(around.Middle, 0);
+            if (around.Size.X <= size.X && around.Size.Y <= size.Y) return;
+            left.Remove(left.MinBy(point => EdgeDistance(point, around)));
+        }
+    }
+
+    private static float EdgeDistance(Vector3 point, Rectangle around) => MathF.Min(
+        MathF.Min(point.X - around.Lower.X, around.Upper.X - point.X), MathF.Min(point.Y - around.Lower.Y, around.Upper.Y - point.Y));
+
+    private static Rectangle Around(IEnumerable<Vector3> points)
+    {
+        Vector3 lower = points.Aggregate(Vector3.Min), upper = points.Aggregate(Vector3.Max);
+        return new(lower.X, lower.Y, upper.X - lower.X, upper.Y - lower.Y);
+    }
+
+    private static Vector3 FocusPoint(GroundCell cell) =>
+        Scene.groundView.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
+
+    private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.BattleScene.Sequences;
+
+/// <summary>From the built field to the first choice: the sides are introduced, and the first turn brings what it brings.</summary>
+public sealed class GameStartSequence : TurnSequence
+{
+    private const float IntroductionSeconds = 4;
+
+    private bool cleanStart;
+
+    /// <summary>A new wave begins afresh, whatever is saved.</summary>
+    public GameStartSequence CleanStart()
+    {
+        cleanStart = true;
+        return this;
+    }
+
+    protected override IEnumerator Coroutine()
+    {
+        UiGameHud hud = scene.uiGameHud;
+        TurnTimeOutAction timer = scene.uiManager.TurnTimeOutAction;
+        scene.gameCamera.StopMoveTween();
+        hud.ResetLockInput();
+        SelectionManager.Clear();
+        MatchSave? save = GameService.IngameSaveManager.Load(0);
+        bool isLesson = scene.match.ground.mapName is "tutorial_final" or "tutorial2_final";
+        if (isLesson)
+        {
+            GameService.AvailableActionsHelper.DisableAll();
+            hud.HideMenuButton();
+        }
+        timer.IngameLoad(save?.timeOut);
+        timer.AttachToTotorial();
+        hud.LockInput();
+        hud.SetSpellBookInteractable(false);
+        SelectionManager.InitialCameraFocus();
+        hud.PlayHudStartAnimation();
+        if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
+        GameService.DoSave();
+
+        yield return Wait.Seconds(IntroductionSeconds);
+        BattleInjection? injection = BattleInjection.current;
+        if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));
+        if (scene.context.activeTeam is { } first)
+        {
+            banners.tall.InitGameStart(first);
+            yield return banners.tall.Show(tapTrigger: false);
+        }
+        yield return Play(scene.steps.Start());
+        scene.uiStats.SynchAll();
+        scene.status.LevelStarted(scene.match.ground.mapName);
+        if (isLesson) hud.UnlockInput();
+        else HandOver();
+        injection?.OnLevelStarted();
+        yield return ShowTurn();
+        TellNewTurn();
+        injection?.GameStartSequenceFinished();
+    }
+}

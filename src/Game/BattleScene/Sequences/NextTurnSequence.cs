@@ -1,0 +1,56 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.Core.Windows.Touch;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.BattleScene.Sequences;
+
+/// <summary>The turn passes from one unit to the next.</summary>
+public sealed class NextTurnSequence : TurnSequence
+{
+    private bool reachedLimit;
+
+    public override IEnumerator? Show(StepEvent happened)
+    {
+        if (happened is StepEvent.RoundsLimitReached) reachedLimit = true;
+        return happened is StepEvent.TurnPassed ? ShowChange() : base.Show(happened);
+    }
+
+    protected override IEnumerator Coroutine()
+    {
+        UiGameHud hud = scene.uiGameHud;
+        scene.context.ReleasePreview();
+        scene.context.ActivateControl(null);
+        TooltipWidget.MakeInvisible();
+        hud.SetReviveActionEnabled(false);
+        hud.SetSpellBookInteractable(false);
+        hud.LockInput();
+        // Whoever still walks or casts arrives first.
+        while (scene.steps.isActing) yield return null;
+        yield return hud.WaitResourceConsumptionAnimationsEnd();
+
+        yield return Play(scene.steps.ChangeTurn());
+        if (reachedLimit)
+        {
+            if (BattleInjection.current is { } limited) yield return limited.ProcessLostBattleResultByRoundsLimit();
+            yield break;
+        }
+        scene.uiStats.SynchAll();
+        scene.groundView.StartRoutine(ShowTurn());
+        yield return scene.status.WaitWhileLocked();
+        HandOver();
+        scene.status.NextTurnSequenceEnd();
+        TellNewTurn();
+        BattleInjection.current?.HideHeroInfo();
+        TooltipWidget.MakeInvisible();
+    }
+
+    private IEnumerator ShowChange()
+    {
+        SelectionManager.LookAtUnit(player);
+        yield return scene.status.WaitWhileLocked();
+        yield return scene.uiGameHud.PlayTurnChange();
+    }
+}

@@ -1,0 +1,12 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Steps;
+
+namespace Viruzurive.Game.BattleScene.Steps;
+
+/// <summary>Shows casts.</summary>
+public interface ICastView
+{
+    /// <param name="changes">All that the cast has changed, deaths last. Each is handed to the playback at the moment at which it shall be seen.</param>
+    IEnumerator ShowCast(SpellAction action, IReadOnlyList<StepEvent> changes);
+}

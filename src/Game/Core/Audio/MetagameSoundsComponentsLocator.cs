@@ -1,0 +1,9 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Assets;
+
+namespace Viruzurive.Game.Core.Audio;
+
+public sealed class MetagameSoundsComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator metagameSoundsLocator => new(Bundle.Resources, "Audio/GroupCreators/Metagame");
+}

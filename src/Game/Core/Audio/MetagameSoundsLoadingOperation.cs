@@ -1,0 +1,34 @@
+using System.Collections;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Core.Audio;
+
+public sealed class MetagameSoundsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ILoadingOperation
+{
+    private readonly MetagameSoundsComponentsLocator componentsLocator = new();
+    private bool running;
+
+    public event Action? OnFailed;
+
+    public IEnumerator Perform()
+    {
+        running = true;
+        ComponentLocator location = componentsLocator.metagameSoundsLocator;
+        new PrefabLoader<SoundGroupCreator>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
+        {
+            if (template is null)
+            {
+                string reason = $"Cannot load metagame sounds from bundle {location.bundle} at path {location.path}.";
+                servicesProvider.Require<IMessageDialog>().ShowMessage(reason, () => OnFailed?.Invoke());
+                return;
+            }
+            servicesProvider.Register(template.Instantiate(), SubsystemIdentity.RELEASABLE, GameData.Metagame);
+            servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+            running = false;
+        });
+        while (running) yield return null;
+    }
+}

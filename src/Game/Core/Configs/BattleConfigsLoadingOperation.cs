@@ -1,0 +1,26 @@
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Core.Configs;
+
+/// <summary>What a battle needs that is fought before there is a profile.</summary>
+public sealed class BattleConfigsLoadingOperation(IGameServicesProvider servicesProvider, bool loadTutorial, float progressFactor)
+    : ConfigsLoadingOperation(servicesProvider, GameData.Battle, progressFactor)
+{
+    internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
+    [
+        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
+        new("HeroCommandsConfigLoader", configs.spellsConfigLocation),
+        new("HeroCommandsModsConfigLoader", configs.spellsModsConfigLocation),
+        new("HeroClassConfigLoader", configs.heroesClassesConfigLocation),
+        new("HeroKindredConfigLoader", configs.heroesKindredsConfigLocation),
+        new("HeroKindredLevelsConfigLoader", configs.heroesKindredLevelsConfigLocation),
+        new("HeroRaceConfigLoader", configs.heroesRacesConfigLocation),
+        new("HeroesConfigLoader", configs.heroesConfigLocation),
+        new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
+        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new("SpellBookConfigLoader", configs.spellBookConfigLocation),
+    ];
+
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
+        ListFor(loadTutorial, configsLocator);
+}

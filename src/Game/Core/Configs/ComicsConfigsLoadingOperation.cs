@@ -1,0 +1,10 @@
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Core.Configs;
+
+public sealed class ComicsConfigsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ConfigsLoadingOperation(servicesProvider, GameData.Comics, progressFactor)
+{
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
+        [new("ComicsConfigLoader", configsLocator.comicsConfigLocation)];
+}

@@ -1,0 +1,11 @@
+using Viruzurive.Game.Core.Configs;
+
+namespace Viruzurive.Game.Core.LoadingScreen;
+
+public interface IProgressInfoConfig : IConfig
+{
+    int totalElements { get; }
+    string GetSpritePathForIndex(int index);
+    string GetHeaderIdForIndex(int index);
+    string[] GetDescriptionIdsForIndex(int index);
+}

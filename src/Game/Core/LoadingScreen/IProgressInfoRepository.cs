@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Core.LoadingScreen;
+
+public interface IProgressInfoRepository
+{
+    int totalElements { get; }
+    IProgressInfo GetByIndex(int index);
+}

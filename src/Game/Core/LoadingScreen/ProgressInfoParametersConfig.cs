@@ -1,0 +1,3 @@
+namespace Viruzurive.Game.Core.LoadingScreen;
+
+public sealed record ProgressInfoParametersConfig(ProgressInfoParameters[] infos);

@@ -1,0 +1,43 @@
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Tutorial;
+
+namespace Viruzurive.Game.Core.Starters;
+
+public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
+    [
+        new("PauseLoadingOperation", 0),
+        new("SpellBookInfoLoadingOperation", .01f),
+        new("SpellBookLoadingOperation", .05f),
+        new("ChooseHeroToReviveLoadingOperation", 0),
+        new("WarmodeTipsLoadingOperation", .0001f),
+        new("BattleLoadingOperation", 1) { isFixed = true },
+        new("TutorialLoadingOperation", 0),
+    ];
+
+    internal static StartStep[] StartStepsFor(IBattleConfig battleConfig) =>
+    [
+        new("HeroesHealthProvider.Suspend"),
+        new(static services => services.Get<ITutorial>()?.Activate()),
+        new(_ => battleConfig.battleInjection.StartGame()),
+        new(StartHeroesSounds),
+        new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(false)),
+        new(_ => battleConfig.battleInjection.Activate()),
+    ];
+
+    /// <summary>The battle begins at once: voices come as soon as they are loaded.</summary>
+    internal static void StartHeroesSounds(IGameServicesProvider services)
+    {
+        if (services.Get<IBattleSoundsLoader>() is { } loader) services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(), null);
+    }
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+        StepsFor(battleConfig).Create(servicesProvider, progressFactor);
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartStepsFor(battleConfig).Run(provider);
+}

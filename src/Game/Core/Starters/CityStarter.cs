@@ -1,0 +1,71 @@
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Screens;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Profile.Records;
+
+namespace Viruzurive.Game.Core.Starters;
+
+/// <param name="loadMetagameData">Off when the player comes from war mode, which has loaded it.</param>
+public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor) : MetagameStarter(servicesProvider, progressFactor)
+{
+    private const float MetagameShare = .25f;
+
+    internal static readonly LoadingStep[] Steps =
+    [
+        new("CityBuilderCameraLoadingOperation", .056f),
+        new("LootboxesViewLoadingOperation", .055f),
+        new("ChestsShopViewLoadingOperation", .013f),
+        new("VipShopLoadingOperation", .02f),
+        new("ChestsDiscountLoadingOperation", .001f),
+        new("AnnouncementsLoadingOperation", .015f),
+        new("CityBuilderGraphicsLoadingOperation", .15f),
+        new("BackLoadingOperation", .0064f),
+        new("BuildingLoadingOperation", .05f),
+        new("CityBuilderControllerLoadingOperation", .04f, static services => UnbuiltRegimeView.Show(services, GameData.CityBuilder)),
+        new("BuildingsBuildOrderLoadingOperation", .04f),
+        new("BuildActionLoadingOperation", .021f),
+        new("SpellBookInfoLoadingOperation", .01f),
+        new("SpellBookLoadingOperation", .05f),
+        new("ConquestActionLoadingOperation", .043f) { isFixed = true },
+        new("QuestsViewLoadingOperation", .1f),
+        new("TowerLoadingOperation", .06f),
+        new("HeroesActionLoadingOperation", .012f),
+        new("HealingActionControllerLoadingOperation", .055f),
+        new("TelescopeLoadingOperation", .0042f),
+        new("ObeliskLoadingOperation", .02f),
+        new("OffersShopViewLoadingOperation", .015f),
+        new("ResourcesShopLoadingOperation", .015f),
+        new("ShopLoadingOperation", .01f),
+        new("TutorialLoadingOperation", .04f),
+        new("DailyBonusLoadingOperation", .022f),
+        new("VictoryLoadingOperation", .02f),
+        new("SurvivalLadderViewLoadingOperation", .02f),
+        new("OneVsOneLadderViewLoadingOperation", .02f),
+        new("ArenaActionLoadingOperation", .01f),
+        new("ActionsLoadingOperation", .059f),
+        new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
+    ];
+
+    internal static readonly StartStep[] StartSteps =
+    [
+        new("NotificationsAuthorizationRequest"),
+        new("TowerFreeEntranceUnlockedNotification"),
+        new("GladiatorFreeBetNotification"),
+        new("CityEventsAutoRunnerBuilder"),
+        new("CityBuildingAnimationsTimer.StartTimer"),
+        new("ISpellBookController.InitWith"),
+        new("IWarmodeGraphicsLoader.Load"),
+    ];
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        if (!loadMetagameData) return Steps.Create(servicesProvider, progressFactor);
+        return [.. base.GetDataLoadingOperations(servicesProvider, progressFactor * MetagameShare), .. Steps.Create(servicesProvider, progressFactor * (1 - MetagameShare))];
+    }
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        base.DoPostLoadDataActions(provider);
+        StartSteps.Run(provider);
+    }
+}

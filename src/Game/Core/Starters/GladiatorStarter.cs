@@ -1,0 +1,33 @@
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.Core.Starters;
+
+public class GladiatorStarter : DataLoader
+{
+    private readonly IGladiatorBattleConfig battleConfig;
+
+    public GladiatorStarter(IGameServicesProvider servicesProvider, float progressFactor, IGladiatorBattleConfig battleConfig) : base(servicesProvider, progressFactor)
+    {
+        this.battleConfig = battleConfig;
+        servicesProvider.Register(battleConfig.battleInjection, GameData.Battle);
+    }
+
+    internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
+    [
+        new("PauseLoadingOperation", 0),
+        new("SpellBookInfoLoadingOperation", .01f),
+        new("SpellBookLoadingOperation", .05f),
+        new("BattleLoadingOperation", 1) { isFixed = true },
+    ];
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+        StepsFor(battleConfig).Create(servicesProvider, progressFactor);
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        battleConfig.battleInjection.StartGame();
+        BattleStarter.StartHeroesSounds(provider);
+    }
+}

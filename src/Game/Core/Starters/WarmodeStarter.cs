@@ -1,0 +1,56 @@
+using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Screens;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Core.Starters;
+
+/// <param name="loadMetagameData">Off when the player comes from the city, which has loaded it.</param>
+public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor) : MetagameStarter(servicesProvider, progressFactor)
+{
+    private const float MetagameShare = .75f;
+
+    internal static readonly LoadingStep[] Steps =
+    [
+        new("SpellBookInfoLoadingOperation", .01f),
+        new("SpellBookLoadingOperation", .14f),
+        new("WarmodeCameraLoadingOperation", .14f),
+        new("ProvinceDataViewLoadingOperation", .01f),
+        new("WarmodeGraphicsLoadingOperation", .01f),
+        new("GridLoadingOperation", .3f),
+        new("ConquestMapBookLoadingOperation", .045f),
+        new("HolesLoadingOperation", .2f),
+        new("BoostersLoadingOperation", .05f),
+        new("WarmodeAttackControllerLoadingOperation", .05f),
+        new("ArmyInfoControllerLoadingOperation", .026f),
+        new("ChaptersViewLoadingOperation", .01f),
+        new("WarmodeControllerLoadingOperation", .044f, static services => UnbuiltRegimeView.Show(services, GameData.Warmode)),
+        new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
+        new("AdventureUiLoadingOperation", .01f),
+        new("OffersShopViewLoadingOperation", .015f),
+        new("TutorialLoadingOperation", .1f),
+    ];
+
+    internal static readonly StartStep[] StartSteps =
+    [
+        new("HeroesHealthProvider.Resume"),
+        new("ICheatsModel.SetWarmodeView"),
+        new("WarmodeController.Activate"),
+        new("TowerFreeEntranceUnlockedNotification"),
+        new("EventsCounter"),
+        new("WarmodeEventsAutoRunnerBuilder"),
+        new("ICityGraphicsLoader.Load"),
+    ];
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        if (!loadMetagameData) return Steps.Create(servicesProvider, progressFactor);
+        return [.. base.GetDataLoadingOperations(servicesProvider, progressFactor * MetagameShare), .. Steps.Create(servicesProvider, progressFactor * (1 - MetagameShare))];
+    }
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        base.DoPostLoadDataActions(provider);
+        StartSteps.Run(provider);
+    }
+}

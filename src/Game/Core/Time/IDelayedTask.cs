@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Core.Time;
+
+public interface IDelayedTask
+{
+    void Execute();
+}

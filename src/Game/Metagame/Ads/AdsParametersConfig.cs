@@ -1,0 +1,10 @@
+namespace Viruzurive.Game.Metagame.Ads;
+
+public sealed record AdsParametersConfig(
+    int adsUnlockCityLevel,
+    int bannerUnlockCityLevel,
+    int periodLength,
+    int firstBattleAdsBannerDelay,
+    int battleAdsBannerPresentationDelay,
+    int betweenBattleAdsBannersDelay,
+    AdsAppearanceParametersConfig[] appearanceConfigs);

@@ -1,0 +1,11 @@
+using Viruzurive.Game.Core.Configs;
+
+namespace Viruzurive.Game.Metagame.Ads;
+
+/// <summary>Seconds.</summary>
+public interface IBattleAdsBannersTimeConfig : IConfig
+{
+    int firstBattleAdsBannerDelay { get; }
+    int battleAdsBannerPresentationDelay { get; }
+    int betweenBattleAdsBannersDelay { get; }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+/// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
+public class DefaultBattleInjection : BattleInjection
+{
+    public override bool canBeRatedAfterBattle => false;
+    public override string rateMeParameters => "";
+    public override bool showRewardsForBattle => true;
+    public override bool isSaveAvailable => false;
+
+    public override void StartGame() => SceneManager.Get?.StartGame();
+    public override BattleType GetBattleType() => BattleType.Normal;
+    public override IBattleParticipant? GetParticipantBy(string heroId) => null;
+
+    public override void RegisterBattleUnit(Unit unit) { }
+    public override void UnitSpellAppliedWith(int fire, int air, int earth, int water) { }
+    public override void ElementCollected(TokenTypeEnum token, int amount) { }
+    public override void DamageCaused(int amount) { }
+    public override void AlliesXPRestored(int amount) { }
+
+    public override void ShowHeroInfo(Unit hero, Alignment alignment) { }
+    public override void HideHeroInfo() { }
+    public override void ShowPauseView() { }
+    public override void HidePauseView() { }
+
+    public override void ProcessWinBattleResult(Context context)
+    {
+        if (context.winner is { } winner) new WinSequence(winner).Start();
+    }
+
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
+    public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
+
+    protected override void DoInitialization(IGameServicesProvider services) { }
+
+    protected override void DoLeaveBattle()
+    {
+        foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) ServicesProvider?.Clear(section);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Messages.Comics;
+
+public interface IComicsRepository
+{
+    IComicsStory? GetByIndex(int index);
+}

@@ -1,0 +1,11 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.Configs.Remote;
+
+namespace Viruzurive.Game.Metagame.Profile.Platform;
+
+public sealed class LeaderboardsIdentifiersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<LeaderboardsIdentifiersSettings>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(LeaderboardsIdentifiersSettings parameters) => new LeaderboardsIdentifiersConfig(parameters);
+}

@@ -1,0 +1,15 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Game.BattleScene;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+public sealed class BattleTests
+{
+    [Fact]
+    public void Bots_on_both_sides_fight_to_the_end()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "IRIAM"], enemy = ["VILLAGE_GUARD", "MARSH_HUNTER", "ASH_WITCH"] }, new BotsOnly());
+
+        battle.RunUntil(() => SceneManager.Context is not { winner: null }, mostSeconds: 3000);
+    }
+}
