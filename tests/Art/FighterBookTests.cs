@@ -1,5 +1,7 @@
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Figures;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Art;
@@ -21,6 +23,25 @@ public sealed class FighterBookTests
             .Select(same => string.Join(" = ", same.Select(fighter => fighter.Name))));
         using var atlas = FigureBaker.Bake(all, pixelsHigh: 12);
         Assert.Equal(all.Length * 2, atlas.Looks.Count);
+    }
+
+    [Fact]
+    public void EveryFighterKnowsAllMovementsAndTitansNeverLeaveTheirPlace()
+    {
+        string[] known = [Movements.Idle, Movements.Move, Movements.Action, Movements.Cast, Movements.Hit, Movements.Fall, Movements.Win, Movements.Fun];
+        FighterBook book = new(ContentFolder.Find());
+        foreach (FighterDesign fighter in book.Names.Select(book.Read))
+        {
+            Assert.Equal(known.SelectMany(name => (string[])[name + "_front", name + "_back"]).Order(), fighter.Clips.Select(clip => clip.name).Order());
+            Assert.All(fighter.Clips.Where(clip => clip.name.StartsWith(Movements.Action)), clip => Assert.Equal("hit", Assert.Single(clip.Marks).Name));
+            Skeleton skeleton = new(fighter.Measures(FigureSide.Front));
+            float farthest = fighter.Clips.SelectMany(clip => clip.Keys.ToArray()).Max(key =>
+            {
+                skeleton.Take(key.Pose);
+                return Math.Abs(skeleton.Joint(Bone.Hips).X);
+            });
+            Assert.Equal(fighter.Name is "hollowroot" or "gatewarden", farthest == 0);
+        }
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Starters;
@@ -18,6 +19,7 @@ internal static class Checks
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),
+        new EffectsCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -1,7 +1,9 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Clips;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Hud.Initiative;
@@ -27,6 +29,7 @@ public sealed partial class UiGameHud
     public required RectTransform initiativeSlotEnter { get; init; }
     public required RectTransform[] initiativeSlots { get; init; }
     public required RectTransform initiativeSlotOut { get; init; }
+    public required Label roundObj { get; init; }
 
     public void InitInitiativeBar()
     {
@@ -41,6 +44,7 @@ public sealed partial class UiGameHud
         Match match = scene.match;
         if (!match.aliveUnits.Any() || scene.context.activeUnit is not { } active) return;
         (int c1, int c2) = (match.team1.currentIndex, match.team2.currentIndex);
+        roundObj.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("notify_round", Localization.Dir.ui), active.team.round + 1);
         ExchangeBigAvatar(active);
         queueFire?.Play("hud_queue_fire");
 

@@ -7,6 +7,7 @@ using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Hud;
@@ -15,6 +16,7 @@ namespace Viruzurive.Game.BattleView.Hud;
 public sealed partial class UiGameHud
 {
     private const float UnitSeconds = .21f;
+    private const float RevealSeconds = .5f;
     private const float UnknownChangeSeconds = 1;
 
     private readonly List<Team> revealing = [];
@@ -143,7 +145,7 @@ public sealed partial class UiGameHud
     {
         foreach (Unit unit in team.units.ToArray())
         {
-            scene.groundView.GetUnitById(unit)?.ShowRevealAnimation();
+            if (scene.groundView.GetUnitById(unit) is { } view) view.StartRoutine(view.animator.FadeOutCoroutine(0, RevealSeconds));
             yield return Wait.Seconds(UnitSeconds);
         }
         team.revealed = true;

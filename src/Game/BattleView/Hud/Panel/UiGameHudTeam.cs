@@ -146,7 +146,7 @@ public sealed class UiGameHudTeam : HudPart
             foreach (IUiGameHudSpell view in createdSpellViews) view.Init();
             return;
         }
-        foreach (RectTransform slot in spellRoots) createdSpellViews.Add(spellTemplate?.Instantiate(slot) ?? MakeSimple(slot));
+        foreach (RectTransform slot in spellRoots) createdSpellViews.Add(spellTemplate is null ? new SimpleSpellButtonTemplate().Instantiate(slot) : spellTemplate.Instantiate(slot));
     }
 
     public void LinkUnitStats(Unit? oldUnit, Unit? newUnit)
@@ -255,6 +255,4 @@ public sealed class UiGameHudTeam : HudPart
         UpdateUnitInfo(unit);
         CreateSpells(unit);
     }
-
-    private UiGameHudSpellSimple MakeSimple(RectTransform slot) => new SimpleSpellButtonTemplate().Instantiate(slot);
 }
