@@ -62,7 +62,7 @@ internal static class Hud
         for (int i = 1; i < parts; i++)
         {
             float x = pen.Thickness(face.Left + face.Width * i / parts);
-            pen.Fill(Shapes.Box(x - .6f, face.Top, x + .6f, face.Bottom), Palette.Ink.Faded(.7f));
+            pen.Fill(Shapes.Box(x - .6f, face.Top, 1.2f, face.Height), Palette.Ink.Faded(.7f));
         }
     }
 

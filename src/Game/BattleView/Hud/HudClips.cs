@@ -23,11 +23,11 @@ internal static class HudClips
     /// <summary>A counter that gains, pays, or is asked for more than it has.</summary>
     public static ClipSet Element(string element) => new(
         new Clip("hud_resources_idle", .1f),
-        new Clip($"hud_resources_add_{element}", .5f).Grow("Counter", (0, one), (.12f, new(1.35f)), (.4f, one)).Fade("Gain", (0, 0), (.12f, .9f), (.5f, 0)),
+        new Clip($"hud_resources_add_{element}", .5f).Grow("Counter", (0, one), (.12f, new(1.35f)), (.4f, one)).Fade("Gain", (0, 0), (.12f, .7f), (.5f, 0)),
         new Clip($"hud_resources_consume_{element}", .4f).Grow("Counter", (0, one), (.1f, new(.75f)), (.3f, one)),
         new Clip($"hud_resources_not-enough_{element}", .6f).Move("Counter", Shake).Fade("Lack", (0, 0), (.1f, 1), (.35f, .8f), (.6f, 0)));
 
-    public static readonly ClipSet Health = Counter("hud_lifebottle"), Moves = Counter("hud_speedboot");
+    public static readonly ClipSet Health = Counter("hud_lifebottle", lossLight: .9f), Moves = Counter("hud_speedboot", lossLight: 0);
 
     /// <summary>A ring of light that opens and fades.</summary>
     public static ClipSet Flare(string state, float seconds, float from, float to) =>
@@ -40,8 +40,8 @@ internal static class HudClips
 
     private static (float, Vector2)[] Shake => [(0, Vector2.Zero), (.06f, new(-4, 0)), (.14f, new(4, 0)), (.22f, new(-3, 0)), (.3f, new(2, 0)), (.38f, Vector2.Zero)];
 
-    private static ClipSet Counter(string name) => new(
+    private static ClipSet Counter(string name, float lossLight) => new(
         new Clip("hud_idle", .1f),
-        new Clip(name + "_up", .5f).Grow("Counter", (0, one), (.12f, new(1.2f)), (.4f, one)).Fade("Gain", (0, 0), (.12f, .9f), (.5f, 0)),
-        new Clip(name + "_down", .4f).Move("Counter", Shake).Fade("Lack", (0, 0), (.08f, 1), (.4f, 0)));
+        new Clip(name + "_up", .5f).Grow("Counter", (0, one), (.12f, new(1.2f)), (.4f, one)).Fade("Gain", (0, 0), (.12f, .7f), (.5f, 0)),
+        new Clip(name + "_down", .4f).Grow("Counter", (0, one), (.1f, new(.85f)), (.3f, one)).Fade("Lack", (0, 0), (.08f, lossLight), (.4f, 0)));
 }

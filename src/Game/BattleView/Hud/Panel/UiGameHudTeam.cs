@@ -128,7 +128,7 @@ public sealed class UiGameHudTeam : HudPart
 
     public void CreateSpells(Unit unit)
     {
-        nameObj.text = Localization.Loc(unit.hero.locId);
+        nameObj.text = Localization.Loc(unit.hero.locShortNameId);
         for (int i = 0; i < createdSpellViews.Count; i++)
         {
             bool isTaken = i < unit.spells.Count;

@@ -28,7 +28,7 @@ internal sealed class SpellButtonParts
 
         Image pill = top.transform.AddPicture("hud/cost", PillHeight, PillHeight, "Cost");
         pill.rectangle.Pin(new(.5f, 0), new(0, PillDrop), new(PillHeight));
-        pill.sceneObject.Add(new Row { margins = new(7, 0), gap = 1, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
+        pill.sceneObject.Add(new Row { margins = new(6, 0), gap = 0, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
         fire = AddCost("fire", new(1, .55f, .3f, 1));
         wind = AddCost("air", new(.8f, .95f, 1, 1));
         earth = AddCost("earth", new(.75f, 1, .4f, 1));
@@ -37,7 +37,7 @@ internal sealed class SpellButtonParts
         SpellCostView AddCost(string element, Vector4 light)
         {
             Image sign = pill.transform.AddIcon(element, "/small");
-            sign.rectangle.sizeDelta = new(16);
+            sign.rectangle.sizeDelta = new(15);
             Label number = pill.transform.AddText(HudStyles.Cost, align: new(.5f));
             if (lights is null) return new(sign.sceneObject, number);
             SceneObject flash = Centred(lights, element).sceneObject;
