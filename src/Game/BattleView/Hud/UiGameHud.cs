@@ -136,6 +136,9 @@ public sealed class UiGameHud : ComponentUnderProfiler
         return new(height * world.view.aspect, height);
     }
 
+    /// <summary>From the middle of the screen to the middle of what the HUD leaves free, in units of the world.</summary>
+    public Vector2 GetVisualRectOffset() => default;
+
     public void UpdateView() => playerTeam.SetActiveUnit(scene.context.previewUnit ?? CalcNextPlayerUnit());
 
     /// <summary>The active unit, or the one of the player's that acts next.</summary>
