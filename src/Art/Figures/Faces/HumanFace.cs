@@ -43,7 +43,8 @@ internal sealed record HumanFace
         Brows(pen, brow, hurt);
         pen.Brush("-26,-45 -32,-37 -29,-32 -21,-31", 3, Palette.Ink, .2f, .5f, .6f);
         if (Freckled)
-            foreach ((int x, int y) in ((int, int)[])[(-41, -35), (-36, -32), (-20, -42), (8, -33), (14, -30), (3, -29)]) pen.Dot(x, y, 1.25f, freckle);
+            foreach ((int x, int y) in ((int, int)[])[(-41, -35), (-36, -32), (-20, -42), (8, -33), (14, -30), (3, -29)])
+                pen.Dot(x, y, 1.25f, freckle);
         if (Mouth != Mouth.Hidden) DrawMouth(pen, hurt);
     }
 

@@ -25,7 +25,8 @@ public sealed class GraveView : SortingIndexHelper
     {
         SceneObject top = new("grave", parent), shadow = Show(Shadow, "grave/shadow"), stone = Show(Stone, "grave");
         GraveView view = top.Add(new GraveView { objects = [shadow, stone] });
-        view.animator = top.Add(new Animator { clips = clips });
+        view.animator = top.Add<Animator>();
+        view.animator.clips = clips;
         view.animator.OnStateEnded += view.OnStateEnded;
         return view;
 
