@@ -17,6 +17,9 @@ public class BattlePage : GalleryPage
 
     protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
 
+    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    protected virtual bool starts => true;
+
     public override void Build(Stage stage)
     {
         string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
@@ -30,6 +33,6 @@ public class BattlePage : GalleryPage
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
-        BattleInjection.current!.StartGame();
+        if (starts) BattleInjection.current!.StartGame();
     }
 }

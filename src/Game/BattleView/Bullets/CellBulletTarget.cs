@@ -14,11 +14,11 @@ public sealed class CellBulletTarget(GroundCell cell, GroundView ground) : Bulle
 
     public override int sortingOrder => cellView?.staticSortingIndex ?? 0;
     public override Transform? particleParent => cellView?.unitRoot.transform;
+    public override Transform sceneRoot => ground.transform;
     public override IntVector2 pos => cell.pos;
     public override bool effectOnCell => true;
 
     public override SceneObject? GetTargetGo() => cellView?.unitRoot;
     public override GroundCellView? GetCellView() => cellView;
-    public override Transform sceneRoot() => ground.transform;
     public override float EffectScale() => ModelScale;
 }

@@ -17,11 +17,11 @@ public sealed class UnitBulletTarget(Unit unit, GroundView ground) : BulletTarge
     public override float gameHeight => unitView?.animator.gameHeight ?? 0;
     public override int sortingOrder => unitView?.sortingOrder ?? 0;
     public override Transform? particleParent => unitView?.animator.Model;
+    public override Transform sceneRoot => ground.transform;
     public override IntVector2 pos => unit.pos;
 
     public override SceneObject? GetTargetGo() => unitView?.sceneObject;
     public override GroundCellView? GetCellView() => unitView?.GetCellView();
-    public override Transform sceneRoot() => ground.transform;
 
     public override Vector3 CalcOffset(Command scenario)
     {

@@ -3,8 +3,8 @@ using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
-using Viruzurive.Battle.Rules.Spells.Inputs;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Routines;
@@ -57,7 +57,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         List<BulletTarget> targets = [.. spellAction.bulletTargets.Select(CreateTargetObject)];
         // What falls between the targets hits nobody and is only seen.
         if (spell.inputRule is Zone zone && spellAction.inputCell is { } aim)
-            foreach (GroundCell cell in zone.GetZoneCells(aim))
+            foreach (GroundCell cell in zone.GetZoneCellsInPos(aim.ground, aim.pos))
                 if (IsBare(cell) && !targets.Exists(target => target.pos == cell.pos) && DoRandomCheck((int)scenario.flyToEmptyCellChance))
                     targets.Add(new CellBulletTarget(cell, scene.groundView));
         return scene.ShowTogether(targets.Select(BulletCoroutineBase));
@@ -81,7 +81,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         }
         bullet.transform.localScale *= target.EffectScale();
         Vector3 sky = Flight.FindSky(scene.gameCamera.sceneCamera, goal.transform.position, bulletFx.GetStartAngle(target.isFront, target.flipX));
-        yield return Flight.Fly(bullet, scene.groundView.transform, () => sky, () => goal.transform.position + target.CalcOffset(scenario), bulletFx.moveSpeed);
+        yield return Flight.Fly(bullet, target.sceneRoot!, () => sky, () => goal.transform.position + target.CalcOffset(scenario), bulletFx.moveSpeed);
         if (target.effectOnCell && scenario.HasFx(1) && GameService.ParticleManager.Play(target, scenario.GetFxByIndex(1), manuallyDestroy: true) is { } mark)
             mark.transform.localScale *= target.EffectScale();
     }

@@ -89,7 +89,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     }
 
     private IEnumerator PlaySpellScenario() =>
-        spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike) ? SpellScenarioCriticalStrike() : SpellScenarioNormal();
+        spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike) ? SpellScenarioNormal() : SpellScenarioNormal();
 
     protected virtual IEnumerator SpellScenarioNormal()
     {

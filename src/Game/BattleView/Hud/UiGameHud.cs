@@ -30,8 +30,17 @@ public sealed class UiGameHud : ComponentUnderProfiler
 
     public bool InputEnabled { get; private set; } = true;
 
+    /// <summary>Carries what flies to the counters or rises over fighters.</summary>
+    public required SceneObject consumptionAnimations { get; init; }
+
+    public SceneObject GetConsumptionAnimationsRoot() => consumptionAnimations;
+
+    /// <summary>How much is still on its way.</summary>
+    public int CountAnimatedOnjects() => consumptionAnimations.transform.children.Count;
+
     public void Init()
     {
+        scene.uiStats.isAnimated = () => CountAnimatedOnjects() > 0;
         turnEndButton.clicked = OnTurnEndButton;
         menuBtn.clicked = MenuBtnEventTap;
         stopCover.clicked = InputCoverTap;
@@ -127,7 +136,7 @@ public sealed class UiGameHud : ComponentUnderProfiler
     /// <summary>Numbers that fly are counted when they land.</summary>
     public IEnumerator WaitResourceConsumptionAnimationsEnd()
     {
-        while (scene.playback.isShowing) yield return null;
+        while (scene.playback.isShowing || CountAnimatedOnjects() > 0) yield return null;
     }
 
     public Vector2 GetVisualRectSize()

@@ -22,6 +22,14 @@ public sealed class UiGameHudTeam : ComponentUnderProfiler
 
     public UiGameHudSpell? GetSpellView(Spell spell) => spells.Find(view => view.spell == spell);
 
+    /// <summary>Where gained elements fly to.</summary>
+    public SceneObject? GetElementTarget(int stat) => stat == Stat.None ? null : numbers.sceneObject;
+
+    /// <summary>Something has arrived at its counter.</summary>
+    public void OnValueChanged(int stat, int delta)
+    {
+    }
+
     public void SetActiveUnit(Unit? unit)
     {
         if (unit != shown) ShowSpells(unit);

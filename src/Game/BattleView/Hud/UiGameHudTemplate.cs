@@ -25,8 +25,9 @@ internal static class UiGameHudTemplate
         Button end = top.transform.AddButton(ButtonKind.Main, "ui/ID_END_TURN", name: "EndTurn"), menu = top.transform.AddIconButton("button/round", "settings", name: "Menu");
         end.rectangle.Pin(new(1, 0), new(-16, 16), new(180, 48));
         menu.rectangle.Pin(new(1, 1), new(-16, -16), new(64, 64));
+        SceneObject flying = new("consumptionAnimations", top.transform, rectangle: true);
         UiGameHudTeam team = panel.sceneObject.Add(new UiGameHudTeam { scene = scene, numbers = numbers, buttons = buttons });
-        top.Add(new UiGameHud { scene = scene, playerTeam = team, turnEndButton = end, menuBtn = menu, stopCover = cover });
+        top.Add(new UiGameHud { scene = scene, playerTeam = team, turnEndButton = end, menuBtn = menu, stopCover = cover, consumptionAnimations = flying });
         return top;
     }).Get<UiGameHud>();
 
