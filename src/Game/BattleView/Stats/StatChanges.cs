@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Steps;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Stats;
@@ -61,17 +62,22 @@ public sealed class StatChanges(SceneManager scene) : IStepView
     {
         if (StatOf(changed) is not { } stat) return;
         int change = changed.to - changed.from;
-        if (changed.cause is StatCause.Step or StatCause.NewTurn or StatCause.Bonuses)
-        {
-            stat.valueSilent += change;
-            return;
-        }
-        stat.value += change;
         UnitView? view = ViewOf(changed.unit);
+        if (changed.cause is StatCause.Step or StatCause.NewTurn or StatCause.Bonuses) stat.valueSilent += change;
+        else stat.value += change;
+        // A new turn brings all of them: that is no event of its own.
+        if (view is not null && changed.cause != StatCause.NewTurn) TellPanel(view.unit, changed.stat, change);
         if (changed.cause == StatCause.CellPenalty && view is not null) view.ShowScenarioEffect(FindPenalty(view));
         // Health and move points rise by themselves.
         if (changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange)
             view?.dropText.onResourceChanged(change, changed.stat, null);
+    }
+
+    private void TellPanel(Unit unit, int stat, int change)
+    {
+        UiGameHudTeam panel = scene.uiGameHud.playerTeam;
+        if (stat == Stat.Move) panel.TryShowMoveEffect(unit, change > 0);
+        else if (change > 0 && stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water) panel.OnValueChanged(unit, stat, change);
     }
 
     private IEnumerator ShowRefill(UnitView view, StepEvent.StatChanged refill)

@@ -5,6 +5,7 @@ using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -26,7 +27,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     private UnitView? playerView;
     private Vector3 correctionShift;
     private TokenEntry? resource;
-    private SceneObject? moveTarget;
+    private RectTransform? moveTarget;
     private Action? onApply;
     private float lift;
     private float lifted;
@@ -53,7 +54,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     {
         Start(player, $"+{res.power}", "heal", o, isUniversal ? DropIcons.Universal : DropIcons.NameOf(res.type));
         (resource, this.onApply) = (res, onApply);
-        moveTarget = scene.uiGameHud.playerTeam.GetElementTarget(res.GetStat());
+        moveTarget = FindTarget(scene.uiGameHud.playerTeam, res.type);
     }
 
     /// <summary>How far it has to sink so that nothing of it is cut off.</summary>
@@ -63,7 +64,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     public void AnimationEvent()
     {
         if (showTeam1TokenAnimation && moveTarget is not null && resource is { } gained && playerView?.unit is { } unit && unit.team == unit.team.match.team1)
-            DropTextTemplates.CreateFlyView(scene, _flyViewOrigin).AnimationEvent(moveTarget.transform.position, gained, onApply);
+            DropTextTemplates.CreateFlyView(scene, _flyViewOrigin).AnimationEvent(moveTarget.position, gained, onApply);
         else onApply?.Invoke();
         (moveTarget, onApply) = (null, null);
         sceneObject.Destroy(SecondsAfterEvent);
@@ -91,6 +92,15 @@ public sealed class DropTextView : ComponentUnderProfiler
         _animator.Play(_animationName);
         Place();
     }
+
+    private static RectTransform? FindTarget(UiGameHudTeam panel, TokenTypeEnum type) => type switch
+    {
+        TokenTypeEnum.firePoints => panel.fireObjTarget,
+        TokenTypeEnum.airPoints => panel.windObjTarget,
+        TokenTypeEnum.earthPoints => panel.earthObjTarget,
+        TokenTypeEnum.waterPoints => panel.waterObjTarget,
+        _ => null,
+    };
 
     private Vector3 HeadOffset => playerView.Exists() ? new(0, (playerView.animator.gameHeight + AboveHead) * playerView.animator.modelScale, 0) : Vector3.Zero;
 
