@@ -8,7 +8,7 @@ namespace Viruzurive.Game.BattleView.Texts;
 public sealed class DrawnNumber : Graphic
 {
     /// <summary>So many units are a hundred of the world when most of the field is seen.</summary>
-    private const float Scale = 44;
+    private const float Scale = 34;
     /// <summary>From one digit to the next, in hundreds of the world.</summary>
     private const float Step = .44f;
 

@@ -14,11 +14,11 @@ internal static class DropTextTemplates
     private const float Seconds = 1.35f;
     private const float IconSize = 34;
 
-    private static readonly TextStyle words = TextStyles.OnPicture with { Size = 18 };
+    private static readonly TextStyle words = TextStyles.OnPicture with { Size = 15 };
 
     // It jumps out of the fighter, bounces, hangs there and fades.
     private static readonly ClipSet clips = new(new Clip(Drop, Seconds)
-        .Grow(Body, (0, new(.5f)), (.13f, new(1.65f)), (.3f, new(1.22f)), (.45f, new(1.15f)))
+        .Grow(Body, (0, new(.5f)), (.13f, new(1.5f)), (.3f, new(1.22f)), (.45f, new(1.15f)))
         .Move(Body, [.. Enumerable.Range(0, 28).Select(i => i * .05f).Select(at => (at, new Vector2(0, Rise(at))))])
         .Fade(Body, (0, 1), (Seconds - .25f, 1), (Seconds, 0))
         .Call(Seconds - 1, "AnimationEvent"));
