@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
@@ -17,16 +18,20 @@ public class BattlePage : GalleryPage
 
     protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
 
+    protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
+
     public override void Build(Stage stage)
     {
+        string language = Localization.table!.language;
         string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
         GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
+        platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(BattleScenes.Name);
-        new DefaultBattleInjection().Initialize(new GameServicesProvider());
+        MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
