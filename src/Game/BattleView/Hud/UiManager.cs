@@ -2,6 +2,7 @@ using System.Collections;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud;
@@ -10,6 +11,7 @@ namespace Viruzurive.Game.BattleView.Hud;
 public sealed class UiManager : ComponentUnderProfiler
 {
     private bool _uiLock;
+    private SceneManager? scene;
 
     public UiGameHud? UiGameHud { get; private set; }
     public required NotificationHelper Notification { get; init; }
@@ -18,9 +20,13 @@ public sealed class UiManager : ComponentUnderProfiler
 
     public void Init(SceneManager scene)
     {
+        this.scene = scene;
         UiGameHud = UiGameHudTemplate.Build(transform, scene);
         UiGameHud.transform.SetAsFirstSibling();
     }
+
+    /// <summary>For a battle whose teams the player chooses.</summary>
+    public UiLevelConfig CreateLevelConfig() => LevelConfigTemplate.Build(transform, scene!);
 
     /// <summary>Speech comes one after the other.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
