@@ -5,7 +5,6 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Platform;
@@ -37,7 +36,7 @@ public static class BattleScenes
         });
         new SceneObject("SceneManager").Add(new SceneManager
         {
-            gameService = new(content, new BattleGameConfig(), new FirstBot()),
+            gameService = new(content, new BattleGameConfig()),
             services = new(new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
             preferences = platform.preferences,
             uiManager = uiManager,
