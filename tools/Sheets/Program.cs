@@ -17,7 +17,6 @@ using Viruzurive.Tools.Sheets;
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
 // Sheets portraits FILE.png                  heads in the frames of both sides
 // Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
-// Sheets avatars FILE.png                     fighters for frames, large and small
 // Sheets city|large FILE.png                  the town; banners and logos
 // Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
 FighterBook book = new(ContentFolder.Find());
@@ -55,9 +54,6 @@ switch (args)
         return 0;
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
-        return 0;
-    case ["avatars", var file]:
-        PictureList.Save(file, Avatars.Of(book), 1, "#B8AFA0", 180, 215, .55f);
         return 0;
     case ["city", var file]:
         using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);

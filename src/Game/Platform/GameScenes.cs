@@ -13,7 +13,7 @@ internal static class GameScenes
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
         machine.world.scenes.Register(GameFlow.MainMenuScene, () => Array.Empty<object>());
-        BattleScenes.Register(machine.world, platform);
+        BattleScenes.Register(machine, platform);
         machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
     }
 }
