@@ -49,7 +49,8 @@ public sealed class UiManager : ComponentUnderProfiler
         if (UiGameHud is { } hud)
         {
             hud.sceneObject.active = false;
-            hud.Release();
+            // One that waits for its battle follows nothing yet.
+            if (SceneManager.GameCamera is not null) hud.Release();
             hud.sceneObject.Destroy();
             UiGameHud = null;
         }
