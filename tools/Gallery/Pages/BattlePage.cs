@@ -16,7 +16,7 @@ public class BattlePage : GalleryPage
     public override string name => "battle";
     public override float seconds => 6;
 
-    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
+    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 

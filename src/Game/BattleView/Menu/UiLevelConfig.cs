@@ -22,7 +22,7 @@ public sealed class UiLevelConfig : UiBase
     {
         levelName = "meadow_ford",
         player = ["WREN", "ALDOUS", "IRIAM"],
-        enemy = ["VILLAGE_GUARD", "MARSH_HUNTER", "ASH_WITCH"],
+        enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
     };
 
     [ThreadStatic] private static LevelConfig? chosen;
