@@ -16,9 +16,12 @@ public class BattlePage : GalleryPage
     public override string name => "battle";
     public override float seconds => 6;
 
-    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
+    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
+
+    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    protected virtual bool starts => true;
 
     public override void Build(Stage stage)
     {
@@ -35,6 +38,6 @@ public class BattlePage : GalleryPage
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
-        BattleInjection.current!.StartGame();
+        if (starts) BattleInjection.current!.StartGame();
     }
 }
