@@ -13,23 +13,29 @@ namespace Viruzurive.Gallery.Pages;
 public class BattlePage : GalleryPage
 {
     public override string name => "battle";
-    public override float seconds => 6;
+    public override float seconds => 12;
 
-    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
+    protected virtual string map => "meadow_ford";
+    /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
+    protected virtual float? cells => null;
+    protected virtual BattleInjection injection => new DefaultBattleInjection();
 
     public override void Build(Stage stage)
     {
-        string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(BattleScenes.Name);
-        new DefaultBattleInjection().Initialize(new GameServicesProvider());
+        injection.Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
+        LevelConfig level = new() { levelName = map, player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
+        if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
         BattleInjection.current!.StartGame();
     }
 }
