@@ -14,14 +14,11 @@ public sealed class FighterBookTests
         """;
 
     [Fact]
-    public void EveryFighterCanBeDrawnAndNoneSharesHeadAndWeaponWithAnother()
+    public void EveryFighterCanBeDrawn()
     {
         FighterBook book = new(ContentFolder.Find());
         FighterDesign[] all = [.. book.Names.Select(book.Read)];
-        Assert.InRange(all.Length, 37, int.MaxValue);
-        Assert.Empty(all.GroupBy(fighter => (fighter.Head, fighter.Main)).Where(same => same.Key.Main is not Viruzurive.Art.Figures.Held.EmptyHand && same.Count() > 1)
-            .Select(same => string.Join(" = ", same.Select(fighter => fighter.Name))));
-        using var atlas = FigureBaker.Bake(all, pixelsHigh: 12);
+        using FigureAtlas atlas = FigureBaker.Bake(all, pixelsHigh: 12);
         Assert.Equal(all.Length * 2, atlas.Looks.Count);
     }
 
@@ -40,7 +37,7 @@ public sealed class FighterBookTests
                 skeleton.Take(key.Pose);
                 return Math.Abs(skeleton.Joint(Bone.Hips).X);
             });
-            Assert.Equal(fighter.Name is "hollowroot" or "gatewarden", farthest == 0);
+            Assert.Equal(fighter.IsRooted, farthest == 0);
         }
     }
 

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
@@ -19,6 +20,8 @@ internal static class Checks
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),
+        new FightersCheck(),
+        new HeroFiguresCheck(),
         new EffectsCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),

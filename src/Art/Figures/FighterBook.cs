@@ -13,9 +13,11 @@ public sealed class FighterBook(ContentFolder content)
     public IEnumerable<string> Names =>
         Directory.EnumerateFiles(content.PathOf(Folder), "*" + Ending).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal);
 
+    public static string FileOf(string name) => $"{Folder}/{name}{Ending}";
+
     public FighterDesign Read(string name)
     {
-        string file = $"{Folder}/{name}{Ending}";
+        string file = FileOf(name);
         FigureRecipe recipe = StrictJson.ReadFile<FigureRecipe>(content.PathOf(file));
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
         return new(name,

@@ -35,11 +35,12 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     /// <summary>The unit at turn does what it wants, and the turn passes on.</summary>
     public void PlayTurn()
     {
-        PlayUnit();
+        PlayUnit(context);
         if (context.winner is null) steps.ChangeTurn();
     }
 
-    public void PlayUnit()
+    /// <summary>All choices of the unit at turn, up to the end of its turn.</summary>
+    public static void PlayUnit(Context context)
     {
         if (context.activeUnit is not { } unit) return;
         AiTurn turn = new(unit, new AiService().InitWithContext(context));

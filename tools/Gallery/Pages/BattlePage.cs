@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
@@ -18,21 +19,24 @@ public class BattlePage : GalleryPage
     protected virtual string map => "meadow_ford";
     /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
     protected virtual float? cells => null;
-    protected virtual BattleInjection injection => new DefaultBattleInjection();
+
+    protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
     public override void Build(Stage stage)
     {
+        string language = Localization.table!.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
+        platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(BattleScenes.Name);
-        injection.Initialize(new GameServicesProvider());
+        MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
-        LevelConfig level = new() { levelName = map, player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
+        LevelConfig level = new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
         if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;

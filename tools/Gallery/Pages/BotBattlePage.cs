@@ -9,7 +9,7 @@ public class BotBattlePage : BattlePage
     public override string name => "battle-bots";
 
     protected override float? cells => 10;
-    protected override BattleInjection injection => new BotsOnly();
+    protected override BattleInjection MakeInjection() => new BotsOnly();
 
     private sealed class BotsOnly : DefaultBattleInjection
     {
