@@ -22,6 +22,9 @@ public class BattlePage : GalleryPage
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
+    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    protected virtual bool starts => true;
+
     public override void Build(Stage stage)
     {
         string language = Localization.table!.language;
@@ -40,6 +43,6 @@ public class BattlePage : GalleryPage
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
         if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
-        BattleInjection.current!.StartGame();
+        if (starts) BattleInjection.current!.StartGame();
     }
 }
