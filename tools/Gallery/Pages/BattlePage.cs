@@ -17,6 +17,7 @@ public class BattlePage : GalleryPage
     public override float seconds => 12;
 
     protected virtual string map => "meadow_ford";
+    protected virtual LevelConfig level => new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
     /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
     protected virtual float? cells => null;
 
@@ -39,7 +40,6 @@ public class BattlePage : GalleryPage
         stage.world.scenes.Load(BattleScenes.Name);
         MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
-        LevelConfig level = new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
         if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
