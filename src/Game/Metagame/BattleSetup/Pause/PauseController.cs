@@ -115,7 +115,13 @@ public sealed class PauseController : MusicSettingsController, IPauseController
     private void SetZoom()
     {
         view.OnClosed -= GoOn;
+        view.OnClosed += OpenZoom;
         view.Close();
+    }
+
+    private void OpenZoom(IWidget closed)
+    {
+        view.OnClosed -= OpenZoom;
         zoomSettingsController?.Activate(this);
     }
 

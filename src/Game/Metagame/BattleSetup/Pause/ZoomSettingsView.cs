@@ -15,11 +15,11 @@ public sealed class ZoomSettingsView : Widget, IZoomSettingsView
     public required Button increaseButton { get; init; }
     public required Button decreaseButton { get; init; }
 
-    public override void Open()
+    public override void Open() => WhenFree(() =>
     {
         isAccepted = false;
         base.Open();
-    }
+    });
 
     /// <summary>By the back key too: the battle is held until the pause has been closed, so the way leads there in any case.</summary>
     public override void Close()
