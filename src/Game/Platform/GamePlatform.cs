@@ -5,6 +5,7 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Core.Configs.Remote;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Device.ExpansionFile;
 using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform.Online;
 
@@ -42,6 +43,9 @@ public sealed class GamePlatform : IDisposable
     public IAdsNetwork ads { get; init; } = new OfflineServices();
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
+
+    /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
+    public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();
 
     public void Dispose()
