@@ -52,6 +52,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     public IEnumerator Run(Splash splash)
     {
+        yield return null;   // the first picture doesn't wait for any of this
         yield return Await("the analytics are not ready", CheckAnalytics());
         services.Register(NativeUI.CreateInstance(), GameData.Permanent);
         if (platform.expansionFile is { } file) yield return new AndroidObbLoader(services, 0, file.Downloader, file.Permissions).LoadData();

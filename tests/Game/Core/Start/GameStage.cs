@@ -25,7 +25,7 @@ internal sealed class GameStage : IDisposable
         ContentFolder? content = null)
     {
         Stage = new();
-        platform = new(content ?? ContentFolder.Find(), folder, new SilentDevice(() => Stage.world.time.realNow))
+        platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),
