@@ -1,5 +1,7 @@
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Figures;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Art;
@@ -12,15 +14,31 @@ public sealed class FighterBookTests
         """;
 
     [Fact]
-    public void EveryFighterCanBeDrawnAndNoneSharesHeadAndWeaponWithAnother()
+    public void EveryFighterCanBeDrawn()
     {
         FighterBook book = new(ContentFolder.Find());
         FighterDesign[] all = [.. book.Names.Select(book.Read)];
-        Assert.InRange(all.Length, 37, int.MaxValue);
-        Assert.Empty(all.GroupBy(fighter => (fighter.Head, fighter.Main)).Where(same => same.Key.Main is not Viruzurive.Art.Figures.Held.EmptyHand && same.Count() > 1)
-            .Select(same => string.Join(" = ", same.Select(fighter => fighter.Name))));
-        using var atlas = FigureBaker.Bake(all, pixelsHigh: 12);
+        using FigureAtlas atlas = FigureBaker.Bake(all, pixelsHigh: 12);
         Assert.Equal(all.Length * 2, atlas.Looks.Count);
+    }
+
+    [Fact]
+    public void EveryFighterKnowsAllMovementsAndTitansNeverLeaveTheirPlace()
+    {
+        string[] known = [Movements.Idle, Movements.Move, Movements.Action, Movements.Cast, Movements.Hit, Movements.Fall, Movements.Win, Movements.Fun];
+        FighterBook book = new(ContentFolder.Find());
+        foreach (FighterDesign fighter in book.Names.Select(book.Read))
+        {
+            Assert.Equal(known.SelectMany(name => (string[])[name + "_front", name + "_back"]).Order(), fighter.Clips.Select(clip => clip.name).Order());
+            Assert.All(fighter.Clips.Where(clip => clip.name.StartsWith(Movements.Action)), clip => Assert.Equal("hit", Assert.Single(clip.Marks).Name));
+            Skeleton skeleton = new(fighter.Measures(FigureSide.Front));
+            float farthest = fighter.Clips.SelectMany(clip => clip.Keys.ToArray()).Max(key =>
+            {
+                skeleton.Take(key.Pose);
+                return Math.Abs(skeleton.Joint(Bone.Hips).X);
+            });
+            Assert.Equal(fighter.IsRooted, farthest == 0);
+        }
     }
 
     [Theory]

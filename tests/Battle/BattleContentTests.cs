@@ -35,9 +35,9 @@ public sealed class BattleContentTests
         ContentReport report = new(new(folder.path));
         new BattleContentCheck().Run(report);
 
-        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains(report.Faults, fault => fault.Path == "WREN_THORNS" && fault.Reason.Contains("'ru' speaks of an operation"));
+        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "MOSSBACK_ROOT_CLUB" && fault.Reason.Contains("'ru' speaks of an operation"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'ROCK'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");

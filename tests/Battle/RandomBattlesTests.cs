@@ -38,7 +38,7 @@ public sealed class RandomBattlesTests
             {
                 RandomGenerator chance = new(seed);
                 string[] drawn = [.. heroes.Shuffle(chance)];
-                LevelConfig level = new() { levelName = map, player = drawn[..chance.Get(1, 7)], enemy = drawn[6..] };
+                LevelConfig level = new() { levelName = map, player = drawn[..chance.Get(1, 7)], enemy = drawn[6..12] };
                 if (Play(level, chance)) won++;
             }
             Assert.InRange(won, 6, 12);

@@ -31,10 +31,12 @@ internal sealed class BattleSoundsCheck : IContentCheck
 
     private static void Look(ContentReport report, SoundLibrary sounds, HeroPropertiesSrc hero)
     {
-        if (hero.musicTheme is { Length: > 0 } theme && sounds.FindSong(theme) is null) report.Fault(Heroes, hero.id, $"has the music '{theme}', which isn't there.");
+        if (hero.musicTheme is { Length: > 0 } theme && sounds.FindSong(theme) is null)
+            report.Fault(Heroes, hero.id, $"has the music '{theme}', which isn't there.");
         IReadOnlyList<string> voices = hero.voiceoversCreatorName is { Length: > 0 } set ? sounds.FindSet(set) ?? [] : [];
         foreach (string voice in new[] { hero.joyVoiceoversGroup, hero.neutralVoiceoversGroup, hero.painVoiceoversGroup })
-            if (voice is { Length: > 0 } && !voices.Contains(voice)) report.Fault(Heroes, hero.id, $"speaks with '{voice}', which its set '{hero.voiceoversCreatorName}' lacks.");
+            if (voice is { Length: > 0 } && !voices.Contains(voice))
+                report.Fault(Heroes, hero.id, $"speaks with '{voice}', which its set '{hero.voiceoversCreatorName}' lacks.");
     }
 
     private static IEnumerable<string> NamesOf(SpellSrc spell)

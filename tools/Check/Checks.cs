@@ -1,7 +1,9 @@
+using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Starters;
@@ -18,6 +20,9 @@ internal static class Checks
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),
+        new FightersCheck(),
+        new HeroFiguresCheck(),
+        new EffectsCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

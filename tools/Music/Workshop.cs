@@ -33,7 +33,8 @@ public sealed class Workshop(ContentFolder content)
         Parallel.ForEach(takes, new ParallelOptions { MaxDegreeOfParallelism = Hands }, take =>
         {
             string suffix = take.effect.Variations > 1 ? $"-{(char)('a' + take.variation)}" : "";
-            OggFile.Save(EffectMaker.Make(take.effect, take.variation, room), Path.Combine(effectFolder, take.effect.Name + suffix + ".ogg"), EffectQuality);
+            Clip clip = EffectMaker.Make(take.effect, take.variation, room);
+            OggFile.Save(clip, Path.Combine(effectFolder, take.effect.Name + suffix + ".ogg"), EffectQuality);
         });
     }
 
@@ -71,7 +72,7 @@ public sealed class Workshop(ContentFolder content)
     private void Record(string scores, string sounds, double quality, string? name)
     {
         Directory.CreateDirectory(sounds);
-        foreach (string path in Scores(scores).Where(path => name is null || Path.GetFileNameWithoutExtension(path).StartsWith(name, StringComparison.Ordinal)))
+        foreach (string path in Scores(scores).Where(path => name is null || Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal)))
         {
             Studio studio = new(hall);
             Clip clip = studio.Record(ScoreReader.Read(path));

@@ -15,6 +15,7 @@ using Viruzurive.Tools.Sheets;
 // Sheets parts|icons FILE.png [SCALE]         the window kit
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
+// Sheets portraits FILE.png                  heads in the frames of both sides
 // Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
 // Sheets city|large FILE.png                  the town; banners and logos
 // Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
@@ -45,6 +46,9 @@ switch (args)
     case ["things", var file, var land]:
         PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
         return 0;
+    case ["portraits", var file]:
+        PortraitSheet.Save(file, [.. book.Names.Select(book.Read)]);
+        return 0;
     case ["effects", var file]:
         PictureList.Save(file, FieldPictures.Effects, .5f, "#7EA866", 150, 150, .72f);
         return 0;
@@ -61,7 +65,7 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets portraits|effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
         return 1;
 }
 

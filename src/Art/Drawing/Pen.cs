@@ -81,6 +81,12 @@ public sealed class Pen : IDisposable
         Fill(stroke, colour);
     }
 
+    /// <summary>Folds, strands, grain: several brush lines of one width.</summary>
+    public void Strokes(float width, SKColor colour, params ReadOnlySpan<Shape> strokes)
+    {
+        foreach (Shape stroke in strokes) Brush(stroke, width, colour);
+    }
+
     public void Dot(float x, float y, float radius, SKColor colour, float? high = null)
     {
         paint.Style = SKPaintStyle.Fill;

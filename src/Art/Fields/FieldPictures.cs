@@ -24,7 +24,7 @@ public static class FieldPictures
         FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
 
     /// <summary>Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
-    /// "pointer/swords", "number/loss/7", "grave", "blades".</summary>
+    /// "pointer/swords", "number/loss/7", "grave", "blades", and "missing" for what has none.</summary>
     /// <param name="things">What the map has on it; all that the land knows if none is given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
     {
@@ -39,7 +39,7 @@ public static class FieldPictures
             .. Cells(), .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
             .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
             Make("grave", pen => Graves.Grave(pen, here.Palette)), Make("grave/shadow", Graves.Floor),
-                Make("blades", pen => here.Blades(pen, here.Palette)),
+                Make("blades", pen => here.Blades(pen, here.Palette)), Make("missing", StandIn.Draw),
         ];
     }
 
@@ -59,7 +59,7 @@ public static class FieldPictures
     ];
 
     /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
-    /// the low sun over them.</summary>
+    /// the low sun over them. "ridge/sky" and "ridge/depth" are the plain colours behind the first and below the last.</summary>
     public static IReadOnlyList<Artwork> Distance(string land)
     {
         Landscape here = Landscapes.Get(land);
@@ -68,6 +68,7 @@ public static class FieldPictures
             .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
                 (pen, _) => Ridges.Draw(pen, here, ridge))),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
+            Plain("ridge/sky", Ridges.Foot(here.Palette, 0)), Plain("ridge/depth", Ridges.Foot(here.Palette, Ridges.Count - 1)),
         ];
     }
 
@@ -95,6 +96,8 @@ public static class FieldPictures
     public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) =>
         [.. new WaterCourse(map).Streams().Select(stream => stream.Select(at => (Grid.Paper(at) - Grid.Paper(.5f,
             .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper)).ToArray())];
+
+    private static BoxDrawing Plain(string name, SKColor colour) => new(name, 8, 8, 0, (pen, _) => pen.Canvas.DrawColor(colour));
 
     private static StandingDrawing Make(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Grid.UnitsPerPaper };
 }

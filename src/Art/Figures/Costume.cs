@@ -60,7 +60,8 @@ internal sealed class Costume
 
     private static Vector2 Paper(Vector2 upright) => upright with { Y = -upright.Y };
 
-    private IEnumerable<FigureClip> Clips(FigureSide side) => design.Clips.Where(clip => clip.name.EndsWith(Movements.Ending(side), StringComparison.Ordinal));
+    private IEnumerable<FigureClip> Clips(FigureSide side) => design.Clips.Where(clip =>
+        clip.name.EndsWith(Movements.Ending(side), StringComparison.Ordinal));
 
     private IEnumerable<PieceOrder> Orders(FigureSide side)
     {

@@ -10,23 +10,32 @@ public sealed class FighterBook(ContentFolder content)
 {
     private const string Folder = "figures", Ending = ".json";
 
-    public IEnumerable<string> Names => Directory.EnumerateFiles(content.PathOf(Folder), "*" + Ending).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal);
+    public IEnumerable<string> Names =>
+        Directory.EnumerateFiles(content.PathOf(Folder), "*" + Ending).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal);
+
+    public static string FileOf(string name) => $"{Folder}/{name}{Ending}";
 
     public FighterDesign Read(string name)
     {
-        string file = $"{Folder}/{name}{Ending}";
+        string file = FileOf(name);
         FigureRecipe recipe = StrictJson.ReadFile<FigureRecipe>(content.PathOf(file));
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
-        return new(name, Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file), Find(FigureParts.Heads, recipe.head, nameof(recipe.head), file),
-            Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file), Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file), Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString() };
+        return new(name,
+            Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file),
+            Find(FigureParts.Heads, recipe.head, nameof(recipe.head), file),
+            Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file),
+            Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file),
+            Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString() };
     }
 
     private static T Find<T>(IReadOnlyDictionary<string, T> parts, string name, string field, string file) =>
-        parts.TryGetValue(name, out T? part) ? part : throw new ContentException($"{file}: no {field} '{name}'. There are: {string.Join(", ", parts.Keys.Order(StringComparer.Ordinal))}");
+        parts.TryGetValue(name, out T? part) ? part
+            : throw new ContentException($"{file}: no {field} '{name}'. There are: {string.Join(", ", parts.Keys.Order(StringComparer.Ordinal))}");
 
     private static Dyes Dye(DyeRecipe recipe, string file)
     {
-        Dyes natural = new(Colour(recipe.skin, nameof(recipe.skin)), Colour(recipe.hair, nameof(recipe.hair)), Colour(recipe.cloth, nameof(recipe.cloth)), Colour(recipe.lining, nameof(recipe.lining)));
+        Dyes natural = new(Colour(recipe.skin, nameof(recipe.skin)), Colour(recipe.hair, nameof(recipe.hair)),
+            Colour(recipe.cloth, nameof(recipe.cloth)), Colour(recipe.lining, nameof(recipe.lining)));
         return natural with
         {
             Linen = Or(recipe.linen, natural.Linen, nameof(recipe.linen)),

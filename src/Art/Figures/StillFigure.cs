@@ -15,12 +15,14 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     /// <summary>Looks to the right instead of the left.</summary>
     public bool Mirrored { get; init; }
     public float Ink { get; init; } = 3.6f;
+    /// <summary>All pieces unless told otherwise.</summary>
+    public IReadOnlyCollection<Bone> Shown { get; init; } = Bones.All;
 
     public void Draw(SKCanvas canvas, in Pose pose)
     {
         skeleton.Take(pose);
         bool hurt = pose.Pain >= .5f;
-        PieceDrawing?[] pieces = [.. Bones.All.Select(bone => design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null)];
+        PieceDrawing?[] pieces = [.. Bones.All.Select(bone => Shown.Contains(bone) && design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null)];
         canvas.Save();
         canvas.Scale(Mirrored ? -design.Size : design.Size, design.Size);
         canvas.SaveLayer();

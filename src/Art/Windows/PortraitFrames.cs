@@ -17,6 +17,7 @@ internal static class PortraitFrames
             (pen, box) => DrawRarity(pen, box, colour))),
         .. sizes.Select(size => new BoxDrawing($"portrait/ours{size.Suffix}", size.Size, size.Size, 4, DrawOurs)),
         .. sizes.Select(size => new BoxDrawing($"portrait/theirs{size.Suffix}", size.Size, size.Size, 4, DrawTheirs)),
+        new BoxDrawing("portrait/ground", 104, 104, 0, DrawGround),
         new BoxDrawing("portrait/stud", 20, 20, 2, DrawStud),
         new BoxDrawing("portrait/rays", 196, 196, 0, DrawRays),
     ];
@@ -52,6 +53,18 @@ internal static class PortraitFrames
         });
         pen.Fill(Shield(.78f), Palette.Ink);
         pen.Sunken(Shield(.78f - .055f / size), Palette.Theirs.Shaded(), Palette.Theirs.Shaded(1.9f), 5);
+    }
+
+    /// <summary>Lies in the large round frame, behind the head: white, to be tinted in the fighter's colour.</summary>
+    private static void DrawGround(Pen pen, SKRect box)
+    {
+        Shape disc = Shapes.Oval(box.MidX, box.MidY, 39.6f);
+        pen.Within(disc, () =>
+        {
+            pen.Fill(disc, SKColor.Parse("#B9B4C4"));
+            pen.Glow(box.MidX - 8, box.MidY - 12, 52, 52, SKColors.White, 1, .2f);
+            pen.Crescent(disc, 5, 6, SKColor.Parse("#8D86A0"));
+        });
     }
 
     private static void DrawStud(Pen pen, SKRect box)

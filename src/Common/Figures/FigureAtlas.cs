@@ -13,7 +13,8 @@ public sealed class FigureAtlas(PixelSheet sheet, PixelArea shadow, IEnumerable<
     public IReadOnlyCollection<FigureLook> Looks => looks.Values;
 
     public FigureLook? Find(string fighter, FigureSide side) => looks.GetValueOrDefault((fighter, side));
-    public FigureLook Get(string fighter, FigureSide side) => Find(fighter, side) ?? throw new KeyNotFoundException($"No fighter '{fighter}' was baked.");
+    public FigureLook Get(string fighter, FigureSide side) =>
+        Find(fighter, side) ?? throw new KeyNotFoundException($"No fighter '{fighter}' was baked.");
 
     public void Dispose() => sheet.Dispose();
 }

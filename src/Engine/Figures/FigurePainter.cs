@@ -9,7 +9,8 @@ namespace Viruzurive.Engine.Figures;
 /// </summary>
 /// <param name="places">Of the bones, in pixels.</param>
 /// <param name="unit">Pixels for one unit of the drawing.</param>
-internal readonly ref struct FigurePainter(Batch batch, Texture texture, ReadOnlySpan<Piece?> pieces, ReadOnlySpan<Corners> places, Skeleton skeleton, bool mirrored, float unit, Look look)
+internal readonly ref struct FigurePainter(
+    Batch batch, Texture texture, ReadOnlySpan<Piece?> pieces, ReadOnlySpan<Corners> places, Skeleton skeleton, bool mirrored, float unit, Look look)
 {
     private const float InkShift = 5.4f, CastShift = 6, CastShadow = .3f;
     private static readonly Vector2 awayFromLight = new(.62f, -.78f);

@@ -96,7 +96,8 @@ public sealed class JointedFigure : Renderer
         for (int i = 0; i < onScreen.Length; i++)
             if (pieces[i] is not null) onScreen[i] = places[i].Changed(place);
         if (castsShadow) DrawShadow(painter.Batch, place, unit);
-        new FigurePainter(painter.Batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look).Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
+        new FigurePainter(painter.Batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
+            .Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
     }
 
     private void FitPieces()

@@ -18,6 +18,7 @@ public sealed class ParticleEmitter : Renderer
     private ParticleRecipe? thrown;
     private Sprite[] sprites = [];
     private float stoppedFor;
+    private float largest;
 
     public float simulationSpeed { get; set; } = 1;
     public bool destroysItself { get; set; } = true;
@@ -49,8 +50,8 @@ public sealed class ParticleEmitter : Renderer
         {
             if (thrown is null) return default;
             Vector2 scale = Vector2.Abs(transform.lossyScale), at = new(transform.position.X, transform.position.Y);
-            float far = (thrown.Speed.Most * thrown.Life.Most + thrown.Gravity.Length() * thrown.Life.Most * thrown.Life.Most / 2 + thrown.Size.Most * Reach) * MathF.Max(scale.X, scale.Y);
-            return Rectangle.Between(at, at).Grown(far + thrown.Area.Length() * scale.X);
+            float far = thrown.Speed.Most * thrown.Life.Most + thrown.Gravity.Length() * thrown.Life.Most * thrown.Life.Most / 2 + largest * thrown.Size.Most * Reach;
+            return Rectangle.Between(at, at).Grown((far + thrown.Area.Length()) * MathF.Max(scale.X, scale.Y));
         }
     }
 
@@ -58,6 +59,7 @@ public sealed class ParticleEmitter : Renderer
     {
         thrown = what;
         sprites = [.. what.Pictures.Select(find)];
+        largest = sprites.Max(sprite => sprite.bounds.Size.Length());
         cloud = new(what, chance ?? SharedRandomGenerator.self);
         stoppedFor = 0;
     }
@@ -85,11 +87,9 @@ public sealed class ParticleEmitter : Renderer
 
     private void Draw(WorldPainter painter, in Particle particle, in Matrix3x2 place, in Look plain)
     {
-        float share = particle.Age / particle.Life;
+        float share = particle.Age / particle.Life, size = particle.Size * Grown(share);
         Sprite sprite = sprites[particle.Picture];
-        Vector2 picture = sprite.size;
-        float width = particle.Size * Grown(share);
-        Vector2 half = new Vector2(width, width * picture.Y / picture.X) / 2;
+        Rectangle area = new(sprite.bounds.Lower * size, sprite.bounds.Size * size);
         Look seen = plain with { Tint = plain.Tint.Times(Colour(share)), IsLight = thrown!.Glows };
 
         Matrix3x2 own = thrown.Billboard == Billboard.Vertical ? Matrix3x2.Identity : Matrix3x2.CreateRotation(particle.Turn * (MathF.PI / 180));
@@ -98,10 +98,11 @@ public sealed class ParticleEmitter : Renderer
         {
             // Drawn out along the way that it came.
             own = Matrix3x2.CreateRotation(MathF.Atan2(particle.Speed.Y, particle.Speed.X));
-            half.X += particle.Speed.Length() * MathF.Min(thrown.Trail, particle.Age) / 2;
+            float way = particle.Speed.Length() * MathF.Min(thrown.Trail, particle.Age);
+            area = new(area.Lower - new Vector2(way, 0), area.Size + new Vector2(way, 0));
         }
         own.Translation = particle.At;
-        painter.Draw(sprite, new(-half, half * 2), own * place, seen);
+        painter.Draw(sprite, area, own * place, seen);
     }
 
     private float Grown(float share)

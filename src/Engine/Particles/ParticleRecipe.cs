@@ -22,8 +22,8 @@ public sealed record ParticleRecipe(params string[] Pictures)
     /// <summary>Half axes of the ellipse in which particles begin.</summary>
     public Vector2 Area { get; init; }
 
-    /// <summary>Width of the picture; its height follows.</summary>
-    public Span Size { get; init; } = 20;
+    /// <summary>Shares of the picture's own size.</summary>
+    public Span Size { get; init; } = 1;
     /// <summary>Shares of the size at the start, in the middle and at the end of a life.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
     public Span Turn { get; init; }

@@ -3,7 +3,8 @@ using Viruzurive.Common.Chance;
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>One named sound with its variations, and all of it that sounds just now.</summary>
-internal sealed class SoundGroup(IReadOnlyList<AudioClip> clips, float volume, float pitchSpread, AudioChannel channel, IAudioDevice device, RandomGenerator chance)
+internal sealed class SoundGroup(
+    SoundGroupSource source, IReadOnlyList<AudioClip> clips, IAudioDevice device, AudioChannel channel, RandomGenerator chance)
 {
     private const float TogetherSeconds = 0.03f;
     private const float EachQuieter = 0.7f;
@@ -14,7 +15,7 @@ internal sealed class SoundGroup(IReadOnlyList<AudioClip> clips, float volume, f
     public IVoice Play()
     {
         playing.RemoveAll(voice => voice.ended);
-        IVoice voice = device.Play(Choose(), channel, volume * Room(), 1 + chance.Get(-pitchSpread, pitchSpread));
+        IVoice voice = device.Play(Choose(), channel, source.volume * Room(), 1 + chance.Get(-source.pitchSpread, source.pitchSpread));
         playing.Add(voice);
         return voice;
     }

@@ -60,6 +60,6 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     private SoundGroup Make(string name)
     {
         SoundGroupSource source = library.table.groups[name];
-        return new([.. source.clips.Select(library.GetEffect)], source.volume, source.pitchSpread, master, device, chance);
+        return new(source, [.. source.clips.Select(library.GetEffect)], device, master, chance);
     }
 }

@@ -21,10 +21,12 @@ public sealed class SoundsCheck : IContentCheck
         foreach ((string name, IReadOnlyList<SongSource> songs) in table.playlists)
             foreach (SongSource song in songs) Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
         foreach ((string set, IReadOnlyList<string> groups) in table.sets)
-            foreach (string group in groups.Where(group => !table.groups.ContainsKey(group))) report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
+            foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
+                report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
 
-        foreach (string file in Directory.EnumerateFiles(report.Content.PathOf(SoundLibrary.EffectFolder), All).Order(StringComparer.Ordinal))
-            if (!named.Contains(SoundLibrary.EffectFolder + Path.GetFileName(file))) report.Fault(SoundLibrary.EffectFolder + Path.GetFileName(file), "", "is never played.");
+        string folder = report.Content.PathOf(SoundLibrary.EffectFolder);
+        foreach (string file in Directory.EnumerateFiles(folder, All).Select(path => SoundLibrary.EffectFolder + Path.GetFileName(path)).Order(StringComparer.Ordinal))
+            if (!named.Contains(file)) report.Fault(file, "", "is never played.");
     }
 
     private static void Look(ContentReport report, HashSet<string> named, string folder, string clip, string path)

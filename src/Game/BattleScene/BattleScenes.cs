@@ -5,7 +5,8 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Platform;
@@ -22,23 +23,24 @@ public static class BattleScenes
 
     private static readonly Vector3 effectsPlace = new(-10000, -10000, 0);
 
-    public static void Register(World world, GamePlatform platform) => world.scenes.Register(Name, () => Build(world, platform));
+    public static void Register(Machine machine, GamePlatform platform) => machine.world.scenes.Register(Name, () => Build(machine, platform));
 
-    private static IEnumerable Build(World world, GamePlatform platform)
+    private static IEnumerable Build(Machine machine, GamePlatform platform)
     {
+        World world = machine.world;
         BattleContent content = BattleContent.Load(platform.content);
         SceneCameras cameras = new(AddCamera("Camera", 0, Vector3.Zero, Camera.MainTag), AddCamera("EffectCamera", 1, effectsPlace, tag: ""));
         SceneObject canvas = new("BattleUI", rectangle: true);
         canvas.Add(new CanvasRoot { order = CanvasOrder });
         UiManager uiManager = canvas.Add(new UiManager
         {
-            Notification = UiGameHudTemplate.AddBanners(canvas.transform),
+            Notification = NotificationsTemplate.AddBanners(canvas.transform),
             TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
         });
         new SceneObject("SceneManager").Add(new SceneManager
         {
-            gameService = new(content, new BattleGameConfig(), new FirstBot()),
-            services = new(new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
+            gameService = new(content, new BattleGameConfig()),
+            services = new(new(world.resources, new(machine, new(platform.pictureFolder))), new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
             preferences = platform.preferences,
             uiManager = uiManager,
             cameras = cameras,

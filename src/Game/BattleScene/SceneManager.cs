@@ -34,6 +34,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     private ShownSteps? builtSteps;
 
     public static SceneManager? Get => running;
+    /// <summary>For what can only be asked while there is a battle.</summary>
+    public static SceneManager Running => running ?? throw new InvalidOperationException("There is no battle on the screen.");
     public static Match? Match => CurrentBattle.match;
     public static SceneContext? Context => running?.context;
     public static GroundView? GroundView => running?.builtViews?.groundView;

@@ -3,12 +3,13 @@ using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.BattleScene;
 
 /// <summary>The managers that only a battle on screen has. They are reached through <see cref="GameService"/> like those of the rules.</summary>
-public sealed class SceneServices(IAudioPlayer audioPlayer, IPreferences preferences, Func<float> runningTime) : ObjectUnderProfiler
+public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer audioPlayer, IPreferences preferences, Func<float> runningTime) : ObjectUnderProfiler
 {
     [ThreadStatic] private static SceneServices? current;
 
@@ -17,11 +18,14 @@ public sealed class SceneServices(IAudioPlayer audioPlayer, IPreferences prefere
     public AvailableActionsHelper availableActionsHelper { get; } = new();
     public IngameSaveManager ingameSaveManager { get; } = new(preferences, runningTime);
     public IAudioPlayer audioPlayer { get; } = audioPlayer;
+    public ResourceManager resourceManager { get; } = resourceManager;
+    public bool fastMove { get; set; }
 
     public void Start() => current = this;
 
     public void Release()
     {
+        resourceManager.pictures.Release();
         if (current == this) current = null;
     }
 }

@@ -1,10 +1,12 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Steps;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -14,54 +16,78 @@ namespace Viruzurive.Game.BattleScene;
 /// <summary>Builds and keeps what is seen of a battle's field.</summary>
 public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
 {
+    private const float GroundShare = .9f;
+    private const float DistanceShare = .1f;
+    /// <summary>The field stays while the curtain falls.</summary>
+    private const float SecondsAfterBattle = .5f;
+
     public GroundView groundView { get; private set; } = null!;
     public IdleManager idleManager { get; private set; } = null!;
     public GameCamera gameCamera { get; private set; } = null!;
 
     public IEnumerator Build(Match match, GameFlowBattleLoaderHelper loader)
     {
-        groundView = new SceneObject("GroundView", host.transform).Add<GroundView>();
-        idleManager = host.sceneObject.Add<IdleManager>();
-        gameCamera = host.sceneObject.Add(new GameCamera { sceneCamera = host.cameras.main, effectCamera = host.cameras.effects });
-        groundView.cellViews = [.. match.ground.cells.Select(Show)];
-        loader.DoStep();
-        yield break;
+        groundView = new SceneObject("GroundView", host.transform).Add(new GroundView { scene = host, resources = GameService.ResourceManager });
+        yield return groundView.CreateContent(match, loader.GetPart(GroundShare));
+        groundView.CreateParallaxPlayers(host.transform, loader.GetPart(DistanceShare));
+        idleManager = host.sceneObject.Add(new IdleManager { scene = host });
+        gameCamera = host.sceneObject.Add(new GameCamera
+        {
+            sceneCamera = host.cameras.main, effectCamera = host.cameras.effects, preferences = host.preferences, ground = match.ground, hud = host.uiManager.UiGameHud,
+        });
+        gameCamera.OnDragged += host.context.ReleasePreview;
+        GroundClickTrigger.Create(host);
+        host.playback.Add(new FieldSteps(groundView));
     }
 
+    /// <summary>For units that have none yet.</summary>
     public IEnumerator CreateUnitViews(GameFlowBattleLoaderHelper loader)
     {
-        loader.SetSteps(host.match.units.Count());
-        foreach (Unit unit in host.match.units)
+        Unit[] unseen = [.. host.match.units.Where(unit => groundView.GetUnitById(unit) is null)];
+        GameService.ResourceManager.pictures.figures.Load(unseen.Select(unit => unit.hero.character));
+        loader.SetSteps(unseen.Length);
+        foreach (Unit unit in unseen)
         {
             loader.DoStep();
-            if (groundView.GetUnitById(unit) is null) yield return LoadUnitView(unit);
+            yield return LoadUnitView(unit);
         }
     }
 
     public IEnumerator LoadUnitView(Unit unit)
     {
-        groundView.units[unit.id] = new SceneObject(unit.name, groundView.transform).Add(new UnitView { unit = unit });
+        groundView.CreateUnit(unit).InitView(unit);
         yield break;
     }
 
     public void ActivateUnitViews()
     {
+        foreach (Unit unit in host.match.units)
+        {
+            if (groundView.GetUnitById(unit) is not { } view) continue;
+            view.Init();
+            view.SetPos(unit.pos);
+        }
     }
 
     public void CreateTokenViews()
     {
+        foreach (GroundCell cell in host.match.ground.cells)
+            if (cell.token is { } token && groundView.GetTokenById(token.id) is null) groundView.CreateToken(token).SetPos(token.pos);
     }
 
+    /// <summary>Of those who fell before the battle was interrupted.</summary>
     public void RestoreGraves()
     {
+        foreach (Unit dead in host.match.teams.SelectMany(team => team.deadUnits))
+        {
+            groundView.GetUnitById(dead)?.SetDeathIsShown();
+            if (dead.cell is { graveBlocker: true } cell) groundView.GetCellView(cell)?.LayGrave(1).ShowAtRest();
+        }
     }
 
-    public void Release() => groundView.sceneObject.Destroy(.5f);
-
-    private GroundCellView Show(GroundCell cell)
+    public void Release()
     {
-        SceneObject made = new($"{cell.pos.x} : {cell.pos.y}", groundView.transform);
-        made.transform.position = GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
-        return made.Add(new GroundCellView { cell = cell });
+        gameCamera.StopMoveTween();
+        groundView.sceneObject.Destroy(SecondsAfterBattle);
     }
 }

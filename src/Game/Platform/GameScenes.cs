@@ -11,7 +11,7 @@ internal static class GameScenes
     public static void Register(Machine machine, GamePlatform platform)
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
-        BattleScenes.Register(machine.world, platform);
+        BattleScenes.Register(machine, platform);
         machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
     }
 }

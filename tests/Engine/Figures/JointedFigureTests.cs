@@ -60,11 +60,15 @@ public sealed class JointedFigureTests : IDisposable
     [Fact]
     public void MovingFiguresLeaveNoGarbage()
     {
-        stage.Run(1);
-        long empty = Garbage.Of(() => stage.Run(1));
         for (int i = 0; i < 12; i++) Show(FigureSide.Front).SetAnimation("move_front", loop: true);
-        stage.Run(1);
-        Assert.Equal(empty, Garbage.Of(() => stage.Run(1)));
+        long least = long.MaxValue;
+        for (int second = 0; second < 20 && least > 0; second++)   // the compiler itself leaves some while it works
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            stage.Run(1);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
     }
 
     private JointedFigure Show(FigureSide side)

@@ -33,7 +33,8 @@ public sealed class HarmonyChecker(Score score)
 
     private void CheckRange(Part part)
     {
-        foreach (Note note in part.Notes.Where(note => note.Key < part.Instrument.LowKey || note.Key > part.Instrument.HighKey).DistinctBy(note => note.Key))
+        (int low, int high) = (part.Instrument.LowKey, part.Instrument.HighKey);
+        foreach (Note note in part.Notes.Where(note => note.Key < low || note.Key > high).DistinctBy(note => note.Key))
             remarks.Add($"range: {part.Name} {Pitch.Name(note.Key)} at {score.BarAt(note.Start)}");
     }
 
@@ -118,7 +119,8 @@ public sealed class HarmonyChecker(Score score)
             if (!moves.TryGetValue(beat, out (Note Before, Note Now) below))
                 continue;
             int interval = Math.Abs(now.Key - below.Now.Key) % 12;
-            if (interval == Math.Abs(before.Key - below.Before.Key) % 12 && (interval is 0 or 7) && now.Key - before.Key == below.Now.Key - below.Before.Key)
+            if (interval is 0 or 7 && interval == Math.Abs(before.Key - below.Before.Key) % 12
+                && now.Key - before.Key == below.Now.Key - below.Before.Key)
             {
                 unisons += interval == 0 ? 1 : 0;
                 found.Add($"parallel {(interval == 0 ? "octaves" : "fifths")}: {upper.Name} and {lower.Name} at {score.BarAt(beat)}");

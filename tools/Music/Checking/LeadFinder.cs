@@ -21,7 +21,7 @@ public sealed class LeadFinder(Score score, Clip mix)
         {
             var heard = score.Parts
                 .Where(part => !part.Instrument.IsDrum && part.Follows is null)
-                .Select(part => (part.Name, Notes: part.Notes.Where(note => note.Length >= 1 && note.Start >= start && note.Start < start + span).ToList()))
+                .Select(part => (part.Name, Notes: part.Notes.FindAll(note => note.Length >= 1 && note.Start >= start && note.Start < start + span)))
                 .Where(part => part.Notes.Count > 0 && part.Notes.Average(note => note.Key) > 52)
                 .Select(part => (part.Name, Height: part.Notes.Average(Height)))
                 .OrderByDescending(part => part.Height)

@@ -43,6 +43,7 @@ public static class SoundChecker
 
     private static string Line(string path, Clip clip, ClipReport report, double loudness, List<string> faults) =>
         $"{Path.GetFileNameWithoutExtension(path),-22} {clip.Seconds,6:0.00} s {new FileInfo(path).Length / 1024,5} KB "
-        + $"{loudness,6:0.0} LUFS, peak {report.PeakDecibels,5:0.0}, width {report.Width:0.00}, bands {string.Join(' ', report.Balance.Select(band => $"{band,4:0}"))}"
+        + $"{loudness,6:0.0} LUFS, peak {report.PeakDecibels,5:0.0}, width {report.Width:0.00}, "
+        + $"bands {string.Join(' ', report.Balance.Select(band => $"{band,4:0}"))}"
         + (faults.Count > 0 ? FaultMark + string.Join(", ", faults) : "");
 }

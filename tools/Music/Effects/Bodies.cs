@@ -11,8 +11,9 @@ public static class Bodies
         foreach ((double ratio, double toneLevel, double seconds) in material.Tones)
         {
             double phase = sketch.Between(0, 0.4);
+            double speed = 2 * Math.PI * ratio * frequency;
             sketch.Draw(at, seconds * 7, time =>
-                level * toneLevel * Math.Min(1, time / 0.0008) * Math.Exp(-time / seconds) * Math.Sin(2 * Math.PI * ratio * frequency * time + phase), place);
+                level * toneLevel * Math.Min(1, time / 0.0008) * Math.Exp(-time / seconds) * Math.Sin(speed * time + phase), place);
         }
         sketch.Burst(at, 0.006, Math.Min(6000, 4 * frequency), 0.7, level * material.Scrape, place);
     }
@@ -47,7 +48,8 @@ public static class Bodies
         {
             double progress = Math.Pow(sketch.Chance.NextDouble(), 1.6);
             double frequency = low * Math.Pow(high / low, 0.3 * progress + 0.7 * sketch.Chance.NextDouble());
-            sketch.Strike(at + seconds * progress, material, frequency, level * (1 - 0.75 * progress) * sketch.Between(0.3, 1), sketch.Between(-0.7, 0.7));
+            double loud = level * (1 - 0.75 * progress) * sketch.Between(0.3, 1);
+            sketch.Strike(at + seconds * progress, material, frequency, loud, sketch.Between(-0.7, 0.7));
         }
     }
 

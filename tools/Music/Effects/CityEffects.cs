@@ -59,7 +59,8 @@ public static class CityEffects
     private static void SpeedUp(Sketch sketch)
     {
         double at = 0;
-        for (int tooth = 0; tooth < 18; tooth++, at += 0.065 * Math.Pow(0.93, tooth)) sketch.Strike(at, Material.Wood, 700 + 45 * tooth, 0.4 + 0.02 * tooth);
+        for (int tooth = 0; tooth < 18; tooth++, at += 0.065 * Math.Pow(0.93, tooth))
+            sketch.Strike(at, Material.Wood, 700 + 45 * tooth, 0.4 + 0.02 * tooth);
         sketch.Wind(0, 0.7, 300, 1800, 1.2, 0.25, 0.9);
         sketch.Run("Celesta", 0.6, 0.07, 0.6, 0.6, "A5", "D6");
         sketch.Hall = 18;

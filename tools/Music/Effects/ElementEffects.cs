@@ -136,7 +136,8 @@ public static class ElementEffects
 
     private static void ThunderFlight(Sketch sketch)
     {
-        for (double at = 0; at < 0.28; at += sketch.Between(0.006, 0.02)) sketch.Burst(at, 0.004, sketch.Between(2000, 4500), 1.1, 0.5, sketch.Between(-0.8, 0.8));
+        for (double at = 0; at < 0.28; at += sketch.Between(0.006, 0.02))
+            sketch.Burst(at, 0.004, sketch.Between(2000, 4500), 1.1, 0.5, sketch.Between(-0.8, 0.8));
         sketch.Wind(0, 0.3, 600, 1500, 2, 0.45, 0.4, 0.8);
         sketch.Brightness = 6000;
         sketch.Hall = 12;

@@ -87,7 +87,8 @@ public static class PowerEffects
     private static void SteelCast(Sketch sketch)
     {
         double frequency = sketch.Take(440, 493.9);
-        for (int plate = 0; plate < 4; plate++) sketch.Strike(0.09 * plate, Material.Plate, frequency * (1 + 0.2 * plate), 0.1 + 0.05 * plate, 0.3 * plate - 0.45);
+        for (int plate = 0; plate < 4; plate++)
+            sketch.Strike(0.09 * plate, Material.Plate, frequency * (1 + 0.2 * plate), 0.1 + 0.05 * plate, 0.3 * plate - 0.45);
         sketch.Wind(0, 0.45, 1500, 3200, 3, 0.25, 0.8);
         sketch.Hall = 16;
     }

@@ -7,8 +7,8 @@ public static class PurseEffects
 {
     public static IEnumerable<Effect> All =>
     [
-        new("silver", sketch => Coins(sketch, ("F#6", "B6"), ("E6", "A6"), ("F#6", "A6")), Variations: 3, Quieter: 3),
-        new("gold", sketch => { Coins(sketch, ("D6", "F#6"), ("B5", "E6"), ("D6", "A6")); sketch.Scatter(0.1, 0.2, 4, Material.Coin, 1200, 2000, 0.25); }, Variations: 3, Quieter: 2),
+        new("silver", Silver, Variations: 3, Quieter: 3),
+        new("gold", Gold, Variations: 3, Quieter: 2),
         new("purchase", Purchase, Quieter: 1),
         new("glory", Glory, Quieter: 2),
         new("wood", Wood, Variations: 2, Quieter: 2),
@@ -18,6 +18,14 @@ public static class PurseEffects
         new("ingot", Ingot, Variations: 2, Quieter: 3),
         new("crystal", Crystal, Variations: 2, Quieter: 3),
     ];
+
+    private static void Silver(Sketch sketch) => Coins(sketch, ("F#6", "B6"), ("E6", "A6"), ("F#6", "A6"));
+
+    private static void Gold(Sketch sketch)
+    {
+        Coins(sketch, ("D6", "F#6"), ("B5", "E6"), ("D6", "A6"));
+        sketch.Scatter(0.1, 0.2, 4, Material.Coin, 1200, 2000, 0.25);
+    }
 
     private static void Coins(Sketch sketch, params ReadOnlySpan<(string First, string Second)> pairs)
     {
@@ -45,7 +53,8 @@ public static class PurseEffects
 
     private static void Wood(Sketch sketch)
     {
-        for (int plank = 0; plank < 3; plank++) sketch.Strike(0.07 * plank + sketch.Between(0, 0.015), Material.Plank, sketch.Between(300, 480), 0.7 - 0.15 * plank);
+        for (int plank = 0; plank < 3; plank++)
+            sketch.Strike(0.07 * plank + sketch.Between(0, 0.015), Material.Plank, sketch.Between(300, 480), 0.7 - 0.15 * plank);
         sketch.Play("Marimba", 0.02, sketch.Take("D4", "E4"), 0.3, 0.5);
     }
 

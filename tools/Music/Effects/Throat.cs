@@ -10,7 +10,7 @@ namespace Viruzurive.Music.Effects;
 public sealed record Throat(double Pitch, double Size, double Breath, double Rough)
 {
     private static readonly double[] bandwidths = [80, 95, 130, 200];
-    private static readonly double[] levels = [1, 0.6, 0.28, 0.16];
+    private static readonly double[] levels = [1, 0.9, 1.5, 1.3];   // what a mouth lets out, against a source that falls with the pitch
 
     private static readonly Dictionary<char, double[]> mouths = new()
     {
@@ -30,16 +30,17 @@ public sealed record Throat(double Pitch, double Size, double Breath, double Rou
         int count = Clip.Samples(seconds);
         float[] wave = new float[count];
         Resonance[] mouth = [.. bandwidths.Select(_ => new Resonance())];
-        double phase = 0, wander = 0, weaker = 1, tilt = 0;
+        double phase = 0, wander = 0, jitter = 0, weaker = 1, tilt = 0;
         for (int index = 0; index < count; index++)
         {
             double progress = (double)index / count;
             wander = 0.9995 * wander + 0.0006 * sketch.Between(-1, 1);
-            double pitch = Pitch * Along(bend, progress) * (1 + wander);
+            double pitch = Pitch * Along(bend, progress) * (1 + wander + jitter);
             phase += pitch / Clip.Rate;
             if (phase >= 1)
             {
                 phase--;
+                jitter = sketch.Between(-0.018, 0.018);   // no two pulses are alike, or it buzzes
                 weaker = weaker < 1 ? 1 : 1 - Rough * sketch.Between(0.6, 1);
             }
             double effort = Math.Min(1, progress / 0.08) * (1 - Math.Pow(progress, 2.5));

@@ -7,13 +7,13 @@ public static class TokenEffects
 {
     public static IEnumerable<Effect> All =>
     [
-        new("token-fire", sketch => { Ring(sketch, "F#5", "A5"); sketch.Crackle(0, 0.25, 14, 1200, 4000, 0.3); sketch.Wind(0, 0.25, 500, 1100, 0.8, 0.3, 0.3, 0.7); }, 2, 2),
-        new("token-air", sketch => { Ring(sketch, "A5", "B5"); sketch.Wind(0, 0.35, 900, 2400, 2.5, 0.4, 0.4); }, 2, 2),
-        new("token-earth", sketch => { Ring(sketch, "D5", "E5"); sketch.Scatter(0, 0.16, 5, Material.Stone, 400, 900, 0.6); }, 2, 2),
-        new("token-water", sketch => { Ring(sketch, "E5", "F#5"); sketch.Drip(0, 0.2, 6, 600, 1500, 0.5); }, 2, 2),
+        new("token-fire", Fire, 2, 2),
+        new("token-air", Wind, 2, 2),
+        new("token-earth", Earth, 2, 2),
+        new("token-water", Water, 2, 2),
         new("token-health", Health, 2, 2),
         new("token-move", Move, 2, 2),
-        new("token-all", All6, 1, 2),
+        new("token-all", Everything, 1, 2),
     ];
 
     private static void Ring(Sketch sketch, params ReadOnlySpan<string> notes)
@@ -23,6 +23,31 @@ public static class TokenEffects
         sketch.Play("Celesta", 0, note, 0.5, 0.75);
         sketch.Play("Marimba", 0, note, 0.3, 0.6);
         sketch.Hall = 18;
+    }
+
+    private static void Fire(Sketch sketch)
+    {
+        Ring(sketch, "F#5", "A5");
+        sketch.Crackle(0, 0.25, 14, 1200, 4000, 0.3);
+        sketch.Wind(0, 0.25, 500, 1100, 0.8, 0.3, 0.3, 0.7);
+    }
+
+    private static void Wind(Sketch sketch)
+    {
+        Ring(sketch, "A5", "B5");
+        sketch.Wind(0, 0.35, 900, 2400, 2.5, 0.4, 0.4);
+    }
+
+    private static void Earth(Sketch sketch)
+    {
+        Ring(sketch, "D5", "E5");
+        sketch.Scatter(0, 0.16, 5, Material.Stone, 400, 900, 0.6);
+    }
+
+    private static void Water(Sketch sketch)
+    {
+        Ring(sketch, "E5", "F#5");
+        sketch.Drip(0, 0.2, 6, 600, 1500, 0.5);
     }
 
     private static void Health(Sketch sketch)
@@ -38,7 +63,7 @@ public static class TokenEffects
         sketch.Burst(0.06, 0.015, 1800, 0.9, 0.2);
     }
 
-    private static void All6(Sketch sketch)
+    private static void Everything(Sketch sketch)
     {
         sketch.Run("Celesta", 0, 0.05, 0.5, 0.6, "D5", "E5", "F#5", "A5", "B5", "D6");
         sketch.Run("Marimba", 0, 0.05, 0.3, 0.4, "D5", "E5", "F#5", "A5", "B5", "D6");

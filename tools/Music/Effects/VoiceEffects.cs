@@ -8,7 +8,7 @@ public static class VoiceEffects
         ("orc", new(92, 1.16, 0.25, 0.45)),
         ("human", new(136, 1, 0.16, 0.04)),
         ("elf", new(226, 0.86, 0.2, 0)),
-        ("undead", new(104, 1.05, 0.9, 0.3)),
+        ("undead", new(104, 1.05, 0.65, 0.3)),
     ];
 
     public static IEnumerable<Effect> All => races.SelectMany(Calls);

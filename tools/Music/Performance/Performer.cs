@@ -79,7 +79,7 @@ public sealed class Performer(Score score)
         Note note = notes[index];
         if (part.Instrument.Playing == Playing.Ringing)
         {
-            double again = notes.Skip(index + 1).Where(next => next.Key == note.Key).Select(next => next.Start - 0.02).FirstOrDefault(double.MaxValue);
+            double again = notes.Skip(index + 1).FirstOrDefault(next => next.Key == note.Key)?.Start - 0.02 ?? double.MaxValue;
             return Math.Min(again, note.Start + Math.Max(note.Length, 2.5));
         }
         bool joins = notes.Skip(index + 1).Any(next => Math.Abs(next.Start - note.End) < 1e-6 && next.Key != note.Key);

@@ -61,20 +61,23 @@ public sealed class ArmouredBody : Body
             pen.Line("25,16 28,-24 35,-60 32,-96", 4, dyes.Gold.Colour);
             pen.Brush("2,-78 0,-40 2,16", 2.8f, cloth.Fold);
         });
-        pen.Surface("-34,-98 -38,-112 -10,-120 22,-118 42,-104 36,-88! 2,-76 -30,-88!", steel, 6, 3, inside: () => pen.Brush("-36,-100 0,-88 40,-98", 2.2f, steel.Shadow));
+        pen.Surface("-34,-98 -38,-112 -10,-120 22,-118 42,-104 36,-88! 2,-76 -30,-88!",
+            steel, 6, 3, inside: () => pen.Brush("-36,-100 0,-88 40,-98", 2.2f, steel.Shadow));
     }
 
     private void TorsoFromBehind(Pen pen, Dyes dyes) => pen.Surface(cuirass, dyes.Steel, 16, 5);
 
-    private void CapeLining(Pen pen, Dyes dyes) => pen.Surface("-62,-6! 0,-18 70,-4! 88,50 94,110 108,176! 70,170 50,186! 20,172 -10,184! -34,168 -58,172! -62,90 -62,40", dyes.Lining, 12, inside: () =>
+    private void CapeLining(Pen pen, Dyes dyes) => pen.Surface("-62,-6! 0,-18 70,-4! 88,50 94,110 108,176! 70,170 50,186! 20,172 -10,184! -34,168 -58,172! -62,90 -62,40",
+        dyes.Lining, 12, inside: () =>
     {
         pen.Brush("56,20 66,100 72,168", 4, dyes.Lining.Fold);
         pen.Brush("30,40 36,110 36,170", 3.4f, dyes.Lining.Fold);
     });
 
-    private void Cape(Pen pen, Dyes dyes) => pen.Surface("-58,-8! -30,-20 30,-20 64,-8! 82,60 92,120 100,176! 66,166 44,184! 18,170 -12,186! -34,168 -72,176! -74,110 -70,50", dyes.Cloth, 20, 5, inside: () =>
+    private void Cape(Pen pen, Dyes dyes) => pen.Surface("-58,-8! -30,-20 30,-20 64,-8! 82,60 92,120 100,176! 66,166 44,184! 18,170 -12,186! -34,168 -72,176! -74,110 -70,50",
+        dyes.Cloth, 20, 5, inside: () =>
     {
-        foreach (Shape fold in (Shape[])["-34,0 -46,90 -48,164", "40,0 58,90 62,164", "64,30 78,100 84,160"]) pen.Brush(fold, 4, dyes.Cloth.Fold);
+        pen.Strokes(4, dyes.Cloth.Fold, "-34,0 -46,90 -48,164", "40,0 58,90 62,164", "64,30 78,100 84,160");
         pen.Line("-74,160! -36,152 -12,170 18,154 44,168 66,150 104,160!", 6, dyes.Gold.Colour);
         pen.Emblem(dyes.Emblem, 6, 66, 1.5f, dyes.Gold.Colour);
     });
@@ -94,7 +97,8 @@ public sealed class ArmouredBody : Body
     private void LowerArm(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(40, 14, 12), dyes.Steel, 7, 3);
-        pen.Surface("-20,8! 0,16 20,8! 17,26 13,44! 0,48 -13,44! -17,26", dyes.Steel, 7, 3, inside: () => pen.Brush("-17,20 0,27 18,20", 2.2f, dyes.Steel.Shadow));
+        pen.Surface("-20,8! 0,16 20,8! 17,26 13,44! 0,48 -13,44! -17,26", dyes.Steel, 7, 3, inside: () =>
+            pen.Brush("-17,20 0,27 18,20", 2.2f, dyes.Steel.Shadow));
     }
 
     private void Thigh(Pen pen, Dyes dyes) => pen.Limb(Shapes.Limb(46, 20.5f, 16.5f), dyes.Steel, 9, 4);
@@ -113,7 +117,8 @@ public sealed class ArmouredBody : Body
 
     private void GreaveFromBehind(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,0 0,-16 16,0 17.6,16 14,38 18,52 14,61 0,65 -17,60 -31,53 -28,43 -14,36 -17.6,16", dyes.Steel, 9, 4, inside: () => pen.Brush("-18,40 -4,47 16,42", 2.4f, Palette.Ink));
+        pen.Surface("-16,0 0,-16 16,0 17.6,16 14,38 18,52 14,61 0,65 -17,60 -31,53 -28,43 -14,36 -17.6,16",
+            dyes.Steel, 9, 4, inside: () => pen.Brush("-18,40 -4,47 16,42", 2.4f, Palette.Ink));
         KneePlate(pen, dyes.Steel);
     }
 

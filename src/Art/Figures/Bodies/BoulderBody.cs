@@ -32,7 +32,8 @@ public sealed class BoulderBody : Body
         foreach (Shape gap in (Shape[])["-18,52! -20,30!", "2,56! 0,32!", "20,50! 18,28!"]) pen.Line(gap, 3.4f, Palette.Ink);
     }
 
-    public override void Collar(Pen pen, Dyes dyes, FigureSide side) => Stone(pen, dyes.Skin, "-56,-6! -40,-20! 44,-20! 62,-4! 52,20! 0,28! -50,18!", 9);
+    public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
+        Stone(pen, dyes.Skin, "-56,-6! -40,-20! 44,-20! 62,-4! 52,20! 0,28! -50,18!", 9);
 
     private void Plinth(Pen pen, Dyes dyes)
     {

@@ -34,9 +34,11 @@ public sealed class BrawlerBody : Body
     public override float HandSize => 1.3f;
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
-        pen.Surface("-68,-4! -56,-14 -30,6 6,10 40,-2 62,-18! 82,-4! 74,10! 82,24! 62,28! 58,42! 38,36! 26,50! 10,40! -8,52! -18,38! -38,44! -44,30! -64,32! -62,16! -76,12!", fur, 9, 4, inside: () =>
+        pen.Surface("-68,-4! -56,-14 -30,6 6,10 40,-2 62,-18! 82,-4! 74,10! 82,24! 62,28! 58,42! 38,36! 26,50! 10,40! -8,52! -18,38! -38,44! -44,30! -64,32! -62,16! -76,12!",
+            fur, 9, 4, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-50, 12), (-28, 22), (-4, 28), (22, 26), (46, 14), (62, 4)]) pen.Brush($"{x - 8},{y} {x},{y + 9} {x + 9},{y}", 2.8f, fur.Fold, .3f, .3f);
+            foreach ((int x, int y) in ((int, int)[])[(-50, 12), (-28, 22), (-4, 28), (22, 26), (46, 14), (62, 4)])
+                pen.Brush($"{x - 8},{y} {x},{y + 9} {x + 9},{y}", 2.8f, fur.Fold, .3f, .3f);
         });
 
     private void Hips(Pen pen, Dyes dyes)
@@ -102,7 +104,8 @@ public sealed class BrawlerBody : Body
     private void Boot(Pen pen, Dyes dyes)
     {
         pen.Limb("-20,0 0,-20 20,0 22,14 17,32 0,40 -17,32 -22,14", dyes.Skin, 8);
-        pen.Surface("-20,14! 0,22 20,14! 19,34 20,48 15,57 -10,62 -34,62 -47,54 -42,44 -18,34", dyes.Leather, 8, 3, inside: () => pen.Brush("-46,54 -26,54 0,54 18,48", 2.4f, Palette.Ink));
+        pen.Surface("-20,14! 0,22 20,14! 19,34 20,48 15,57 -10,62 -34,62 -47,54 -42,44 -18,34",
+            dyes.Leather, 8, 3, inside: () => pen.Brush("-46,54 -26,54 0,54 18,48", 2.4f, Palette.Ink));
         Cuff(pen);
     }
 
@@ -113,5 +116,6 @@ public sealed class BrawlerBody : Body
         Cuff(pen);
     }
 
-    private static void Cuff(Pen pen) => pen.Surface("-27,8! -14,2 14,2 28,8! 24,16! 28,26! 14,24! 6,34! -4,24! -16,32! -20,22! -30,24! -24,16!", fur, 5, 3, 2.8f);
+    private static void Cuff(Pen pen) => pen.Surface("-27,8! -14,2 14,2 28,8! 24,16! 28,26! 14,24! 6,34! -4,24! -16,32! -20,22! -30,24! -24,16!",
+        fur, 5, 3, 2.8f);
 }

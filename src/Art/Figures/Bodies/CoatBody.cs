@@ -36,7 +36,8 @@ public sealed class CoatBody : Body
     {
         if (side == FigureSide.Back)
         {
-            pen.Surface("-40,-22! -20,-30 0,-26 24,-30 44,-22! 56,8 34,22 0,28 -32,22 -52,8", dyes.Cloth, 9, 4, inside: () => pen.Brush("-46,6 0,18 50,6", 2.8f, dyes.Cloth.Fold));
+            pen.Surface("-40,-22! -20,-30 0,-26 24,-30 44,-22! 56,8 34,22 0,28 -32,22 -52,8",
+                dyes.Cloth, 9, 4, inside: () => pen.Brush("-46,6 0,18 50,6", 2.8f, dyes.Cloth.Fold));
             return;
         }
         pen.Surface("12,-18! 34,-34! 56,-10 52,20 30,34! 14,14", dyes.Cloth, 7, 4);
@@ -51,7 +52,8 @@ public sealed class CoatBody : Body
     private void Hips(Pen pen, Dyes dyes)
     {
         pen.Surface("-24,-14 -30,6 -26,24 -4,24 2,20 10,26 28,26 32,8 26,-14 0,-18", dyes.Lining, 7);
-        pen.Surface("-27,-16! -42,16 -56,60 -66,100! -44,110 -24,102! -16,44 -6,-12!", dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "-24,0 -40,50 -46,96", "-72,92 -44,100 -18,92"));
+        pen.Surface("-27,-16! -42,16 -56,60 -66,100! -44,110 -24,102! -16,44 -6,-12!",
+            dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "-24,0 -40,50 -46,96", "-72,92 -44,100 -18,92"));
         pen.Surface("28,-16! 46,16 60,60 72,102! 48,112 26,104! 16,44 6,-12!", dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "26,0 42,50 50,98", "20,94 48,102 78,94"));
         pen.Surface("-27,-19! 0,-9 29,-19! 31,-7! 0,5 -29,-7!", dyes.Leather, 4);
         pen.Surface("-9,-14 5,-12 6,2 -8,1", dyes.Gold, 3);
@@ -84,7 +86,8 @@ public sealed class CoatBody : Body
         pen.Line("-40,-88! 34,-6!", 8, dyes.Leather.Colour);
     });
 
-    private void TailsLining(Pen pen, Dyes dyes) => pen.Surface("-26,0! 30,0! 46,44 58,106! 34,98 20,112! 6,60 -6,108! -28,98 -48,104! -40,44", dyes.Lining, 9, inside: () => pen.Brush("26,10 36,60 44,96", 3, dyes.Lining.Fold));
+    private void TailsLining(Pen pen, Dyes dyes) => pen.Surface("-26,0! 30,0! 46,44 58,106! 34,98 20,112! 6,60 -6,108! -28,98 -48,104! -40,44",
+        dyes.Lining, 9, inside: () => pen.Brush("26,10 36,60 44,96", 3, dyes.Lining.Fold));
 
     private void Tails(Pen pen, Dyes dyes)
     {

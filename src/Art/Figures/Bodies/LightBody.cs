@@ -102,7 +102,8 @@ public sealed class LightBody : Body
     private void BootFromBehind(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(40, 12.5f, 10), dyes.Lining);
-        pen.Surface("-13,14! 0,20 13,14! 13,30 9,50 12,64 9,73 0,77 -11,72 -23,66 -22,57 -10,48 -13,30", dyes.Leather, 8, 2, inside: () => pen.Brush("-10,45 0,51 10,47", 2.2f, dyes.Leather.Fold));
+        pen.Surface("-13,14! 0,20 13,14! 13,30 9,50 12,64 9,73 0,77 -11,72 -23,66 -22,57 -10,48 -13,30",
+            dyes.Leather, 8, 2, inside: () => pen.Brush("-10,45 0,51 10,47", 2.2f, dyes.Leather.Fold));
         Cuff(pen, dyes);
     }
 

@@ -32,13 +32,15 @@ public sealed class RibsBody : Body
     }
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
-        pen.Surface("-40,-6! -20,6 8,8 36,-4 48,-8! 54,8! 40,14! 34,30! 18,20! 4,36! -10,20! -26,30! -30,12! -46,10!", dyes.Cloth, 7, 3, inside: () => pen.Brush("-34,6 0,18 46,4", 2.6f, dyes.Cloth.Fold));
+        pen.Surface("-40,-6! -20,6 8,8 36,-4 48,-8! 54,8! 40,14! 34,30! 18,20! 4,36! -10,20! -26,30! -30,12! -46,10!",
+            dyes.Cloth, 7, 3, inside: () => pen.Brush("-34,6 0,18 46,4", 2.6f, dyes.Cloth.Fold));
 
     private void Pelvis(Pen pen, Dyes dyes)
     {
         pen.Surface("-6,-30 8,-30 8,-8 -6,-8", dyes.Skin, 3);
         pen.Surface("-30,-12 -34,4 -22,18 0,14 24,20 36,6 32,-12 18,-16 0,-6 -16,-16", dyes.Skin, 7);
-        pen.Surface("-18,0! 20,0! 24,34 16,62! 8,48 -2,66! -10,48 -20,58! -24,30", dyes.Cloth, 8, 3, inside: () => pen.Brush("4,6 8,30 4,52", 2.6f, dyes.Cloth.Fold));
+        pen.Surface("-18,0! 20,0! 24,34 16,62! 8,48 -2,66! -10,48 -20,58! -24,30", dyes.Cloth, 8, 3, inside: () =>
+            pen.Brush("4,6 8,30 4,52", 2.6f, dyes.Cloth.Fold));
         pen.Surface("-32,-10! 0,2 34,-10! 34,2! 0,14 -32,2!", dyes.Leather, 4);
     }
 
@@ -78,7 +80,8 @@ public sealed class RibsBody : Body
     private void PlatedArm(Pen pen, Dyes dyes)
     {
         Bar(pen, dyes, 46, 8);
-        pen.Surface("-24,12! -27,-8 -12,-24 10,-24 27,-8 25,14! 12,22 -10,22", dyes.Steel, 8, 4, inside: () => pen.Brush("-25,2 0,14 26,3", 2.6f, dyes.Steel.Fold));
+        pen.Surface("-24,12! -27,-8 -12,-24 10,-24 27,-8 25,14! 12,22 -10,22", dyes.Steel, 8, 4, inside: () =>
+            pen.Brush("-25,2 0,14 26,3", 2.6f, dyes.Steel.Fold));
     }
 
     private void Forearm(Pen pen, Dyes dyes)

@@ -70,7 +70,8 @@ public sealed class RobeBody(bool isLearned = false) : Body
     {
         pen.Surface("-32,-14! 0,-22 36,-14! 46,10 40,26 0,34 -36,24 -42,8", dyes.Cloth, 9);
         Belt(pen, dyes);
-        pen.Surface("-12,-14! 12,-14! 20,8 8,4! 14,54 4,78! -4,62 -16,74! -12,24 -8,4! -20,10", dyes.Linen, 5, inside: () => pen.Brush("0,10 2,36 0,58", 2.2f, dyes.Linen.Fold));
+        pen.Surface("-12,-14! 12,-14! 20,8 8,4! 14,54 4,78! -4,62 -16,74! -12,24 -8,4! -20,10",
+            dyes.Linen, 5, inside: () => pen.Brush("0,10 2,36 0,58", 2.2f, dyes.Linen.Fold));
     }
 
     private static void Belt(Pen pen, Dyes dyes)
@@ -92,14 +93,17 @@ public sealed class RobeBody(bool isLearned = false) : Body
         pen.Brush("24,-50 18,-20 18,10", 2.2f, dyes.Cloth.Fold);
     });
 
-    private void CapeLining(Pen pen, Dyes dyes) => pen.Surface("-42,-8! 0,-18 48,-6! 66,40 78,110 96,176! 60,194 0,202 -60,192 -88,172! -66,100 -58,40", dyes.Lining, 12, 3, inside: () =>
+    private void CapeLining(Pen pen, Dyes dyes) => pen.Surface("-42,-8! 0,-18 48,-6! 66,40 78,110 96,176! 60,194 0,202 -60,192 -88,172! -66,100 -58,40",
+        dyes.Lining, 12, 3, inside: () =>
     {
         pen.Brush("46,20 62,100 70,180", 3.4f, dyes.Lining.Fold);
         pen.Brush("-44,20 -56,100 -62,176", 3.4f, dyes.Lining.Fold);
     });
 
-    private void MainSkirt(Pen pen, Dyes dyes) => Skirt(pen, dyes, "32,-16! -16,-18 -26,16 -36,58 -46,94! -20,107 16,113 60,108! 52,40", "-60,82! -20,92 16,97 76,92! 76,130! -60,130!", "-14,0 -26,44 -32,82", "8,0 2,48 4,92");
-    private void OffSkirt(Pen pen, Dyes dyes) => Skirt(pen, dyes, "-32,-16! 18,-20 32,18 44,60 56,92! 24,106 -16,111 -56,104! -46,40", "-72,88! -16,96 24,91 70,78! 70,130! -72,130!", "14,-4 30,44 38,80", "-10,0 -6,48 -10,90");
+    private void MainSkirt(Pen pen, Dyes dyes) => Skirt(pen, dyes, "32,-16! -16,-18 -26,16 -36,58 -46,94! -20,107 16,113 60,108! 52,40",
+        "-60,82! -20,92 16,97 76,92! 76,130! -60,130!", "-14,0 -26,44 -32,82", "8,0 2,48 4,92");
+    private void OffSkirt(Pen pen, Dyes dyes) => Skirt(pen, dyes, "-32,-16! 18,-20 32,18 44,60 56,92! 24,106 -16,111 -56,104! -46,40",
+        "-72,88! -16,96 24,91 70,78! 70,130! -72,130!", "14,-4 30,44 38,80", "-10,0 -6,48 -10,90");
 
     private static void Skirt(Pen pen, Dyes dyes, Shape cloth, Shape hem, params Shape[] folds) => pen.Surface(cloth, dyes.Cloth, 14, 4, inside: () =>
     {
@@ -113,7 +117,8 @@ public sealed class RobeBody(bool isLearned = false) : Body
     private void MainSleeve(Pen pen, Dyes dyes) => pen.Placed(0, 0, () => Sleeve(pen, dyes), mirrored: true);
     private void OffSleeve(Pen pen, Dyes dyes) => Sleeve(pen, dyes);
 
-    private static void Sleeve(Pen pen, Dyes dyes) => pen.Surface("-15,0 0,-15 15,0 26,22 44,58! 10,64 -22,50! -18,24", dyes.Cloth, 11, 4, inside: () =>
+    private static void Sleeve(Pen pen, Dyes dyes) =>
+        pen.Surface("-15,0 0,-15 15,0 26,22 44,58! 10,64 -22,50! -18,24", dyes.Cloth, 11, 4, inside: () =>
     {
         pen.Fill("-40,40! -22,42 10,54 48,48! 60,80! -40,80!", dyes.Linen.Colour);
         pen.Brush("-22,42 10,54 44,48", 2.6f, Palette.Ink);

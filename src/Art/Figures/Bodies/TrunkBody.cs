@@ -39,13 +39,14 @@ public sealed class TrunkBody : Body
             pen.Surface(Shapes.Tube(root, 52, 34, 22, 4), bark, 9, 4, inside: () => pen.Brush(root, 3, bark.Fold));
         pen.Surface("-58,-22 -62,14 -52,50 -20,76! 0,60 20,78! 56,50 64,14 60,-22 0,-30", bark, 15, 4, inside: () =>
         {
-            foreach (Shape grain in (Shape[])["-36,-20 -36,20 -28,56", "-10,-24 -12,20 -6,56", "18,-24 18,20 18,60", "42,-20 42,20 36,52"]) pen.Brush(grain, 3.2f, bark.Fold);
+            pen.Strokes(3.2f, bark.Fold, "-36,-20 -36,20 -28,56", "-10,-24 -12,20 -6,56", "18,-24 18,20 18,60", "42,-20 42,20 36,52");
         });
         foreach ((int x, int y, float size) in ((int, int, float)[])[(-58, 28, 1), (-74, 40, .7f), (58, 30, .8f)])
             pen.Placed(x, y, () =>
             {
                 pen.Surface("-4,2! -3,-12! 3,-12! 5,2!", "#F1E3C4", 2, line: 2.2f);
-                pen.Surface("-14,-10! -9,-21 0,-26 10,-21 14,-10! 0,-7", toadstool, 4, line: 2.4f, inside: () => pen.Dot(-3, -17, 2.8f, Palette.Cream));
+                pen.Surface("-14,-10! -9,-21 0,-26 10,-21 14,-10! 0,-7", toadstool, 4, line: 2.4f, inside: () =>
+                    pen.Dot(-3, -17, 2.8f, Palette.Cream));
             }, size);
     }
 
@@ -67,9 +68,12 @@ public sealed class TrunkBody : Body
         pen.Brush("30,-80 18,-50 32,-20", 6, dyes.Cloth.Colour, .3f, .3f);
     }
 
-    private static void Bark(Pen pen, Dyes dyes) => pen.Surface("-56,14 -54,-20 -66,-60 -74,-96 -40,-112 0,-104 44,-114 78,-96 72,-56 58,-20 60,14 0,26", dyes.Skin, 18, 5, inside: () =>
+    private static void Bark(Pen pen, Dyes dyes) => pen.Surface("-56,14 -54,-20 -66,-60 -74,-96 -40,-112 0,-104 44,-114 78,-96 72,-56 58,-20 60,14 0,26",
+        dyes.Skin, 18, 5, inside: () =>
     {
-        foreach (Shape grain in (Shape[])["-50,-90 -36,-50 -38,14", "-26,-96 -20,-60 -24,-20", "26,-96 26,-66 34,-20 30,14", "52,-90 44,-50 46,10", "-4,-96 0,-80 -4,-66"]) pen.Brush(grain, 3.4f, dyes.Skin.Fold);
+        pen.Strokes(3.4f, dyes.Skin.Fold,
+            "-50,-90 -36,-50 -38,14", "-26,-96 -20,-60 -24,-20", "26,-96 26,-66 34,-20 30,14", "52,-90 44,-50 46,10",
+            "-4,-96 0,-80 -4,-66");
         foreach ((int x, int y) in ((int, int)[])[(-44, -30), (44, -70)]) pen.Line(Shapes.Oval(x, y, 6, 9), 3, dyes.Skin.Fold, closed: true);
     });
 

@@ -11,7 +11,8 @@ internal static class OrcFace
 
     public static void Ear(Pen pen, Dyes dyes, bool ringed = true)
     {
-        pen.Surface("36,-58 54,-78 88,-90! 78,-62 58,-40 38,-38", dyes.Skin, 5, line: 2.6f, inside: () => pen.Fill("44,-54 60,-70 78,-80 64,-56", dyes.Skin.Fold, .7f));
+        pen.Surface("36,-58 54,-78 88,-90! 78,-62 58,-40 38,-38", dyes.Skin, 5, line: 2.6f, inside: () =>
+            pen.Fill("44,-54 60,-70 78,-80 64,-56", dyes.Skin.Fold, .7f));
         if (!ringed) return;
         foreach ((int x, int y) in ((int, int)[])[(66, -50), (75, -62)])
             foreach ((float width, SKColor colour) in ((float, SKColor)[])[(7, Palette.Ink), (3.2f, dyes.Gold.Colour)])
@@ -21,15 +22,18 @@ internal static class OrcFace
     public static void Draw(Pen pen, Dyes dyes, bool hurt, bool gentle = false)
     {
         Tone skin = dyes.Skin;
-        pen.Surface("-40,-88 -50,-70 -47,-55 -57,-41 -60,-18 -48,2 -18,12 14,8 38,-10 48,-40 46,-78 32,-106 4,-118 -24,-110", skin, 0, line: 2.6f, inside: () =>
+        pen.Surface("-40,-88 -50,-70 -47,-55 -57,-41 -60,-18 -48,2 -18,12 14,8 38,-10 48,-40 46,-78 32,-106 4,-118 -24,-110",
+            skin, 0, line: 2.6f, inside: () =>
         {
-            pen.Fill(pen.LitFromLeft ? "60,-130 34,-108 26,-68 30,-40 20,-14 -2,4 -10,16 70,20" : "-70,-130 -44,-100 -40,-60 -48,-40 -46,-14 -34,6 -20,16 -80,20", skin.Shadow);
+            pen.Fill(pen.LitFromLeft ? "60,-130 34,-108 26,-68 30,-40 20,-14 -2,4 -10,16 70,20" : "-70,-130 -44,-100 -40,-60 -48,-40 -46,-14 -34,6 -20,16 -80,20",
+                skin.Shadow);
             pen.Fill("-60,-72! -30,-66 0,-64 30,-66 60,-74! 60,-82! 0,-74! -60,-82!", skin.Shadow);
             pen.Fill("-22,-54 -42,-40 -42,-26 -26,-22 -8,-28 -8,-38", skin.Light, .5f);
             pen.Fill("-54,-24 -48,-30 -44,-24 -50,-18", blush, .6f);
             pen.Fill("6,-34 18,-38 24,-30 14,-24", blush, .6f);
         });
-        pen.Surface("-60,-20! -44,-13 -22,-11 2,-13 22,-22! 26,-6 12,12 -16,20 -44,13 -59,-4", skin, 5, line: 0, inside: hurt ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null);
+        pen.Surface("-60,-20! -44,-13 -22,-11 2,-13 22,-22! 26,-6 12,12 -16,20 -44,13 -59,-4",
+            skin, 5, line: 0, inside: hurt ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null);
         pen.Brush("-59,-22 -42,-12 -12,-10 16,-18 29,-32", 4.2f, Palette.Ink, .3f, .2f, .5f);
         pen.Brush("24,-35 31,-32 33,-27", 2.6f, Palette.Ink);
         if (!hurt) pen.Brush("-30,9 -18,12 -6,8", 2.4f, skin.Fold);

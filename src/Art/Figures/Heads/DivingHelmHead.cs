@@ -20,7 +20,8 @@ public sealed class DivingHelmHead : Head
             pen.Placed(-11, -30, () => SkullFace.Draw(pen, dyes, hurt), .66f);
             pen.Fill(glass, SKColor.Parse("#3FA6B0"), .3f);
             pen.Fill("-60,-40! -40,-34 -20,-38 0,-32 24,-38! 24,0! -60,0!", SKColor.Parse("#2E7F9A"), .4f);
-            foreach ((int x, int y, float radius) in ((int, int, float)[])[(6, -72, 3.6f), (10, -84, 2.4f), (2, -92, 1.8f)]) pen.Line(Shapes.Oval(x, y, radius), 1.6f, Palette.Air, closed: true);
+            foreach ((int x, int y, float radius) in ((int, int, float)[])[(6, -72, 3.6f), (10, -84, 2.4f), (2, -92, 1.8f)])
+                pen.Line(Shapes.Oval(x, y, radius), 1.6f, Palette.Air, closed: true);
             pen.Brush("-44,-68 -40,-88 -24,-96", 6, SKColors.White.Faded(.8f), .3f, .2f);
         });
         for (int i = 0; i < 10; i++)

@@ -9,7 +9,8 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A knotted kerchief, one eye, and a ring for the ferryman.</summary>
 public sealed class KerchiefHead : Head
 {
-    private static readonly HumanFace face = new() { Jaw = Jaw.Broad, Mouth = Mouth.Smirk, Stubbled = true, BrowWidth = 7, Low = .24f, Iris = SKColor.Parse("#7A5A3A"), Shaded = -72 };
+    private static readonly HumanFace face =
+        new() { Jaw = Jaw.Broad, Mouth = Mouth.Smirk, Stubbled = true, BrowWidth = 7, Low = .24f, Iris = SKColor.Parse("#7A5A3A"), Shaded = -72 };
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(52, -84) : new(10, -74);
     public override DrawPiece? Hair(FigureSide side) => Ends;
@@ -25,7 +26,8 @@ public sealed class KerchiefHead : Head
         pen.Surface("-12,-64! 10,-70! 20,-62 16,-44 4,-38 -10,-46", dyes.Lining.Fold, 4, line: 2.8f, alone: false);
         pen.Surface("-50,-76! -54,-104 -34,-130 0,-140 34,-132 56,-106 58,-78! 20,-84 -20,-84", dyes.Cloth, 13, 4, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-36, -100), (-14, -116), (12, -104), (30, -118), (38, -96), (-8, -94), (4, -132)]) pen.Dot(x, y, 4, dyes.Linen.Colour, 3.4f);
+            foreach ((int x, int y) in ((int, int)[])[(-36, -100), (-14, -116), (12, -104), (30, -118), (38, -96), (-8, -94), (4, -132)])
+                pen.Dot(x, y, 4, dyes.Linen.Colour, 3.4f);
             pen.Brush("-54,-84 0,-92 60,-86", 2.8f, dyes.Cloth.Fold);
             pen.Brush("52,-88 20,-106 -10,-106", 2.6f, dyes.Cloth.Fold);
         });
@@ -37,7 +39,8 @@ public sealed class KerchiefHead : Head
         pen.Surface("-44,-80 -54,-54 -46,-24! -30,-32 -18,-16! 0,-26 18,-16! 30,-32 48,-24! 56,-54 48,-80", dyes.Hair, 9);
         pen.Surface("-54,-56! -56,-104 -34,-132 2,-142 38,-132 58,-104 56,-56! 4,-44", dyes.Cloth, 15, 4, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-36, -96), (-14, -114), (14, -102), (34, -112), (-24, -74), (30, -80), (0, -130)]) pen.Dot(x, y, 4, dyes.Linen.Colour, 3.4f);
+            foreach ((int x, int y) in ((int, int)[])[(-36, -96), (-14, -114), (14, -102), (34, -112), (-24, -74), (30, -80), (0, -130)])
+                pen.Dot(x, y, 4, dyes.Linen.Colour, 3.4f);
             pen.Brush("-52,-66 0,-58 54,-66", 2.8f, dyes.Cloth.Fold);
         });
     }

@@ -10,7 +10,8 @@ public sealed class KettleHatHead : Head
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
-        pen.Surface("-34,-104 20,-112 56,-92 64,-50 56,-8 40,10! 26,4 36,-30 34,-70", dyes.Linen, 9, inside: () => pen.Brush("44,-88 54,-48 46,-6", 2.6f, dyes.Linen.Fold));
+        pen.Surface("-34,-104 20,-112 56,-92 64,-50 56,-8 40,10! 26,4 36,-30 34,-70",
+            dyes.Linen, 9, inside: () => pen.Brush("44,-88 54,-48 46,-6", 2.6f, dyes.Linen.Fold));
         face.Draw(pen, dyes, hurt);
         pen.Surface("-42,-92 -52,-70 -52,-40 -44,-16 -30,0 -14,10! -20,14 -40,8 -56,-14 -62,-50 -54,-92", dyes.Linen, 4, line: 2.6f);
         Hat(pen, dyes);
@@ -18,7 +19,8 @@ public sealed class KettleHatHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-42,-96 -54,-56 -50,-10 -30,12 30,12 52,-10 58,-56 46,-96", dyes.Linen, 13, inside: () => pen.Brush("0,-80 4,-40 0,6", 2.8f, dyes.Linen.Fold));
+        pen.Surface("-42,-96 -54,-56 -50,-10 -30,12 30,12 52,-10 58,-56 46,-96", dyes.Linen, 13, inside: () =>
+            pen.Brush("0,-80 4,-40 0,6", 2.8f, dyes.Linen.Fold));
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 

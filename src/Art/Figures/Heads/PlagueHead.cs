@@ -26,7 +26,8 @@ public sealed class PlagueHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-40,-96 -50,-60 -44,-14 -20,8 24,8 48,-14 56,-62 44,-104", dyes.Lining, 14, inside: () => pen.Brush("0,-90 4,-40 0,4", 2.8f, dyes.Lining.Fold));
+        pen.Surface("-40,-96 -50,-60 -44,-14 -20,8 24,8 48,-14 56,-62 44,-104", dyes.Lining, 14, inside: () =>
+            pen.Brush("0,-90 4,-40 0,4", 2.8f, dyes.Lining.Fold));
         pen.Surface("-52,-66! 0,-48 56,-66! 56,-56! 0,-38 -52,-56!", dyes.Leather, 3, line: 2.4f);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
@@ -42,7 +43,8 @@ public sealed class PlagueHead : Head
             pen.Line($"{x},{y}! {x + w * .5f},{y - h * .2f}!", 2, SKColors.White);
             return;
         }
-        pen.Fill($"{x - w * .5f},{y + h * .1f} {x - w * .1f},{y - h * .52f} {x + w * .2f},{y - h * .48f} {x - w * .3f},{y + h * .34f}", dyes.Glow.Light);
+        pen.Fill($"{x - w * .5f},{y + h * .1f} {x - w * .1f},{y - h * .52f} {x + w * .2f},{y - h * .48f} {x - w * .3f},{y + h * .34f}",
+            dyes.Glow.Light);
     }
 
     private static void Hat(Pen pen, Dyes dyes)

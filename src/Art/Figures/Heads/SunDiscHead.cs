@@ -18,7 +18,8 @@ public sealed class SunDiscHead : Head
         pen.Surface(skull, dyes.Linen, 10, inside: () =>
         {
             pen.Fill("-54,-68! -30,-62 0,-60 34,-66 60,-80! 60,-44! 30,-40 0,-36 -30,-38 -54,-42!", Palette.Ink.Mix(dyes.Linen.Colour, .12f));
-            foreach (Shape edge in (Shape[])["-56,-88 -20,-80 20,-84 58,-102", "-40,-116 -10,-100 30,-104 54,-118", "-54,-26 -20,-20 16,-24 52,-42", "-44,-8 -16,-4 12,-8 40,-24", "-50,-40 -10,-30 22,-32 54,-50"]) pen.Brush(edge, 3, dyes.Linen.Fold, .4f, .4f);
+            foreach (Shape edge in (Shape[])["-56,-88 -20,-80 20,-84 58,-102", "-40,-116 -10,-100 30,-104 54,-118", "-54,-26 -20,-20 16,-24 52,-42", "-44,-8 -16,-4 12,-8 40,-24", "-50,-40 -10,-30 22,-32 54,-50"])
+                pen.Brush(edge, 3, dyes.Linen.Fold, .4f, .4f);
         });
         Eye(pen, dyes, -34, -53, hurt ? 2 : 5, hurt);
         Eye(pen, dyes, 2, -51, hurt ? 2.4f : 6.4f, hurt);
@@ -53,5 +54,6 @@ public sealed class SunDiscHead : Head
         });
     }
 
-    private static void BandageEnd(Pen pen, Dyes dyes) => pen.Surface("-6,-8 12,-10 34,6 50,34 76,42! 70,54 78,62! 44,58 22,34 -2,12", dyes.Linen, 6, 2, inside: () => pen.Brush("4,-2 30,20 56,48", 2.6f, dyes.Linen.Fold));
+    private static void BandageEnd(Pen pen, Dyes dyes) => pen.Surface("-6,-8 12,-10 34,6 50,34 76,42! 70,54 78,62! 44,58 22,34 -2,12",
+        dyes.Linen, 6, 2, inside: () => pen.Brush("4,-2 30,20 56,48", 2.6f, dyes.Linen.Fold));
 }

@@ -15,16 +15,17 @@ public sealed class TreetopHead : Head
         pen.Surface("-52,-104 -58,-70 -62,-40 -50,-8 -22,10 10,8 40,-10 54,-44 54,-104 0,-120", bark, 13, 3, inside: () =>
         {
             pen.Fill("-70,-80! -30,-70 10,-68 60,-78! 60,-130! -70,-130!", bark.Shadow);
-            foreach (Shape grain in (Shape[])["40,-90 36,-50 28,-16", "24,-100 26,-80 20,-70", "-50,-60 -52,-40 -44,-20"]) pen.Brush(grain, 3, bark.Fold);
+            pen.Strokes(3, bark.Fold, "40,-90 36,-50 28,-16", "24,-100 26,-80 20,-70", "-50,-60 -52,-40 -44,-20");
         });
         Eye(pen, dyes, -36, -56, 10, hurt);
         Eye(pen, dyes, 6, -54, 13, hurt);
         pen.Brush("-58,-72 -40,-76 -24,-64", 11, bark.Fold, .5f, .5f);
         pen.Brush("-12,-62 8,-76 32,-70", 12, bark.Fold, .5f, .4f);
         pen.Surface("-16,-58 -36,-40 -48,-28! -34,-22 -16,-26 -8,-40", bark, 5, 3, 2.8f);
-        pen.Surface("-54,-22 -40,-14 -18,-18 4,-14 28,-26! 40,-6 30,24 12,54! 4,34 -8,62! -18,36 -34,48! -40,20 -54,4", dyes.Cloth, 11, 4, inside: () =>
+        pen.Surface("-54,-22 -40,-14 -18,-18 4,-14 28,-26! 40,-6 30,24 12,54! 4,34 -8,62! -18,36 -34,48! -40,20 -54,4",
+            dyes.Cloth, 11, 4, inside: () =>
         {
-            foreach (Shape strand in (Shape[])["-38,-6 -34,14 -34,34", "-18,-8 -12,16 -10,44", "6,-6 8,16 12,38", "24,-14 22,4 18,20"]) pen.Brush(strand, 3, dyes.Cloth.Fold);
+            pen.Strokes(3, dyes.Cloth.Fold, "-38,-6 -34,14 -34,34", "-18,-8 -12,16 -10,44", "6,-6 8,16 12,38", "24,-14 22,4 18,20");
         });
         pen.Fill(hurt ? "-34,-12 -18,-18 2,-12 -4,6 -26,6" : "-34,-10 -18,-6 2,-10 -6,0 -24,2", Palette.Ink);
         Crown(pen, dyes, 5..);
@@ -35,7 +36,7 @@ public sealed class TreetopHead : Head
     {
         pen.Surface("-52,-104 -58,-50 -48,0 -20,14 22,14 50,0 58,-50 54,-104 0,-120", dyes.Skin, 15, 3, inside: () =>
         {
-            foreach (Shape grain in (Shape[])["-30,-80 -32,-40 -26,2", "0,-80 4,-40 0,6", "30,-80 32,-40 26,2"]) pen.Brush(grain, 3.2f, dyes.Skin.Fold);
+            pen.Strokes(3.2f, dyes.Skin.Fold, "-30,-80 -32,-40 -26,2", "0,-80 4,-40 0,6", "30,-80 32,-40 26,2");
         });
         pen.Placed(0, 8, () => Crown(pen, dyes, ..), mirrored: true);
         Bird(pen, -50, -206);

@@ -9,7 +9,7 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>White wings on a bright helm, and a braid as thick as a rope.</summary>
 public sealed class WingedHelmHead : Head
 {
-    private static readonly HumanFace face = new() { Mouth = Mouth.Smile, Iris = SKColor.Parse("#3F7FB0"), BrowWidth = 4.6f, Shaded = -72 };
+    private static readonly HumanFace face = new() { Mouth = Mouth.Smile, HasLashes = true, Iris = SKColor.Parse("#3F7FB0"), BrowWidth = 4.6f, Shaded = -72 };
     private static readonly Tone plume = "#F6EFE0";
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(44, -26) : new(4, -30);
@@ -20,9 +20,11 @@ public sealed class WingedHelmHead : Head
         Wing(pen, -40, -100, mirrored: false, .86f);
         pen.Surface("-36,-90 0,-112 44,-96 60,-60 56,-22 38,-14 30,-60", dyes.Hair, 8);
         face.Draw(pen, dyes, hurt);
-        pen.Surface("-40,-88 -52,-66 -50,-30 -40,-10! -42,-44 -32,-66 -16,-76", dyes.Hair, 5, line: 2.6f, inside: () => pen.Brush("-26,-82 -44,-58 -44,-28", 2.4f, dyes.Hair.Fold));
+        pen.Surface("-40,-88 -52,-66 -50,-30 -40,-10! -42,-44 -32,-66 -16,-76", dyes.Hair, 5, line: 2.6f, inside: () =>
+            pen.Brush("-26,-82 -44,-58 -44,-28", 2.4f, dyes.Hair.Fold));
         pen.Surface("24,-80 44,-70 50,-40 42,-6! 34,-30 34,-56", dyes.Hair, 5, line: 2.6f);
-        pen.Surface("-52,-76! -54,-106 -34,-134 0,-146 34,-138 58,-112 60,-74! 40,-80 34,-66! 24,-82 -2,-84! -14,-62! -22,-84 -38,-82", dyes.Steel, 12, 5, inside: () =>
+        pen.Surface("-52,-76! -54,-106 -34,-134 0,-146 34,-138 58,-112 60,-74! 40,-80 34,-66! 24,-82 -2,-84! -14,-62! -22,-84 -38,-82",
+            dyes.Steel, 12, 5, inside: () =>
         {
             pen.Line("-56,-82 -20,-92 20,-92 62,-80", 9, dyes.Gold.Colour);
             pen.Brush("-56,-88 -20,-98 20,-98 62,-86", 2.2f, Palette.Ink);
@@ -36,7 +38,7 @@ public sealed class WingedHelmHead : Head
     {
         pen.Surface("-42,-90 -54,-56 -46,-20 -20,0 22,0 46,-20 56,-56 46,-90", dyes.Hair, 10, inside: () =>
         {
-            foreach (Shape strand in (Shape[])["-36,-80 -30,-40 -6,-8", "0,-84 0,-46 2,-10", "36,-80 32,-40 10,-8"]) pen.Brush(strand, 2.8f, dyes.Hair.Fold);
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-36,-80 -30,-40 -6,-8", "0,-84 0,-46 2,-10", "36,-80 32,-40 10,-8");
         });
         pen.Surface("-56,-64! -56,-106 -36,-134 0,-146 38,-136 60,-106 60,-64! 30,-56 -28,-56", dyes.Steel, 14, 5, inside: () =>
         {

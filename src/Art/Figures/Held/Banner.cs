@@ -14,7 +14,8 @@ public sealed class Banner : HeldThing
 
     public override void Draw(Pen pen, Dyes dyes)
     {
-        pen.Surface("-176,20! -178,64 -170,104 -180,142! -150,130 -128,148! -104,128 -84,140! -90,100 -82,60 -88,20!", dyes.Cloth, 12, 4, inside: () =>
+        pen.Surface("-176,20! -178,64 -170,104 -180,142! -150,130 -128,148! -104,128 -84,140! -90,100 -82,60 -88,20!",
+            dyes.Cloth, 12, 4, inside: () =>
         {
             pen.Line("-168,16! -168,66 -160,104 -166,150!", 6, dyes.Gold.Colour);
             pen.Line("-98,16! -94,64 -100,104 -94,150!", 6, dyes.Gold.Colour);

@@ -26,7 +26,8 @@ public sealed class BellCrook : HeldThing
                 pen.Brush("72,14 55,10 59,2 44,4", 1.8f, dyes.Glow.Colour, .9f, .1f, .1f);
             });
         });
-        pen.Surface(Shapes.Tube("150,15 90,14 20,14 -60,13 -128,14 -162,32 -170,66 -146,88 -126,76", 13, 12, 12, 12, 12, 12, 12, 11, 6), wood, 4, 2, inside: () =>
+        pen.Surface(Shapes.Tube("150,15 90,14 20,14 -60,13 -128,14 -162,32 -170,66 -146,88 -126,76",
+            13, 12, 12, 12, 12, 12, 12, 11, 6), wood, 4, 2, inside: () =>
         {
             pen.Brush("60,12 0,14 -50,12", 2, Palette.Ink);
             pen.Brush("-60,16 -110,12 -150,26", 2, Palette.Ink);

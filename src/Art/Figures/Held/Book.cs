@@ -15,7 +15,8 @@ public sealed class Book : HeldThing
 
     public override void Draw(Pen pen, Dyes dyes)
     {
-        foreach (Shape finger in (Shape[])["-20,8 -6,8 -7,24 -14,31 -21,24", "8,8 22,8 23,24 16,31 9,24"]) pen.Surface(finger, dyes.Skin, 4, line: 2.4f);
+        foreach (Shape finger in (Shape[])["-20,8 -6,8 -7,24 -14,31 -21,24", "8,8 22,8 23,24 16,31 9,24"])
+            pen.Surface(finger, dyes.Skin, 4, line: 2.4f);
         pen.Surface("-54,-27! 0,-14! 52,-31! 60,10! 2,31! -60,15!", binding, 7, 3);
         pen.Surface("-48,-32! -30,-39 -10,-33 0,-20! 2,23! -14,12 -34,8 -54,12!", page, 0, line: 2.6f, inside: () =>
         {
@@ -34,9 +35,11 @@ public sealed class Book : HeldThing
     /// <summary>From behind only its covers are seen.</summary>
     public override void DrawInside(Pen pen, Dyes dyes)
     {
-        pen.Surface("-54,-27! 0,-14! 52,-31! 60,10! 2,31! -60,15!", binding, 7, 3, inside: () => pen.Brush("0,-14 2,10 2,31", 3, binding.Fold, .6f, .6f));
+        pen.Surface("-54,-27! 0,-14! 52,-31! 60,10! 2,31! -60,15!", binding, 7, 3, inside: () =>
+            pen.Brush("0,-14 2,10 2,31", 3, binding.Fold, .6f, .6f));
         pen.Surface("-16,8 0,2 16,8 18,24 0,32 -16,24", dyes.Skin, 4, line: 2.4f);
     }
 
-    private static void Line(Pen pen, float from, float to, float y, float sag) => pen.Brush($"{from},{y} {(from + to) / 2},{y - sag} {to},{y}", 2, page.Fold, .8f, .5f, .5f);
+    private static void Line(Pen pen, float from, float to, float y, float sag) =>
+        pen.Brush($"{from},{y} {(from + to) / 2},{y - sag} {to},{y}", 2, page.Fold, .8f, .5f, .5f);
 }

@@ -16,7 +16,7 @@ public sealed class RootClub : HeldThing
     {
         pen.Surface("44,8! 50,14 44,22! 4,22 -40,26 -76,38 -118,48 -154,38 -166,12 -156,-14 -122,-24 -80,-14 -40,4 4,8", wood, 11, 4, inside: () =>
         {
-            foreach (Shape grain in (Shape[])["0,14 -50,14 -100,8 -146,12", "-60,26 -100,30 -140,24", "-70,0 -110,-6 -146,-2"]) pen.Brush(grain, 2.8f, wood.Fold);
+            pen.Strokes(2.8f, wood.Fold, "0,14 -50,14 -100,8 -146,12", "-60,26 -100,30 -140,24", "-70,0 -110,-6 -146,-2");
             pen.Dot(-116, 16, 8, wood.Fold, 6);
             pen.Dot(-116, 16, 4, wood.Colour, 3);
             pen.Fill("-80,-30! -100,-14 -126,-10 -150,-16 -170,-30!", moss.Colour);

@@ -19,13 +19,18 @@ public sealed class Movements
         Add(Idle, repeats: true, [], new(0, ready), new(.8f, Stances.Breath), new(1.7f, ready));
         Add(Move, repeats: true, [new(0, "step"), new(.36f, "step")],
             new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
-            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through), new(.72f, Stances.MainStep, Ease.Through));
+            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through),
+            new(.72f, Stances.MainStep, Ease.Through));
         Add(Action, Attacks.Of(main.Attack));
         Add(Cast, Attacks.Spell);
         Add(Hit, repeats: false, [], new(0, ready), new(.07f, Stances.Struck, Ease.Late), new(.24f, Stances.Reeling), new(.5f, ready));
         AddFalls();
-        Add(Win, repeats: true, [], new(0, Stances.Cheer), new(.18f, Stances.Crouch), new(.38f, Stances.Leap, Ease.Late), new(.56f, Stances.Crouch, Ease.Hard), new(.74f, Stances.Cheer), new(1.3f, Stances.Cheer));
-        Add(Fun, repeats: false, [], new(0, ready), new(.35f, Stances.Glance), new(.9f, Stances.Glance), new(1.3f, Stances.Stretch, Ease.Late), new(1.7f, Stances.Stretch), new(2.1f, ready));
+        Add(Win, repeats: true, [],
+            new(0, Stances.Cheer), new(.18f, Stances.Crouch), new(.38f, Stances.Leap, Ease.Late), new(.56f, Stances.Crouch, Ease.Hard),
+            new(.74f, Stances.Cheer), new(1.3f, Stances.Cheer));
+        Add(Fun, repeats: false, [],
+            new(0, ready), new(.35f, Stances.Glance), new(.9f, Stances.Glance), new(1.3f, Stances.Stretch, Ease.Late),
+            new(1.7f, Stances.Stretch), new(2.1f, ready));
     }
 
     /// <summary>What follows the name of a movement that is seen from this side.</summary>
@@ -38,14 +43,17 @@ public sealed class Movements
     {
         if (isRooted)
         {
-            Add(Fall, repeats: false, [new(1, "ground")], new(0, ready), new(.1f, Stances.Struck, Ease.Late), new(.45f, Stances.Reeling), new(1, Stances.Slumped, Ease.Hard, Dropped: 1), new(1.2f, Stances.Slumped, Dropped: 1));
+            Add(Fall, repeats: false, [new(1, "ground")],
+                new(0, ready), new(.1f, Stances.Struck, Ease.Late), new(.45f, Stances.Reeling), new(1, Stances.Slumped, Ease.Hard, Dropped: 1),
+                new(1.2f, Stances.Slumped, Dropped: 1));
             return;
         }
         AddFor(FigureSide.Front, Fall, repeats: false, [new(.54f, "ground")],
             new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.SinkingBack), new(.54f, Stances.OnTheBack, Ease.Hard, Dropped: 1),
             new(.64f, Stances.Bounced, Ease.Late, Dropped: .8f), new(.76f, Stances.OnTheBack, Ease.Hard, Dropped: 1));
         AddFor(FigureSide.Back, Fall, repeats: false, [new(.34f, "ground"), new(.74f, "ground")],
-            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.OnTheKnees, Ease.Hard, Dropped: .3f), new(.52f, Stances.OnTheKnees, Dropped: .4f),
+            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.OnTheKnees, Ease.Hard, Dropped: .3f),
+            new(.52f, Stances.OnTheKnees, Dropped: .4f),
             new(.74f, Stances.OnTheFace, Ease.Hard, Dropped: 1), new(.8f, Stances.OnTheFace, Dropped: 1));
     }
 

@@ -49,6 +49,7 @@ public sealed class BattleContentCheck : IContentCheck
         foreach (HeroPropertiesSrc hero in content.heroes)
             foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
         foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
+        foreach (ContentFault fault in new BotSpellCheck(content).Run()) yield return fault;
         foreach (LandscapeObject thing in content.objects)
             if (thing.sizeX < 1 || thing.sizeY < 1) yield return new(Objects, thing.id, "it needs a size of at least 1 by 1");
         foreach (TokenProperties token in content.tokens)

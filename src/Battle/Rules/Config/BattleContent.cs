@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.Config;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
@@ -14,6 +15,8 @@ public sealed record BattleContent
     public IReadOnlyList<SpellModsConfig.SpellMod> spellMods { get; init; } = [];
     public IReadOnlyList<KindredLevelsConfig.KindredLevel> kindredLevels { get; init; } = [];
     public IReadOnlyList<SpellBookConfig.Upgrade> spellBook { get; init; } = [];
+    public IReadOnlyList<AiNodeDesc> aiNodes { get; init; } = [];
+    public IReadOnlyList<AiScheme> aiSchemes { get; init; } = [];
     /// <summary>Made anew for every battle, since the managers complete them.</summary>
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
@@ -29,6 +32,8 @@ public sealed record BattleContent
             spellMods = Read<SpellModsConfig>("Configs/SpellModsConfig").spellMods,
             kindredLevels = Read<KindredLevelsConfig>("Configs/HeroKindredLevels").levels,
             spellBook = Read<SpellBookConfig>("Configs/SpellBookConfig").upgrades,
+            aiNodes = Read<AiNodesConfig>("Configs/AiNodes").nodes,
+            aiSchemes = Read<AiSchemesConfig>("Configs/AiSchemes").scheme,
             commands = () => Read<CommandConfig>("Configs/Commands").commands,
         };
 

@@ -1,4 +1,4 @@
-using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Ai.Config;
 using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Config;
@@ -14,7 +14,7 @@ namespace Viruzurive.Battle.Rules.Doors;
 /// The managers of the rules. Each thread reaches its own current instance; simulations may share one, since nothing here changes
 /// once it has started.
 /// </summary>
-public sealed class GameService(BattleContent content, IBattleGameConfig gameConfig, IAiSchemes? aiSchemes = null) : ObjectUnderProfiler, IReleasable
+public sealed class GameService(BattleContent content, IBattleGameConfig gameConfig) : ObjectUnderProfiler, IReleasable
 {
     [ThreadStatic] private static GameService? current;
 
@@ -28,6 +28,8 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     private MapGenerator? mapGenerator;
     private MapLoader? mapLoader;
     private LandscapeObjectManager? landscapeObjectManager;
+    private AiNodesManager? aiNodesManager;
+    private AiSchemesManager? aiSchemesManager;
     private BattleProcessor? battleProcessor;
     private BattleProcessorSpellBook? battleProcessorSpellBook;
     private GameControl? gameControl;
@@ -38,7 +40,6 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     public static GameService? Get { get => current; set => current = value; }
 
     public static IBattleGameConfig gameConfig => Current.Config;
-    public static IAiSchemes? AiSchemesManager => Current.Schemes;
     public static SpellModsConfigManager SpellModsConfigManager => Held(Current.spellModsConfigManager);
     public static KindredLevelsManager KindredLevelsManager => Held(Current.kindredLevelsManager);
     public static SpellManager SpellManager => Held(Current.spellManager);
@@ -49,13 +50,14 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     public static MapGenerator MapGenerator => Held(Current.mapGenerator);
     public static MapLoader MapLoader => Held(Current.mapLoader);
     public static LandscapeObjectManager LandscapeObjectManager => Held(Current.landscapeObjectManager);
+    public static AiNodesManager AiNodesManager => Held(Current.aiNodesManager);
+    public static AiSchemesManager AiSchemesManager => Held(Current.aiSchemesManager);
     public static BattleProcessor BattleProcessor => Held(Current.battleProcessor);
     public static BattleProcessorSpellBook BattleProcessorSpellBook => Held(Current.battleProcessorSpellBook);
     public static GameControl GameControl => Held(Current.gameControl);
 
     private static GameService Current => current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
     private IBattleGameConfig Config { get; } = gameConfig;
-    private IAiSchemes? Schemes { get; } = aiSchemes;
 
     /// <summary>The order matters: later managers read earlier ones. Nothing happens while another instance is current.</summary>
     public void Start()
@@ -72,6 +74,8 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
         mapGenerator = new();
         mapLoader = new();
         landscapeObjectManager = new(content.objects);
+        aiNodesManager = new(content.aiNodes);
+        aiSchemesManager = new(content.aiSchemes, aiNodesManager);
         battleProcessor = new();
         battleProcessorSpellBook = new();
         gameControl = new();

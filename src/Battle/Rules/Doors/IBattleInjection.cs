@@ -30,7 +30,7 @@ public interface IBattleInjection
     int GetParticipantHealth(string heroId) => -1;
     bool IsHeroBot(bool isBot, Team team) => isBot;
     /// <summary>Plays the units that another player leads.</summary>
-    IAiNode? GetAiNode() => null;
+    AiNode? GetAiNode() => null;
 
     int GetHpForMatch(string heroId, int hp) => hp;
     int GetMightForMatch(string heroId, int might) => might;

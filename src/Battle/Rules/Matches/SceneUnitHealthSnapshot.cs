@@ -30,8 +30,15 @@ public sealed class SceneUnitHealthSnapshot
     public int CalcDamage(Match match, Unit? except)
     {
         int damage = 0;
-        foreach (Unit unit in match.units)
-            if (unit.id != except?.id) damage += Math.Min(0, GetDelta(unit));
+        // Whoever has been killed may have left already.
+        foreach (Unit unit in match.units) Count(unit);
+        foreach (Unit unit in match.team1.deadUnits) Count(unit);
+        foreach (Unit unit in match.team2.deadUnits) Count(unit);
         return damage;
+
+        void Count(Unit unit)
+        {
+            if (unit.id != except?.id) damage += Math.Min(0, GetDelta(unit));
+        }
     }
 }

@@ -81,7 +81,10 @@ public sealed partial class GameControl
 
     public void GameStartShort(Context context)
     {
-        context.SetActiveUnit(GetStartTeamShort(context.match).GetTurnUnit());
+        Team first = GetStartTeamShort(context.match);
+        // A match that goes on from its middle may have lost whoever would begin.
+        for (int slot = 0; slot < first.maxIndex && first.GetTurnUnit() is null; slot++) first.NewTurn();
+        context.SetActiveUnit(first.GetTurnUnit());
         context.turn = 1;
     }
 

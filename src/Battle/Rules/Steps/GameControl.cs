@@ -17,6 +17,9 @@ public sealed partial class GameControl : ObjectUnderProfiler
 {
     private const string PoisonOfCells = "TACTICAL_CELL_POISON";
 
+    /// <summary>The player has no patience: bots don't pause, and what is shown goes faster.</summary>
+    public bool FastMove { get; set; }
+
     public void MovePlayerLogic(GroundCell destCell, Unit unit, bool pickupToken)
     {
         if (!destCell.IsPassable(true) || destCell.graveBlocker) return;

@@ -48,7 +48,7 @@ public partial class Unit : ObjectUnderProfiler
     public IntVector2 pos;
     public IntVector2 dir = IntVector2.Right;
     public bool lockDirection;
-    public IAiNode? aiNode;
+    public AiNode? aiNode;
     public int level;
     public Kindred.Name kindred;
     public Kindred.Name race;

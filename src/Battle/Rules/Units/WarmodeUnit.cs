@@ -19,11 +19,11 @@ public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory)
         aiNode = ChooseBehaviour(src);
     }
 
-    private IAiNode? ChooseBehaviour(HeroPropertiesSrc src)
+    private AiNode? ChooseBehaviour(HeroPropertiesSrc src)
     {
-        if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal)) return GameService.AiSchemesManager?.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
+        if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal)) return GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
         if (name.EndsWith(OtherPlayersLiveHero, StringComparison.Ordinal)) return CurrentBattle.injection.GetAiNode();
         if (team == team.match.team1 && CurrentBattle.injection.isWarmode) return null;
-        return GameService.AiSchemesManager?.CreateScheme(src.aiScheme, src.aiVar);
+        return GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Routines;
@@ -12,6 +13,7 @@ namespace Viruzurive.Game.BattleScene.Controls;
 public sealed class ControlAi(SceneManager scene) : Control
 {
     private Routine? aiCoroutine;
+    private AiTurn? turn;
 
     public override void Init()
     {
@@ -19,7 +21,11 @@ public sealed class ControlAi(SceneManager scene) : Control
         scene.uiStats.SynchAll();
     }
 
-    public override void Release() => aiCoroutine?.Stop();
+    public override void Release()
+    {
+        aiCoroutine?.Stop();
+        turn?.Release();
+    }
 
     public override void Update()
     {
@@ -32,10 +38,20 @@ public sealed class ControlAi(SceneManager scene) : Control
     private IEnumerator AIPlayer(Unit unit)
     {
         yield return null;
-        SelectionManager.LookAtUnit(unit);
-        if (unit.alive) yield return new Guarded(FirstBot.Play(scene, unit), fault => Log.Error($"ControlAi.AIPlayer ~ [{unit.name}] ends its turn", fault));
-        yield return scene.uiGameHud.WaitResourceConsumptionAnimationsEnd();
+        yield return new Guarded(Think(unit), fault => Log.Error($"ControlAi.AIPlayer ~ [{unit.name}] ends its turn", fault));
         NextRound();
+    }
+
+    private IEnumerator Think(Unit unit)
+    {
+        turn = new(unit, new ShownAiService(scene).InitWithContext(scene.context));
+        while (turn.goesOn)
+        {
+            SelectionManager.AiUnitSelected();
+            SelectionManager.LookAtUnit(unit);
+            yield return turn.Step();
+            yield return scene.uiGameHud.WaitResourceConsumptionAnimationsEnd();
+        }
     }
 
     private void NextRound()

@@ -92,7 +92,7 @@ public static partial class SelectionManager
     {
         SceneManager scene = Scene;
         HashSet<IntVector2>? reached = show && scene.context.activeUnit is { } unit ? Reach.Of(unit) : null;
-        foreach (TokenView view in scene.groundView.tokens.Values) view.UpdateTransparency(reached?.Contains(view.token.pos) == true);
+        foreach (TokenView view in scene.groundView.tokens.Values) view.UpdateTransparency(reached?.Contains(view.pos) == true);
     }
 
     private static void ShowTurn(bool mayMove)

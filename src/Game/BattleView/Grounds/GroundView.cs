@@ -1,27 +1,153 @@
+using System.Collections;
+using System.Diagnostics;
+using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Backgrounds;
+using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 
-/// <summary>The battlefield: a view for every cell, and those of all that stands there.</summary>
-public sealed class GroundView : ComponentUnderProfiler
+/// <summary>
+/// The root of the battlefield. Whoever shows something on the grid finds cells, fighters and tokens here, and where they are in the world.
+/// </summary>
+public sealed partial class GroundView : ComponentUnderProfiler
 {
+    private const double LongestBuildMilliseconds = 300;
+
+    private readonly Dictionary<IntVector2, GroundCellView> _posToCells = [];
+    private readonly List<GroundCellView> views = [];
+    private List<GroundCellView>? _passableCells;
+
+    public required SceneManager scene { get; init; }
+    public required ResourceManager resources { get; init; }
+
+    public Match match { get; private set; } = null!;
     public Dictionary<int, UnitView> units { get; } = [];
     public Dictionary<int, TokenView> tokens { get; } = [];
-    public IReadOnlyList<GroundCellView> cellViews { get; set; } = [];
-    public IReadOnlyList<GroundCellView> passableCellViews => cellViews;
 
-    public GroundCellView? GetCellView(IntVector2 pos) => cellViews.FirstOrDefault(view => view.cell.pos == pos);
-    public GroundCellView? GetCellView(GroundCell? cell) => cell is null ? null : GetCellView(cell.pos);
-    public UnitView? GetUnitById(Unit? unit) => unit is null ? null : units.GetValueOrDefault(unit.id);
+    public SceneObject CellsRoot { get; private set; } = null!;
+    public SceneObject UnitsRoot { get; private set; } = null!;
+    public SceneObject TokensRoot { get; private set; } = null!;
 
-    public static Vector3 CellToWorldCenter(IntVector2 cell, float height) => new(143 * (cell.x + cell.y + 2), 93 * (cell.y - cell.x) - height, 0);
+    /// <summary>In the order in which they were made.</summary>
+    public IReadOnlyList<GroundCellView> cellViews => views;
+    public IReadOnlyList<GroundCellView> passableCellViews => _passableCells ??= views.FindAll(view => view.cell.IsPassable(true));
 
-    public void NeedSorting()
+    /// <summary>Builds the cells, and gives frames back while a large map takes its time.</summary>
+    public IEnumerator CreateContent(Match match, GameFlowBattleLoaderHelper loader)
     {
+        this.match = match;
+        FieldMap map = Floor.MapOf(match.ground, resources);
+        resources.pictures.Open(match.ground.parallaxGroup ?? "", map);
+        Floor.Show(transform, resources.pictures);
+        loader.SetSteps(match.ground.size.x);
+        long lastYield = Stopwatch.GetTimestamp();
+        for (int x = 0; x < match.ground.size.x; x++)
+        {
+            for (int y = 0; y < match.ground.size.y; y++) CreateCell(match.ground.GetCell(x, y)!);
+            if (Stopwatch.GetElapsedTime(lastYield).TotalMilliseconds > LongestBuildMilliseconds)
+            {
+                yield return null;
+                lastYield = Stopwatch.GetTimestamp();
+            }
+            loader.DoStep();
+        }
+        loader.DoStep();
+        DoSorting(lite: false);
+    }
+
+    /// <summary>The layers behind and before the field, in the order in which the map names them.</summary>
+    public void CreateParallaxPlayers(Transform root, GameFlowBattleLoaderHelper loader)
+    {
+        loader.SetSteps(match.ground.parallaxLayers.Count);
+        int order = 0;
+        foreach (string layer in match.ground.parallaxLayers)
+        {
+            loader.DoStep();
+            if (layer.Length == 0) continue;
+            if (Backdrop.Create(layer, order++, root, resources.pictures) is null) Log.Error($"GroundView.CreateParallaxPlayers ~ there is no such layer [{layer}]");
+        }
+        loader.DoStep();
+    }
+
+    /// <summary>It still has to load its look and be placed.</summary>
+    public UnitView CreateUnit(Unit unit)
+    {
+        UnitView view = new SceneObject(unit.name, UnitsRoot.transform).Add(new UnitView { groundView = this });
+        units.Add(unit.id, view);
+        return view;
+    }
+
+    public TokenView CreateToken(Token token)
+    {
+        TokenView view = new SceneObject(token.tokenId, TokensRoot.transform).Add<TokenView>();
+        tokens.Add(token.id, view);
+        view.Init(token, this);
+        return view;
+    }
+
+    /// <summary>The view stays and will show another unit.</summary>
+    public void ChangeUnitId(int oldId, int newId)
+    {
+        UnitView view = units[oldId];
+        view.DeAttach();
+        units.Remove(oldId);
+        units.Add(newId, view);
+    }
+
+    public UnitView? GetUnitById(int id) => units.GetValueOrDefault(id);
+    public UnitView? GetUnitById(Unit? unit) => unit is null ? null : GetUnitById(unit.id);
+
+    public TokenView? GetTokenById(int id) => tokens.GetValueOrDefault(id);
+
+    public TokenView? GetTokenByPos(IntVector2 pos)
+    {
+        foreach (TokenView token in tokens.Values)
+            if (token.pos == pos) return token;
+        return null;
+    }
+
+    public void RemoveTokenById(int id)
+    {
+        if (tokens.Remove(id, out TokenView? view)) view.sceneObject.Destroy();
+    }
+
+    public GroundCellView? GetCellView(IntVector2 pos) => _posToCells.GetValueOrDefault(pos);
+    public GroundCellView? GetCellView(GroundCell? cell) => cell is null ? null : GetCellView(cell.pos);
+
+    /// <summary>Shows or hides all fighters.</summary>
+    public void UntisEnable(bool e) => UnitsRoot.active = e;
+
+    protected override void Created()
+    {
+        BattleLayers.AddTo(world);
+        CellsRoot = new("cells", transform);
+        TokensRoot = new("tokens", transform);
+        UnitsRoot = new("units", transform);
+    }
+
+    protected override void Frame()
+    {
+        if (_needSorting) DoSorting(lite: true);
+    }
+
+    private void CreateCell(GroundCell cell)
+    {
+        SceneObject made = new($"{cell.pos.x} : {cell.pos.y}", CellsRoot.transform);
+        made.transform.localPosition = CellToWorld(cell.pos, cell.heightModifier);
+        GroundCellView view = made.Add<GroundCellView>();
+        view.Init(cell, this);
+        _posToCells.Add(cell.pos, view);
+        views.Add(view);
     }
 }

@@ -1,11 +1,35 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Stats;
 
-/// <summary>The numbers that the screen shows. They follow those of the rules as their changes are seen.</summary>
+/// <summary>What the player sees of all units' numbers in one battle.</summary>
 public sealed class UiStats : ObjectUnderProfiler
 {
+    public readonly Dictionary<int, UnitUiStats> units = [];
+
     public event Action? OnSynchronised;
 
-    public void SynchAll() => OnSynchronised?.Invoke();
+    /// <summary>Some number is still on its way to its counter.</summary>
+    public Func<bool>? isAnimated { get; set; }
+
+    public UnitUiStats Get(Unit unit)
+    {
+        if (!units.TryGetValue(unit.id, out UnitUiStats? found)) units.Add(unit.id, found = new(unit));
+        return found;
+    }
+
+    /// <summary>Takes over what the rules say. While numbers fly it does nothing: a later call catches up.</summary>
+    public void Synch(Unit unit)
+    {
+        if (isAnimated?.Invoke() != true) Get(unit).Synch(unit);
+    }
+
+    public void SynchAll()
+    {
+        if (isAnimated?.Invoke() == true || CurrentBattle.match is not { } match) return;
+        foreach (Unit unit in match.units) Get(unit).Synch(unit);
+        OnSynchronised?.Invoke();
+    }
 }

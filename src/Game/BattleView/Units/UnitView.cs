@@ -1,34 +1,166 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Units.Moves;
+using Viruzurive.Game.BattleView.Units.States;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Units;
 
-/// <summary>One fighter on the field.</summary>
-public sealed class UnitView : ComponentUnderProfiler
+/// <summary>
+/// A fighter on the field. It shows what the rules have decided and decides nothing: where the unit stands and whether it lives is known
+/// to them before it is seen here.
+/// </summary>
+public sealed partial class UnitView : ComponentUnderProfiler
 {
-    public required Unit unit { get; init; }
-    public bool deathIsShown { get; private set; }
+    private const int SortingAnimator = 2;
 
+    private UnitViewStateMachine? stateMachine;
+
+    public required GroundView groundView { get; init; }
+    public Unit unit { get; private set; } = null!;
+    public UnitAnimator animator { get; private set; } = null!;
+    public SceneObject visual { get; private set; } = null!;
+    public bool deathIsShown { get; private set; }
+    public int sortingOrder { get; private set; }
+
+    /// <summary>Stands there and has nothing to do.</summary>
+    public bool isIdle => stateMachine is { IsIdle: true };
+    public bool isWalking => stateMachine is { Active: MoveState };
+
+    public void InitView(Unit unit)
+    {
+        this.unit = unit;
+        animator = UnitLook.Create(transform, unit.hero.character, groundView.resources.pictures.figures);
+        visual = animator.sceneObject;
+    }
+
+    public void Init()
+    {
+        stateMachine = new(this);
+        animator.ModifyScale(unit.hero.scale);
+        animator.Init(unit.hero.titan);
+        if (unit.hero.titan) ModifyCellViewPosition();
+        animator.SetDirection(unit.dir);
+        stateMachine.Push(new IdleState());
+    }
+
+    /// <summary>The view goes on with another unit.</summary>
+    public void SetUnit(Unit unit)
+    {
+        DeAttach();
+        this.unit = unit;
+    }
+
+    public void DeAttach()
+    {
+    }
+
+    public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
+    public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
+
+    /// <summary>Stands on the cell and looks where the unit looks.</summary>
+    public void SetPos(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        animator.SetDirection(unit.dir);
+        SetPosVisual(pos);
+        cellView.ApplyStaticObjectSortingIndex();
+    }
+
+    /// <summary>Stands there while the unit is being moved.</summary>
+    public void SetPosVisual(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        transform.position = GetUnitPosition(cellView);
+        ApplySortingIndex(cellView.staticSortingIndex);
+    }
+
+    public void SetDir(IntVector2 dir)
+    {
+        if (!unit.hero.titan) animator.SetDirection(dir.Truncated);
+    }
+
+    public void ApplySortingIndex(int index)
+    {
+        sortingOrder = index;
+        animator.ApplySortingIndex(index + SortingAnimator);
+    }
+
+    public void Hide() => animator.Hide();
+
+    /// <summary>Marked units are known by their marks; their size stays.</summary>
+    public void SetScaleMode(float scale)
+    {
+    }
+
+    /// <summary>Walks the way, as far as the rules let it.</summary>
+    /// <param name="path">From the unit's own cell on.</param>
     public IEnumerator ShowMove(List<IntVector2> path)
     {
-        foreach (IntVector2 pos in path.Skip(1))
-        {
-            yield return Engine.Routines.Wait.Seconds(.3f);
-            if (BattleScene.SceneManager.Get is not { } scene || scene.match.ground.GetCell(pos) is not { } cell || !scene.steps.EnterCell(unit, cell)) yield break;
-        }
+        if (deathIsShown || stateMachine is null) yield break;
+        groundView.scene.idleManager.DoTimeCalculation();
+        bool done = false;
+        stateMachine.Activate(ChooseMove(path, () => done = true));
+        while (!done && this.Exists()) yield return null;
     }
 
-    /// <summary>Finishes the step that is being walked, and stays there.</summary>
-    public void RequestStop() { }
+    /// <summary>Ends the walk on the next cell.</summary>
+    public void RequestStop() => stateMachine?.Active?.RequestStop();
 
-    public void ShowDeath(Action? onDone)
+    /// <summary>Its view comes into the cell: now the rules take the step.</summary>
+    /// <returns>Whether it may walk on.</returns>
+    public bool OnCellEnter(IntVector2 pos)
     {
-        deathIsShown = true;
-        onDone?.Invoke();
+        if (groundView.GetCellView(pos) is not { } cellView) return false;
+        bool mayGoOn = groundView.scene.steps.EnterCell(unit, cellView.cell);
+        cellView.ApplyStaticObjectSortingIndex();
+        return mayGoOn;
     }
 
-    public void SetPos(IntVector2 pos) { }
-    public void SetScaleMode(float scale) { }
+    /// <summary>Is struck.</summary>
+    /// <returns>None when nothing of it can be seen; then nobody is called either.</returns>
+    public TrackEntry? ShowHit(Unit? attacker, Action? onDone)
+    {
+        if (deathIsShown) return null;
+        groundView.scene.idleManager.DoTimeCalculation();
+        return animator.ShowHit(onDone);
+    }
+
+    public void ShowIdle() => stateMachine?.Activate(new IdleState());
+    public void PlayIdleAnimation() => animator.PlayLooped(animator.GetIdleAnimationName());
+
+    public void ShowFun()
+    {
+        if (!deathIsShown && isIdle) animator.ShowFun();
+    }
+
+    protected override void Frame()
+    {
+        if (stateMachine is null) return;
+        stateMachine.Update();
+        // After a blow, a fun or a cast whose bullets still fly, it breathes on.
+        if (animator.isStill && !deathIsShown) PlayIdleAnimation();
+    }
+
+    // A titan stands in the middle of all cells that it covers.
+    private void ModifyCellViewPosition()
+    {
+        if (GetCellView() is not { } cellView || GameService.HeroManager.GetTitanData(unit.hero.titanPlacement)?.GetDirectionData(unit.dir) is not { } data) return;
+        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
+        cellView.ApplyTitanPlacement(unit.hero.titanPlacement, unit.dir);
+        groundView.DoSorting(lite: false);
+    }
+
+    private MoveState ChooseMove(List<IntVector2> path, Action onDone) => GameService.FastMove ? new MoveNoAnimations(path, onDone) : animator.moveType switch
+    {
+        MoveTypeEnum.MONK_STYLE => new MoveMonk(path, onDone),
+        MoveTypeEnum.ROGUE_STYLE => new MoveRogue(path, onDone),
+        MoveTypeEnum.DEFAULT_PLUS_STYLE => new MoveDefaultPlus(path, onDone),
+        _ => new MoveDefault(path, onDone),
+    };
 }

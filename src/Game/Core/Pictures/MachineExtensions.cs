@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.Core.Pictures;
@@ -12,6 +13,8 @@ public static class MachineExtensions
     {
         machine.world.resources.Add(new ViewTemplates());
         machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
+        machine.world.resources.Add(new FlameTextures(machine.batch.textures));
+        machine.world.resources.Add(new EffectBook());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Baking;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -5,6 +6,7 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Game.Core.Pictures;
 
@@ -22,7 +24,17 @@ internal static class PictureSheets
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
+        new("Avatars", WindowParts.ScaleFor, BakeAvatars),
     ];
+
+    // Large ones by the fighters' names, small ones with "_mini" behind it.
+    private static Atlas BakeAvatars(PictureBaker baker, float scale)
+    {
+        FighterBook book = new(ContentFolder.Find());
+        FighterDesign[] fighters = [.. book.Names.Select(book.Read)];
+        return baker.cache.Get("avatars", $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
+            () => Baker.Bake("avatars", [.. fighters.SelectMany(Portraits.Of)], scale));
+    }
 
     // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.
     private static IEnumerable<PictureSheetSource> LoadingScenes()

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
@@ -10,7 +11,7 @@ namespace Viruzurive.Game.Core.Pictures;
 /// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is first asked for,
 /// drawn anew when the screen changes its size, and freed when its last user has released it.
 /// </summary>
-public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources
+public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IReleasable
 {
     private readonly View view;
     private readonly Textures textures;
@@ -18,10 +19,14 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources
     private readonly Dictionary<string, PictureSheet> sheets;
     private readonly Dictionary<Sprite, PictureSheet> homes = [];
 
-    public PictureShelf(World world, Textures textures, PictureBaker baker)
+    public PictureShelf(World world, Textures textures, PictureBaker baker) : this(world, textures, baker, PictureSheets.All)
+    {
+    }
+
+    internal PictureShelf(World world, Textures textures, PictureBaker baker, IEnumerable<PictureSheetSource> sources)
     {
         (view, this.textures, this.baker) = (world.view, textures, baker);
-        sheets = PictureSheets.All.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
+        sheets = sources.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
         view.OnResized += Follow;
     }
 
@@ -49,6 +54,14 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources
             sheet.Atlas.Release();
             sheet.Atlas = null;
         }
+    }
+
+    /// <summary>Frees all sheets, whoever still uses them.</summary>
+    public void Release()
+    {
+        view.OnResized -= Follow;
+        foreach (PictureSheet sheet in sheets.Values) sheet.Users = 0;
+        UnloadUnused();
     }
 
     private SpriteAtlas Open(PictureSheet sheet)

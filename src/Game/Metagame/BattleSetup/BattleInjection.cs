@@ -78,7 +78,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public int GetSpellBookSpellLevel(string id) => ServicesProvider?.Get<ISpellBookStorage>()?.GetSpellLevel(id) ?? 0;
 
     public virtual int? GetSpellUpgradeValue(string spellId, int level) => null;
-    public virtual IAiNode? GetAiNode() => null;
+    public virtual AiNode? GetAiNode() => null;
 
     /// <summary>Starts the battle's own sequence, once all is loaded.</summary>
     public abstract void StartGame();

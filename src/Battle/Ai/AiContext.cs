@@ -1,0 +1,74 @@
+using Viruzurive.Battle.Rules.Casting;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Ai;
+
+/// <summary>What a unit is deciding: its turn as a whole, or one thing that it could do, with the match as it would be then.</summary>
+public sealed class AiContext : ObjectUnderProfiler, IReleasable
+{
+    private Match? resultScene;
+
+    public AiContext()
+    {
+    }
+
+    /// <summary>Belongs to the same turn.</summary>
+    public AiContext(AiContext src) => used = src.used;
+
+    public required Unit caster { get; init; }
+    /// <summary>None for a walk, and for the turn as a whole.</summary>
+    public Spell? spell { get; init; }
+    public GroundCell? target { get; init; }
+    /// <summary>All ways that the unit has taken in this turn. None for something that it only could do.</summary>
+    public List<IReadOnlyList<IntVector2>>? used { get; init; }
+    /// <summary>What filters note down for whoever looks into a decision.</summary>
+    public string log { get; set; } = "";
+
+    public RandomGenerator randomGenerator => caster.team.match.randomGenerator;
+
+    /// <summary>The match after the spell has been cast. It is played once and kept until the release.</summary>
+    public Match GetResultScene()
+    {
+        if (resultScene is not null) return resultScene;
+        Match scene = caster.team.match.Clone(deep: false);
+        resultScene = scene;
+        if (spell is not null && scene.GetUnitById(caster) is { } copy)
+            GameProcessor.CastSpell(copy, target is null ? null : scene.ground.GetCell(target.pos), spell);
+        return scene;
+    }
+
+    /// <summary>The same decision in a copy of the match, in which it can be tried out.</summary>
+    public AiContext Clone()
+    {
+        Match scene = caster.team.match.Clone(deep: false);
+        return new(this)
+        {
+            resultScene = scene,
+            caster = scene.GetUnitById(caster) ?? throw new InvalidOperationException($"{caster} has left the match and decides nothing."),
+            spell = spell,
+            target = target is null ? null : scene.ground.GetCell(target.pos),
+        };
+    }
+
+    /// <summary>Whether the unit has gone this way in this turn, forwards or backwards.</summary>
+    public bool ContainsPath(IReadOnlyList<IntVector2> path)
+    {
+        foreach (IReadOnlyList<IntVector2> walked in used ?? [])
+            if (walked.Count == path.Count && walked.Count > 0 && (walked.SequenceEqual(path) || walked.Reverse().SequenceEqual(path))) return true;
+        return false;
+    }
+
+    public void RegisterPaht(IReadOnlyList<IntVector2> path) => used?.Add(path);
+
+    public void Release()
+    {
+        resultScene?.Release();
+        resultScene = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Battle.Ai.TargetFilters;
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Battle.Ai;
+
+/// <summary>How one step of a decision went, for whoever looks into it.</summary>
+public sealed class AiDebugNode : ObjectUnderProfiler
+{
+    public const string TurnEnd = "turn_end";
+
+    public AiNode? self { get; private set; }
+    public string? selectedId { get; private set; }
+    public string? selectedName { get; private set; }
+    /// <summary>The answer that was taken.</summary>
+    public string? variant { get; private set; }
+    public string info { get; private set; } = "";
+    /// <summary>All that had a say in the choice of a target.</summary>
+    public List<AiDebugFilter> filters { get; } = [];
+
+    public string? id => self?.id;
+    public string? name => self?.name;
+    public string? yes => self?.yesName;
+    public string? no => self?.noName;
+    public string? done => self?.doneName;
+
+    public void SelfNext(AiNode self, AiNode? next)
+    {
+        this.self = self;
+        if (next is null)
+        {
+            variant = TurnEnd;
+            return;
+        }
+        (selectedId, selectedName) = (next.id, next.name);
+        if (next == self.yes) variant = "yes";
+        else if (next == self.no) variant = "no";
+        else if (next == self.done) variant = "done";
+    }
+
+    public void AppendInfoText(string text) => info += text;
+
+    /// <summary>What each cell of a way is worth. The last one counts as an end.</summary>
+    public void PathCostsToInfo(IReadOnlyList<string> coment, IReadOnlyList<string> comentLast)
+    {
+        IEnumerable<string> lines = coment.Count > 1 ? [.. coment.SkipLast(1), comentLast[^1]] : coment;
+        info = string.Join("\n", lines);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Battle.Ai;
+
+public sealed class AiLogInfoDisabled : AiLogInfo
+{
+    public override bool enabled => false;
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Casting;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Ai;
+
+/// <summary>
+/// Does what nodes have decided, and paces them. This one takes the steps of the rules and shows nothing; a screen has its own, which plays
+/// the same battle.
+/// </summary>
+public class AiService : ObjectUnderProfiler
+{
+    private const float ShortestDelay = .5f;
+    private const float LongestDelay = 2;
+
+    public Context Context { get; private set; } = null!;
+
+    /// <summary>Whether nodes explain themselves in the <see cref="AiLogInfo"/>.</summary>
+    public virtual bool LogsEnabled => false;
+
+    public AiService InitWithContext(Context context)
+    {
+        Context = context;
+        return this;
+    }
+
+    /// <summary>Lets one frame pass.</summary>
+    public virtual IEnumerator DummyYield()
+    {
+        yield return null;
+    }
+
+    /// <summary>The unit seems to think.</summary>
+    /// <param name="correction">The seconds that have passed already.</param>
+    public virtual IEnumerator MakeDelay(float correction)
+    {
+        float seconds = Context.match.randomGenerator.Get(ShortestDelay, LongestDelay) - correction;
+        if (seconds > 0) yield return Wait(seconds);
+    }
+
+    /// <param name="cell">None for a spell that asks for no choice.</param>
+    public virtual IEnumerator ShowSpell(Spell spell, GroundCell? cell, float delay, Unit caster)
+    {
+        CastStep.Take(Context, caster, spell, cell);
+        yield break;
+    }
+
+    /// <param name="path">From the unit's own cell on.</param>
+    public virtual IEnumerator ShowMove(IReadOnlyList<IntVector2> path, Unit caster)
+    {
+        BattleSteps steps = new(Context);
+        for (int i = 1; i < path.Count && caster.canMove && Context.match.ground.GetCell(path[i]) is { } cell; i++) steps.EnterCell(caster, cell);
+        steps.EndMove(caster);
+        yield break;
+    }
+
+    /// <summary>For whoever looks into a decision: the way that came of the chosen filter.</summary>
+    public virtual void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath)
+    {
+        if (debugNode.filters.Find(filter => filter.selected) is { } selected) selected.cells = resultPath;
+    }
+
+    /// <summary>What a routine of the frame loop yields to wait. Nobody waits where nobody watches.</summary>
+    protected virtual object? Wait(float seconds) => null;
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Battle.Ai.Config;
+
+public sealed record AiSchemesConfig
+{
+    public required IReadOnlyList<AiScheme> scheme { get; init; }
+}

@@ -1,0 +1,148 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Ai.PathFinder;
+
+/// <summary>The choices among the walks of a search, their beginnings included. Chance decides only among equals.</summary>
+public sealed partial class LogicPathFinder
+{
+    private const int CellsBetweenBrakes = 10;
+
+    /// <summary>To the best cell to stop at, near a place.</summary>
+    public List<IntVector2> GetBestCostVariant(IntVector2 destination, int isoDistanceMax, RandomGenerator rg)
+    {
+        List<Candidate> candidates = KeepHighest(
+            walk => walk.type != GroundCellType.DamageCell && (walk.pos - destination).IsoLength() <= isoDistanceMax,
+            static walk => walk.endCost);
+        return GetVariant(FilterByTokenPresence(candidates), rg);
+    }
+
+    /// <summary>To the nearest token.</summary>
+    public List<IntVector2> GetClosestTokenVariant(RandomGenerator rg) =>
+        GetVariant(KeepHighest(static walk => walk.type == GroundCellType.Token, walk => -(walk.pos - owner.pos).IsoLength()), rg);
+
+    public List<IntVector2> GetPathClosestTo(IntVector2 destination, RandomGenerator rg) =>
+        GetVariant(KeepHighest(static _ => true, walk => -(walk.pos - destination).IsoLength()), rg);
+
+    /// <summary>To where the nearest of the units is farthest.</summary>
+    public List<IntVector2> GetPathAwayFromUnits(Unit[] units, RandomGenerator rg) =>
+        GetVariant(KeepHighest(static _ => true, walk => units.Length == 0 ? int.MaxValue : units.Min(unit => (walk.pos - unit.pos).IsoLength())), rg);
+
+    /// <summary>
+    /// To a cell from which a spell that can be paid reaches the target; the unit's own cell is none. A cell is the likelier the more walks
+    /// lead over it and the more spells reach from there. The way lies in <see cref="resultPath"/> then.
+    /// </summary>
+    public IEnumerator GetPathToAttackPoint(IntVector2 targetPos, RandomGenerator rg)
+    {
+        CountWalks();
+        BrakeCounter brake = new(CellsBetweenBrakes);
+        List<Candidate> candidates = [];
+        Dictionary<IntVector2, int> reaching = [];
+        Match scene = owner.team.match.Clone(deep: false);
+        if (scene.GetUnitById(owner) is { } copy && scene.ground.GetCell(targetPos) is { } target)
+        {
+            List<Spell> spells = AiVariantsHelper.GetSpellsAvailableToCast(copy);
+            for (int i = 1; i < steps.Count && spells.Count > 0; i++)
+            {
+                LogicPathFinderNode walk = steps[i];
+                if (!reaching.TryGetValue(walk.pos, out int count))
+                {
+                    copy.SetPos(walk.pos);
+                    count = spells.Count(spell => spell.GetTargets(copy).Contains(target));
+                    reaching.Add(walk.pos, count);
+                    if (brake.Brake()) yield return null;
+                }
+                if (count > 0) candidates.Add(new(walk, count * walk.walksFromHere));
+            }
+        }
+        scene.Release();
+        resultPath = GetVariant(candidates, rg);
+    }
+
+    private void CountWalks()
+    {
+        foreach (LogicPathFinderNode step in steps) step.walksFromHere = 0;
+        foreach (LogicPathFinderNode walk in nodes) walk.walksFromHere = 1;
+        // A walk comes after its beginnings.
+        for (int i = steps.Count - 1; i > 0; i--) steps[i].previous!.walksFromHere += steps[i].walksFromHere;
+    }
+
+    private List<Candidate> KeepHighest(Func<LogicPathFinderNode, bool> isCandidate, Func<LogicPathFinderNode, int> value)
+    {
+        List<Candidate> highest = [];
+        int best = int.MinValue;
+        foreach (LogicPathFinderNode walk in steps)
+        {
+            if (!isCandidate(walk)) continue;
+            int found = value(walk);
+            if (found < best) continue;
+            if (found > best) highest.Clear();
+            best = found;
+            highest.Add(new(walk, 1));
+        }
+        return highest;
+    }
+
+    private static List<IntVector2> GetVariant(List<Candidate> candidates, RandomGenerator rg)
+    {
+        candidates = FilterByVariantCost(FilterBestEndPointCost(FilterLessMovePointsUsed(FilterRemoveInvalidPaths(candidates))));
+        if (candidates.Count == 0) return [];
+        int drawn = rg.Get(0, candidates.Sum(candidate => candidate.weight));
+        int index = 0;
+        while (drawn >= candidates[index].weight) drawn -= candidates[index++].weight;
+        return candidates[index].walk.path;
+    }
+
+    /// <summary>Nobody walks in a circle for nothing, or to where they mustn't stop. An only candidate may.</summary>
+    private static List<Candidate> FilterRemoveInvalidPaths(List<Candidate> candidates) =>
+        candidates is [{ weight: 1 }] ? candidates : candidates.FindAll(static candidate => candidate.walk.endCost != 0 && !IsIdleCircle(candidate.walk));
+
+    private static bool IsIdleCircle(LogicPathFinderNode walk)
+    {
+        if (walk.length == 0 || walk.GetBeginning(0).pos != walk.pos) return false;
+        for (LogicPathFinderNode? step = walk.previous; step is not null; step = step.previous)
+            if (step.type == GroundCellType.Token) return false;
+        return true;
+    }
+
+    private static List<Candidate> FilterLessMovePointsUsed(List<Candidate> candidates) => Keep(candidates, static walk => -walk.length);
+    private static List<Candidate> FilterBestEndPointCost(List<Candidate> candidates) => Keep(candidates, static walk => walk.endCost);
+
+    /// <summary>Of walks of equal length, the first cell that is worth more decides.</summary>
+    private static List<Candidate> FilterByVariantCost(List<Candidate> candidates)
+    {
+        for (int index = 0; candidates.Count > 1 && index <= candidates[0].walk.length; index++)
+            candidates = Keep(candidates, walk => walk.GetBeginning(index).selfCost);
+        return candidates;
+    }
+
+    /// <summary>The walks that gather most on their way. What lies at its end doesn't count.</summary>
+    private static List<Candidate> FilterByTokenPresence(List<Candidate> candidates)
+    {
+        if (candidates.Count < 2) return candidates;
+        List<Candidate> kept = Keep(candidates, CalcTokenValue);
+        return CalcTokenValue(kept[0].walk) == 0 ? candidates : kept;
+    }
+
+    private static int CalcTokenValue(LogicPathFinderNode walk)
+    {
+        int sum = 0;
+        for (LogicPathFinderNode? step = walk.previous; step is not null; step = step.previous)
+            if (step.type == GroundCellType.Token) sum += step.selfCost;
+        return sum;
+    }
+
+    private static List<Candidate> Keep(List<Candidate> candidates, Func<LogicPathFinderNode, int> value)
+    {
+        if (candidates.Count < 2) return candidates;
+        int best = candidates.Max(candidate => value(candidate.walk));
+        return candidates.FindAll(candidate => value(candidate.walk) == best);
+    }
+
+    private readonly record struct Candidate(LogicPathFinderNode walk, int weight);
+}

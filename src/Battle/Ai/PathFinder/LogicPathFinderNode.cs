@@ -1,0 +1,86 @@
+using Viruzurive.Battle.Ai.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Battle.Ai.PathFinder;
+
+/// <summary>A walk, named by its last step. Walks that begin alike share their beginning, which is a shorter walk itself.</summary>
+public sealed class LogicPathFinderNode : ObjectUnderProfiler
+{
+    /// <summary>Stands where the unit is.</summary>
+    public LogicPathFinderNode(AiContext context, GroundCell cell, int move)
+    {
+        (unit, pos, stat) = (context.caster, cell.pos, UnitStats.Of(context.caster, move));
+        GroundCellType found = cell.GetCellType();
+        // What lay there has been taken.
+        type = found == GroundCellType.Token ? GroundCellType.Empty : found;
+        AiNodesManager values = GameService.AiNodesManager;
+        selfCost = values.LogicPathValuesGroup.CalcCellValue(this, cell, context, default);
+        endCost = values.LogicEndValuesGroup.CalcCellValue(this, cell, context, default);
+    }
+
+    private LogicPathFinderNode(LogicPathFinderNode previous, GroundCell cell, int selfCost, int endCost)
+    {
+        (unit, pos, stat, this.previous, length) = (previous.unit, cell.pos, previous.stat, previous, previous.length + 1);
+        (type, this.selfCost, this.endCost) = (cell.GetCellType(), selfCost, endCost);
+        stat.move = (sbyte)Math.Max(sbyte.MinValue, stat.move - 1);
+        stat.ApplyCellEffects(cell);
+        stat.ApplyCellToken(cell);
+    }
+
+    public Unit unit { get; }
+    /// <summary>The walk without its last step; none at its start.</summary>
+    public LogicPathFinderNode? previous { get; }
+    /// <summary>How many steps it has.</summary>
+    public int length { get; }
+    public IntVector2 pos { get; }
+    /// <summary>What the unit would have left.</summary>
+    public readonly UnitStats stat;
+    /// <summary>The kind of the last cell when the walk comes to it.</summary>
+    public GroundCellType type { get; }
+    /// <summary>What passing over the last cell is worth.</summary>
+    public int selfCost { get; }
+    /// <summary>What stopping on it is worth.</summary>
+    public int endCost { get; }
+    /// <summary>How many whole walks of the search begin like this one.</summary>
+    public int walksFromHere { get; internal set; }
+
+    /// <summary>All its cells, from the unit's own one on.</summary>
+    public List<IntVector2> path
+    {
+        get
+        {
+            IntVector2[] cells = new IntVector2[length + 1];
+            for (LogicPathFinderNode? step = this; step is not null; step = step.previous) cells[step.length] = step.pos;
+            return [.. cells];
+        }
+    }
+
+    /// <summary>The first steps of the walk.</summary>
+    public LogicPathFinderNode GetBeginning(int length)
+    {
+        LogicPathFinderNode step = this;
+        while (step.length > length) step = step.previous!;
+        return step;
+    }
+
+    public bool Contains(IntVector2 pos)
+    {
+        for (LogicPathFinderNode? step = this; step is not null; step = step.previous)
+            if (step.pos == pos) return true;
+        return false;
+    }
+
+    /// <returns>The walk that goes on to the next cell. None where a value of 0 forbids it.</returns>
+    public LogicPathFinderNode? StepTo(AiContext context, GroundCell cell)
+    {
+        UnitStats effect = UnitStats.ChangeOf(cell);
+        AiNodesManager values = GameService.AiNodesManager;
+        int self = values.LogicPathValuesGroup.CalcCellValue(this, cell, context, effect);
+        int end = values.LogicEndValuesGroup.CalcCellValue(this, cell, context, effect);
+        return self == 0 || end == 0 ? null : new(this, cell, self, end);
+    }
+}

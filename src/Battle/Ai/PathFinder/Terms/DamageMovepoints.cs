@@ -1,0 +1,10 @@
+using Viruzurive.Battle.Rules.Grounds;
+
+namespace Viruzurive.Battle.Ai.PathFinder.Terms;
+
+/// <summary>Cells that take move points.</summary>
+public sealed class DamageMovepoints : LogicPathValueCalculator
+{
+    public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect) =>
+        effect.move < 0 ? values[0] : null;
+}

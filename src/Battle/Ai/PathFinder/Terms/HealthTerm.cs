@@ -1,0 +1,20 @@
+using Viruzurive.Battle.Rules.Grounds;
+
+namespace Viruzurive.Battle.Ai.PathFinder.Terms;
+
+/// <summary>Cells that change health: worth the third number if the unit would then have between the first and the second, in percent.</summary>
+public abstract class HealthTerm : LogicPathValueCalculator
+{
+    public override int valuesRead => 3;
+
+    public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
+    {
+        int change = GetChange(cell, effect);
+        if (change == 0) return null;
+        int percent = node.unit.maxhp == 0 ? 0 : Math.Clamp((node.stat.hp + change) * 100 / node.unit.maxhp, 0, 100);
+        return values[0] <= percent && percent <= values[1] ? values[2] : null;
+    }
+
+    /// <summary>0 for a cell that isn't meant.</summary>
+    protected abstract int GetChange(GroundCell cell, in UnitStats effect);
+}

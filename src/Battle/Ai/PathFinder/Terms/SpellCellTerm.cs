@@ -1,0 +1,17 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Spells;
+
+namespace Viruzurive.Battle.Ai.PathFinder.Terms;
+
+/// <summary>Cells that change one kind of spells. They are worth the first number to a unit that has such a spell, the second to any other.</summary>
+public abstract class SpellCellTerm(TacticalCellEffect effect, TacticalCellAction action, Predicate<Spell> isMeant) : TacticalCellTerm(effect, action)
+{
+    public override int valuesRead => 2;
+
+    protected override int GetValue(LogicPathFinderNode node)
+    {
+        foreach (Spell spell in node.unit.spells)
+            if (spell.isUserControlled && isMeant(spell)) return values[0];
+        return values[1];
+    }
+}

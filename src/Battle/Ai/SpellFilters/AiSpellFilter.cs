@@ -1,0 +1,38 @@
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Battle.Ai.SpellFilters;
+
+/// <summary>Keeps those of the casts that a unit could make that change a team in its way, as far as the match after them shows.</summary>
+public abstract class AiSpellFilter : ObjectUnderProfiler
+{
+    /// <summary>The whole key in the data.</summary>
+    public string id { get; private set; } = "";
+    /// <summary>The least change that counts.</summary>
+    public int value { get; private set; }
+
+    public AiSpellFilter Init(string id, int value)
+    {
+        (this.id, this.value) = (id, value);
+        return this;
+    }
+
+    /// <returns>A list of its own, in the order of the source.</returns>
+    public abstract List<AiContext> Filter(AiContext context, List<AiContext> source);
+
+    /// <summary>The unit's own team after the cast.</summary>
+    protected static Team GetTeamAfter(AiContext variant)
+    {
+        Match scene = variant.GetResultScene();
+        return variant.caster.team == variant.caster.team.match.team1 ? scene.team1 : scene.team2;
+    }
+
+    protected void LogVariant(AiContext variant, int delta)
+    {
+        if (!AiLogInfo.Instance.enabled) return;
+        string target = variant.target is not { } cell ? "" : cell.unit?.ToString() ?? cell.pos.ToShortString();
+        AiLogInfo.Instance.AppendLine($"Spell condition - [{id} ({value})] delta = [{delta}] spell [{variant.spell?.id}] target [{target}]");
+    }
+}

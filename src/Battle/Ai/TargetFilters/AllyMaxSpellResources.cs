@@ -1,0 +1,4 @@
+namespace Viruzurive.Battle.Ai.TargetFilters;
+
+/// <summary>The friend whose spells give the most elements.</summary>
+public sealed class AllyMaxSpellResources() : PotentialFilter(isForAllies: true, SpellPotential.GetResources);

@@ -1,0 +1,57 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Routines;
+
+namespace Viruzurive.Battle.Simulation;
+
+/// <summary>A battle by the live steps of the rules, as a player would see it, in which bots choose for both sides.</summary>
+public sealed class BotBattle : ObjectUnderProfiler, IReleasable
+{
+    /// <summary>Nobody has won by then.</summary>
+    public const int RoundOfDraw = 21;
+
+    private readonly BattleSteps steps;
+
+    /// <param name="randomGenerator">The same one gives the same battle.</param>
+    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator)
+    {
+        CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
+        match = GameService.GameControl.CreateMatch(context, level, map, save: null, randomGenerator);
+        GameService.GameControl.GameStartShort(context);
+        steps = new(context);
+        steps.Start();
+    }
+
+    public Context context { get; } = new();
+    public Match match { get; }
+    public bool isOver => context.winner is not null || context.activeUnit is not { } unit || unit.team.round >= RoundOfDraw;
+
+    /// <summary>The unit at turn does what it wants, and the turn passes on.</summary>
+    public void PlayTurn()
+    {
+        PlayUnit(context);
+        if (context.winner is null) steps.ChangeTurn();
+    }
+
+    /// <summary>All choices of the unit at turn, up to the end of its turn.</summary>
+    public static void PlayUnit(Context context)
+    {
+        if (context.activeUnit is not { } unit) return;
+        AiTurn turn = new(unit, new AiService().InitWithContext(context));
+        turn.Play().RunCoroutineWithoutYields();
+        turn.Release();
+    }
+
+    public void Release()
+    {
+        match.Release();
+        CurrentBattle.SetMatch(null);
+        CurrentBattle.SetInjection(null);
+    }
+}

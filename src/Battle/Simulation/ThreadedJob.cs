@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
+
+namespace Viruzurive.Battle.Simulation;
+
+/// <summary>Work on a thread of its own, which gives way to the frame loop. However it ends, it is done then.</summary>
+public abstract class ThreadedJob : ObjectUnderProfiler
+{
+    private const int Nicer = 10;
+
+    private readonly Lock m_Handle = new();
+    private bool m_IsDone;
+
+    public bool IsDone
+    {
+        get { lock (m_Handle) return m_IsDone; }
+        private set { lock (m_Handle) m_IsDone = value; }
+    }
+
+    /// <summary>What ended the work before its time. To be read when it is done.</summary>
+    public Exception? error { get; private set; }
+
+    /// <summary>The work shall end at its next step, and nothing more may come of it.</summary>
+    protected bool isAborted => Volatile.Read(ref aborted);
+    private bool aborted;
+
+    public virtual void Start() => new Thread(Run) { IsBackground = true, Name = GetType().Name }.Start();
+
+    public virtual void Abort() => Volatile.Write(ref aborted, true);
+
+    public IEnumerator WaitFor()
+    {
+        while (!IsDone) yield return null;
+    }
+
+    protected abstract void ThreadFunction();
+
+    private void Run()
+    {
+        try
+        {
+            GiveWay();
+            ThreadFunction();
+        }
+        catch (Exception fault)
+        {
+            error = fault;
+            Log.Error($"{GetType().Name}.Run ~ the job has failed", fault);
+        }
+        finally
+        {
+            IsDone = true;
+        }
+    }
+
+    private static void GiveWay()
+    {
+        // There the runtime's own priorities change nothing.
+        if (OperatingSystem.IsLinux()) _ = SetPriority(which: 0, who: 0, Nicer);
+        else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+    }
+
+    /// <summary>Of a process in name, but of the calling thread in fact when both are 0.</summary>
+    [DllImport("libc", EntryPoint = "setpriority")]
+    private static extern int SetPriority(int which, int who, int priority);
+}

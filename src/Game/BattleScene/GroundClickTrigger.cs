@@ -1,0 +1,121 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Touch;
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.BattleScene;
+
+/// <summary>Finds the cell under the finger, and tells at the start of a drag whether it leads a unit or moves the camera.</summary>
+public sealed class GroundClickTrigger : ComponentUnderProfiler
+{
+    /// <summary>Where the drag began that moves the camera.</summary>
+    private GroundCellView? dragCell;
+    /// <summary>Where the drag began that draws a way or moves a zone.</summary>
+    private GroundCellView? dragUnit;
+    private GroundCellView? pointerEnterCell;
+    private GroundCellView? pointerLastCell;
+
+    public required SceneManager scene { get; init; }
+    public required InputTrigger _input { get; init; }
+
+    public static GroundClickTrigger Create(SceneManager scene)
+    {
+        SceneObject everywhere = new("ground input", scene.groundView.transform);
+        everywhere.Add<WholeArea>();
+        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true });
+        GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });
+        trigger.Init();
+        return trigger;
+    }
+
+    public void Init()
+    {
+        _input.EventTapBegin += OnTapBegin;
+        _input.EventTap += OnTap;
+        _input.EventHold += OnHold;
+        _input.EventHoldEnd += _ => Find()?.EventHoldEnd();
+        _input.EventDrag += OnDrag;
+        _input.EventDragEnd += OnDragEnd;
+        _input.EventPointerExit += _ => Leave();
+        _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
+    }
+
+    /// <summary>Each cell owns the diamond about its middle. What lies before the first row or column belongs to that one.</summary>
+    public static IntVector2 WorldToCell(Vector2 pos)
+    {
+        float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
+        return new((int)MathF.Max(0, across - up), (int)MathF.Max(0, across + up));
+    }
+
+    /// <summary>Whoever was pointed at before is left first.</summary>
+    private void OnPointerEnter(GroundCellView? newCell)
+    {
+        if (pointerEnterCell != newCell) pointerEnterCell?.EventPointerExit();
+        pointerEnterCell = newCell;
+        newCell?.EventPointerEnter();
+    }
+
+    private void OnTapBegin(InputTrigger trigger, PointerEventData data)
+    {
+        if (Find() is not { } cell || IsRefused(cell)) return;
+        pointerLastCell = cell;
+        OnPointerEnter(cell);
+    }
+
+    private void OnTap(InputTrigger trigger)
+    {
+        OnPointerEnter(null);
+        if (Find() is { } cell && !IsRefused(cell)) cell.EventTap();
+    }
+
+    private void OnHold(InputTrigger trigger)
+    {
+        if (Find() is { } cell && !IsRefused(cell)) cell.EventHold();
+    }
+
+    private void OnDrag(InputTrigger trigger, PointerEventData data)
+    {
+        bool begins = dragUnit is null && dragCell is null;
+        if (Find(begins ? trigger.lastTapBeginPosition : null) is not { } cell || IsRefused(cell)) return;
+        if (begins)
+        {
+            if (cell.IsInteractable()) dragUnit = cell;
+            else dragCell = cell;
+        }
+        if (dragUnit is not null && pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(dragUnit);
+        if (dragCell is not null) scene.gameCamera.EventDrag(data);
+        OnPointerEnter(null);
+        pointerLastCell = cell;
+    }
+
+    private void OnDragEnd(InputTrigger trigger)
+    {
+        Leave();
+        (dragCell, dragUnit) = (null, null);
+        if (Find() is { } cell) cell.EventDragEnd();
+        // Let go beside the field, a drawn way would be walked by the next drag.
+        else scene.context.control?.Reset();
+    }
+
+    private void Leave()
+    {
+        pointerLastCell = null;
+        OnPointerEnter(null);
+    }
+
+    /// <param name="screenPoint">None for where the pointer is.</param>
+    private GroundCellView? Find(Vector2? screenPoint = null)
+    {
+        if ((screenPoint ?? _input.tapEventData?.position) is not { } point) return null;
+        return scene.groundView.GetCellView(WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(point)));
+    }
+
+    private static bool IsRefused(GroundCellView cell)
+    {
+        AvailableActionsHelper allowed = GameService.AvailableActionsHelper;
+        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(cell.cell.pos);
+    }
+}

@@ -1,0 +1,65 @@
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleView.Pictures;
+
+namespace Viruzurive.Game.BattleView.Backgrounds;
+
+/// <summary>The layers that maps can name, as they are in every land.</summary>
+internal static class Backdrop
+{
+    /// <summary>Units of the world for a pixel of the window for which the distance is drawn, when most is seen.</summary>
+    private const float UnitsPerPixel = 10 * 186 / 720f;
+    private const float RidgeWidth = 1900;
+    private const float RidgeHeight = 290;
+    /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
+    private const float Crest = 15;
+    private const float WindowMiddle = 360;
+    private const float DepthOverlap = 60;
+    private static readonly Vector2 sky = new(90, 60);
+    private static readonly Vector2 depth = new(90, 20);
+
+    /// <summary>From the farthest to the nearest: how far its crest lies below the window's upper edge, and how much it moves.</summary>
+    private static readonly Dictionary<string, (float Top, float Speed)> ridges = new()
+    {
+        ["ridge_0"] = (46, 6), ["ridge_1"] = (134, 12), ["ridge_2"] = (240, 20), ["ridge_3"] = (376, 30), ["ridge_4"] = (528, 42),
+    };
+
+    /// <returns>None for a layer that nobody has drawn.</returns>
+    public static ParallaxLayer? Create(string name, int order, Transform parent, BattlePictures pictures)
+    {
+        ParallaxLayer? layer = name switch
+        {
+            "sky" => Add(0, 0, 0),
+            "sunlight" => Add(-WindowMiddle * 16 / 9, WindowMiddle, 0),
+            _ when ridges.TryGetValue(name, out (float Top, float Speed) ridge) => Add(0, WindowMiddle - ridge.Top - Crest, ridge.Speed),
+            _ => null,
+        };
+        if (layer is null) return null;
+        if (name == "sky") Put("ridge/sky", default, 1).size = sky;
+        else if (name == "sunlight") Put("ridge/light", default, 4);
+        else
+        {
+            // Stretched so far, the upper edge of the plain depth is soft: the ridge hides it.
+            if (name == "ridge_4") Put("ridge/depth", new(0, DepthOverlap - RidgeHeight / 2 - depth.Y * 50 / UnitsPerPixel), 1).size = depth;
+            string picture = name.Replace('_', '/');
+            // Their ends meet: so a very wide window is filled too.
+            for (int aside = -1; aside <= 1; aside++) Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
+        }
+        layer.ApplySortingLayerName(null);
+        return layer;
+
+        ParallaxLayer Add(float x, float y, float speed) => new SceneObject(name, parent).Add(new ParallaxLayer
+        {
+            prefabName = name, ShiftX = x * UnitsPerPixel, ShiftY = y * UnitsPerPixel, horizontalSpeed = speed, verticalSpeed = speed,
+        });
+
+        SpriteRenderer Put(string picture, Vector2 at, float size)
+        {
+            SpriteRenderer renderer = new SceneObject(picture, layer.transform).Add<SpriteRenderer>();
+            renderer.transform.localPosition = new(at * UnitsPerPixel / 100, 0);
+            if (picture is not ("ridge/sky" or "ridge/depth")) renderer.transform.localScale = new(UnitsPerPixel * size, UnitsPerPixel * size, 1);
+            (renderer.sprite, renderer.sortingOrder, renderer.stands) = (pictures.Get(picture), order, true);
+            return renderer;
+        }
+    }
+}

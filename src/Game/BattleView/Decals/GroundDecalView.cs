@@ -1,0 +1,44 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.BattleView.Decals;
+
+/// <summary>A small thing that lies on a cell of the battlefield.</summary>
+public abstract class GroundDecalView : ComponentUnderProfiler
+{
+    private const int WaterDecalOrder = 51;
+    private const int SortingDecal = 3;
+
+    public GroundCell cell { get; set; } = null!;
+    public GroundDecal decal { get; set; } = null!;
+    public Vector3 initialDecalOffset { get; set; }
+
+    protected SpriteRenderer _image { get; private set; } = null!;
+
+    /// <summary>The decal's own template when it has one that moves, else its picture.</summary>
+    public static GroundDecalView Create(GroundCellView cellView, GroundDecal decal, ResourceManager resources)
+    {
+        GroundDecalView view = resources.GetAnimatedDecalByName(decal.id)?.Instantiate(cellView.transform)
+            ?? new SceneObject(decal.id, cellView.transform).Add(new GroundSpriteDecalView { resources = resources });
+        view.sceneObject.name = decal.id;
+        view.Init(cellView, decal);
+        return view;
+    }
+
+    public virtual void Init(GroundCellView cellView, GroundDecal decal)
+    {
+        _image = Find<SpriteRenderer>() ?? sceneObject.Add<SpriteRenderer>();
+        _image.sortingLayer = BattleLayers.Ground;
+        (cell, this.decal) = (cellView.cell, decal);
+        // Maps count down the screen, from the cell's middle.
+        initialDecalOffset = GroundCellView.Middle + new Vector3(decal.offset.x, -decal.offset.y, 0);
+        transform.localScale = new(GroundCellView.PictureScale, GroundCellView.PictureScale, GroundCellView.PictureScale);
+        transform.localPosition = initialDecalOffset;
+    }
+
+    public void ApplySortingIndex(int index) => _image.sortingOrder = decal.isWaterDecal ? WaterDecalOrder : index + SortingDecal;
+}

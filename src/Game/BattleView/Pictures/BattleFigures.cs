@@ -1,0 +1,64 @@
+using Viruzurive.Art.Figures;
+using Viruzurive.Common.Json;
+using Viruzurive.Common.Figures;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Pictures;
+
+namespace Viruzurive.Game.BattleView.Pictures;
+
+/// <summary>The fighters of one battle, drawn for the size at which they are seen. Who joins later comes on a sheet of his own.</summary>
+public sealed class BattleFigures(Machine machine, PictureBaker baker) : IReleasable
+{
+    /// <summary>How high a fighter of usual size stands in the world: any lower, he would be lost on his cell.</summary>
+    public const float WorldHeight = 244;
+
+    private readonly FighterBook book = new(machine.world.resources.content);
+    private readonly Dictionary<string, FigureCast> casts = new(StringComparer.Ordinal);
+
+    /// <summary>Those that are drawn together share a texture, and a battle in which all do is drawn fastest.</summary>
+    public void Load(IEnumerable<string> characters)
+    {
+        string[] missing = [.. characters.Where(character => !casts.ContainsKey(character)).Distinct()];
+        if (missing.Length == 0) return;
+        (string Character, FighterDesign Design)[] designs = [.. missing.Select(character => (character, Read(character)))];
+        FighterDesign[] drawn = [.. designs.Select(pair => pair.Design).DistinctBy(design => design.Name)];
+        float pixelsHigh = WorldHeight * BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height);
+        using FigureAtlas atlas = FigureBaker.Bake(drawn, pixelsHigh, baker.cache);
+        FigureCast cast = new(machine.batch.textures, atlas);
+        foreach ((string character, FighterDesign design) in designs)
+        {
+            casts.Add(character, cast);
+            if (character != design.Name) standIns.Add(character, design.Name);
+        }
+    }
+
+    private readonly Dictionary<string, string> standIns = new(StringComparer.Ordinal);
+
+    public void Show(JointedFigure figure, string character, FigureSide side)
+    {
+        Load([character]);
+        figure.Show(casts[character], standIns.GetValueOrDefault(character, character), side);
+    }
+
+    public void Release()
+    {
+        foreach (FigureCast cast in casts.Values.Distinct()) cast.Release();
+        casts.Clear();
+    }
+
+    private FighterDesign Read(string character)
+    {
+        try
+        {
+            return book.Read(character);
+        }
+        catch (Exception missing) when (missing is IOException or ContentException)
+        {
+            Log.Error($"BattleFigures.Load ~ this fighter can't be drawn, somebody else stands in [{character}]", missing);
+            return book.Read(book.Names.First());
+        }
+    }
+}

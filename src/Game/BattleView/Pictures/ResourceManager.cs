@@ -1,0 +1,46 @@
+using System.Collections;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
+using Viruzurive.Game.BattleView.Decals;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Configs;
+
+namespace Viruzurive.Game.BattleView.Pictures;
+
+/// <summary>Finds what a battle shows by the names that its maps and records use.</summary>
+public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pictures) : ObjectUnderProfiler
+{
+    private const string Location = "Configs/ResourceManager";
+
+    public ResourceManagerSO resourceManagerSO { get; } = resources.Load<ResourceManagerSO>(Location) ?? new() { images = [], sceneObjects = [] };
+    public BattlePictures pictures { get; } = pictures;
+
+    public IAssetsProvider? assetsProvider { get; private set; }
+    /// <summary>None until it has been loaded, or when that has failed.</summary>
+    public IGameConfig? gameConfig { get; private set; }
+
+    /// <summary>The name under which the battle's pictures know it; none for a name that shows nothing.</summary>
+    public string? GetPictureName(string? name) => ResourceManagerSO.Find(resourceManagerSO.images, name);
+
+    public Sprite? GetSpriteByName(string? name) => GetPictureName(name) is { } picture ? pictures.Get(picture) : null;
+
+    /// <summary>None for a decal that only lies there.</summary>
+    public IViewTemplate<GroundDecalView>? GetAnimatedDecalByName(string? name) =>
+        ResourceManagerSO.Find(resourceManagerSO.sceneObjects, name) is { } path ? resources.Load<ITemplate>(path) as IViewTemplate<GroundDecalView> : null;
+
+    /// <summary>Waits for the game's general numbers. A battle without them goes on with its own.</summary>
+    public IEnumerator LoadConfigs()
+    {
+        bool ended = false;
+        assetsProvider = new AssetsProvider(new ResourcesAssetsLoader(playMode: true));
+        new GeneralGameConfigLoader(new GameConfigsLocator().globalGameConfigLocation.path, assetsProvider, remoteConfigLoader: null).Load((config, error) =>
+        {
+            ended = true;
+            if (config is IGameConfig loaded) gameConfig = loaded;
+            else Log.Error(error ?? "ResourceManager.LoadConfigs ~ there are no general numbers");
+        });
+        while (!ended) yield return null;
+    }
+}

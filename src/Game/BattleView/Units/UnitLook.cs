@@ -1,0 +1,34 @@
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Pictures;
+
+namespace Viruzurive.Game.BattleView.Units;
+
+/// <summary>Builds what is seen of a fighter from its drawn figure.</summary>
+internal static class UnitLook
+{
+    /// <summary>Figures are drawn 4.2 high, and look to the left.</summary>
+    private const float ModelScale = BattleFigures.WorldHeight / 4.2f;
+
+    public static UnitAnimator Create(Transform parent, string character, BattleFigures figures)
+    {
+        SceneObject look = new(character, parent);
+        Transform model = new SceneObject("model", look.transform).transform;
+        model.localScale = new(ModelScale, ModelScale, 1);
+        JointedFigure front = Show("front", FigureSide.Front), back = Show("back", FigureSide.Back);
+        // Unturned, the front is seen walking to the right and the back to the left.
+        front.transform.localScale = new(-1, 1, 1);
+        back.sceneObject.active = false;
+        return look.Add(new UnitAnimator { _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne });
+
+        JointedFigure Show(string name, FigureSide side)
+        {
+            JointedFigure figure = new SceneObject(name, model).Add<JointedFigure>();
+            figures.Show(figure, character, side);
+            figure.sortingLayer = BattleLayers.Ground;
+            return figure;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene.Simulation;
+using Viruzurive.Tests.Game.Core.Start;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+public sealed class MatchSimulatorTests
+{
+    [Fact]
+    public void Plays_level_after_level_and_sums_them_up()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, starts: false);
+        MatchSimulator simulator = new SceneObject("Simulator").Add(new MatchSimulator());
+        List<string> told = [];
+        simulator.OnSimulationStarted += level => told.Add(level.levelName);
+        simulator.OnSimulationChanged += left => told.Add(left.ToString());
+        simulator.OnSimulationCompleted += (level, _) => told.Add(level.levelName);
+        string[]? export = null;
+
+        simulator.StartBattle([On("meadow_ford", 3), On("old_mill", 2), On("thorn_pass", 0)], summary => export = summary.ExportAsCsv().Split('\n'));
+        long start = Stopwatch.GetTimestamp();
+        while (export is null && Stopwatch.GetElapsedTime(start).TotalSeconds < 60) game.Stage.machine.Step(.01f, draws: false);
+
+        Assert.Equal("level;meadow_ford;old_mill;thorn_pass", export?[0]);
+        Assert.Equal("runs;3;2;0", export?[^2]);
+        Assert.Equal(["meadow_ford", "meadow_ford", "old_mill", "old_mill", "thorn_pass", "thorn_pass"], told.Where(line => !int.TryParse(line, out _)));
+        Assert.False(simulator.IsActive);
+        CurrentBattle.SetInjection(null);
+        GameService.Get = null;
+    }
+
+    private static MatchSimulatorScenario On(string map, int count) =>
+        new(new() { levelName = map, player = ["WREN:PVP", "IRIAM:PVP"], enemy = ["RINGER:PVP", "BORRAK:PVP"] }, count);
+}

@@ -1,0 +1,40 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>A battle on one of the game's maps, as the game plays it.</summary>
+public class BattlePage : GalleryPage
+{
+    public override string name => "battle";
+    public override float seconds => 6;
+
+    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
+
+    protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
+
+    public override void Build(Stage stage)
+    {
+        string language = Localization.table!.language;
+        string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
+        GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
+        {
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+        };
+        platform.texts.language = language;
+        GameHost host = new(stage.machine, platform);
+        stage.world.scenes.Load(BattleScenes.Name);
+        MakeInjection().Initialize(new GameServicesProvider());
+        SceneManager scene = SceneManager.Get!;
+        scene.StartRoutine(scene.NewGame(level, new(), save: null));
+        stage.RunUntil(() => scene.context.activeUnit is not null);
+        BattleInjection.current!.StartGame();
+    }
+}
