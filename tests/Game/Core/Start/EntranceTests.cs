@@ -63,7 +63,6 @@ public sealed class EntranceTests : IDisposable
         game.Runner.StartBattleRegime(null!);
         Arrive(game, GameRegime.Battle);
         game.Runner.ReloadGame(GameRegime.Warmode);
-        game.Runner.EnterRegime(GameRegime.Warmode);   // as the battle's set-up does when it is left
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "WarmodeStarter+", "SampleBattle", "Common", "City+"], starters.Started);
     }

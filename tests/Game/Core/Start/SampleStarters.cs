@@ -1,7 +1,10 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -63,13 +66,22 @@ internal sealed class SampleStarters : StarterFactory
         protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) => [new Scene(servicesProvider)];
     }
 
-    private sealed class Scene(IGameServicesProvider services) : LoadingOperationWithoutFailResult
+    /// <summary>A scene of its own, and somebody who can be asked to leave it.</summary>
+    private sealed class Scene(IGameServicesProvider services) : LoadingOperationWithoutFailResult, IBattleLeaving
     {
+        private const string Name = "Sample battle";
+
+        private static readonly ConditionalWeakTable<World, string> known = [];
+
         public override IEnumerator Perform()
         {
-            yield return World.current.scenes.LoadOverFrames(BattleScenes.Name);
-            services.Register(SceneManager.Get!, GameData.Battle);
+            World world = World.current;
+            if (known.TryAdd(world, Name)) world.scenes.Register(Name, () => new[] { new SceneObject("field") });
+            yield return world.scenes.LoadOverFrames(Name);
+            services.Register(this, GameData.Battle);
         }
+
+        public void LeaveBattle() => services.Require<IBattleRegimeExit>().EnterRegime(GameRegime.Warmode);
     }
 
     /// <summary>Says that it can't go on, and waits for ever.</summary>
