@@ -1,3 +1,5 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Game.Core.AutoEvents;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Screens;
@@ -65,11 +67,19 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
 
     private SampleWidget Prepare()
     {
-        game.Make<UnbuiltRegimeView>("Metagame/UI/Widgets/UnbuiltRegimeWidget");
+        Assembly.Run(() =>
+        {
+            SceneObject city = new("City", game.Manager.transform, rectangle: true);
+            city.Add<CanvasGroup>();
+            city.Add(new MainScreen { bornVisible = true });
+            return city;
+        });
         SampleWidget popUp = SampleWidget.Make(game.Manager.transform, "pop-up", []);
         game.Stage.Step();
         return popUp;
     }
+
+    private sealed class MainScreen : MetagameView;
 
     private sealed class Runner(RegimeEventsTests test, List<string> heard) : RegimeEventsAutoRunner(test, test, new BattleTutorialStarter.FakeTutorialStorage())
     {
