@@ -14,7 +14,7 @@ namespace Viruzurive.Gallery.Pages;
 public abstract class CastsPage : BattlePage
 {
     /// <summary>Open ground, one pair beside the other.</summary>
-    private static readonly IntVector2[] places = [new(7, 4), new(5, 2), new(9, 6)];
+    private static readonly IntVector2[] places = [new(7, 7), new(6, 5), new(8, 8)];
     private static readonly IntVector2[] ranges = [new(1, 0), new(2, 0), new(1, 1), new(0, -2), new(3, 0), new(2, 2)];
 
     public override float seconds => 1.2f;
