@@ -20,6 +20,9 @@ public class BattlePage : GalleryPage
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
+    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    protected virtual bool starts => true;
+
     public override void Build(Stage stage)
     {
         string language = Localization.table!.language;
@@ -35,6 +38,6 @@ public class BattlePage : GalleryPage
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
-        BattleInjection.current!.StartGame();
+        if (starts) BattleInjection.current!.StartGame();
     }
 }

@@ -37,7 +37,6 @@ public sealed partial class UiGameHud : HudPart
     private int inputBlockerCounter;
     private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
-    private ShownStats? shownStats;
 
     /// <summary>The player has ended the turn with the button.</summary>
     public event Action? OnTurnButtonTap;
@@ -239,7 +238,6 @@ public sealed partial class UiGameHud : HudPart
             scene.status.OnUserUnitRevived += TestEnableReviveButton;
         }
         scene.uiStats.isAnimated = () => CountAnimatedOnjects() > 0;
-        scene.playback.Add(shownStats = new(scene.uiStats, playerTeam));
     }
 
     // Each stands once, however often the HUD is set up.
@@ -250,12 +248,10 @@ public sealed partial class UiGameHud : HudPart
         stopCover.EventTapBegin -= InputCoverTap;
         spellBookButton.SpellBookTap -= OnSpellBookTap;
         reviveButton.clicked = null;
-        if (shownStats is null || SceneManager.Get is not { } running) return;
+        if (SceneManager.Get is not { } running) return;
         running.gameCamera.OnZoomChanged -= OnZoomChanged;
         running.status.OnUserUnitDied -= TestEnableReviveButton;
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
-        running.playback.Remove(shownStats);
-        shownStats = null;
     }
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)

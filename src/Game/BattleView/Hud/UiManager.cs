@@ -2,6 +2,7 @@ using System.Collections;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -30,6 +31,9 @@ public sealed class UiManager : ComponentUnderProfiler
         UiGameHud.transform.SetAsFirstSibling();
     }
 
+    /// <summary>For a battle whose teams the player chooses.</summary>
+    public UiLevelConfig CreateLevelConfig() => LevelConfigTemplate.Build(transform, SceneManager.Running);
+
     /// <summary>Runs the body once nobody else speaks.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
     {
@@ -45,7 +49,8 @@ public sealed class UiManager : ComponentUnderProfiler
         if (UiGameHud is { } hud)
         {
             hud.sceneObject.active = false;
-            hud.Release();
+            // One that waits for its battle follows nothing yet.
+            if (SceneManager.GameCamera is not null) hud.Release();
             hud.sceneObject.Destroy();
             UiGameHud = null;
         }

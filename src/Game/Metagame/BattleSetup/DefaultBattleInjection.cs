@@ -1,9 +1,17 @@
+using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -15,6 +23,30 @@ public class DefaultBattleInjection : BattleInjection
     public override string rateMeParameters => "";
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => false;
+
+    /// <param name="lasting">What belongs to the whole game. The battle borrows of it and leaves it as it is.</param>
+    /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
+    public static IEnumerator Create(IGameServicesProvider lasting, Action<DefaultBattleInjection>? createdCallback)
+    {
+        GameServicesProvider services = new();
+        Lend<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE);
+        Lend<Transform>(SubsystemIdentity.UI_MANAGER);
+        Lend<IInterpreter>();
+        Lend<IAudioPlayer>();
+        Lend<ICoroutineStarter>();
+        Lend<IConfigsRepository>();
+        Lend<IMessageDialog>();
+        Lend<IQuestionDialog>();
+        Lend<IWaitDialog>();
+        services.Register(new FakeProgressView(), GameData.Battle);
+        yield return new InjectionStarter(services, 1).LoadData();
+        DefaultBattleInjection injection = new();
+        injection.Initialize(services);
+        createdCallback?.Invoke(injection);
+
+        // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
+        void Lend<T>(string name = "") where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);
+    }
 
     public override void StartGame() => SceneManager.Get?.StartGame();
     public override BattleType GetBattleType() => BattleType.Normal;
@@ -44,5 +76,6 @@ public class DefaultBattleInjection : BattleInjection
     protected override void DoLeaveBattle()
     {
         foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) ServicesProvider?.Clear(section);
+        GameFlow.Instance?.StartMainMenu();
     }
 }

@@ -47,7 +47,6 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     {
         this.unit = unit;
         UnitUiStats stats = Scene.uiStats.Get(unit);
-        stats.SynchSilent(unit);
         stats.stat[Stat.Hp].onValueChanged += UpdateView;
         stats.stat[Stat.Hp].onValueSilentChanged += UpdateView;
         stats.stat[Stat.MaxHp].onValueChanged += UpdateView;
