@@ -46,7 +46,7 @@ public sealed class CastViewTests
         using BattleStage battle = Begin("CORVIN WREN ALDOUS");
         SceneManager scene = battle.Scene;
         Unit caster = Find(scene, "CORVIN");
-        IntVector2 corner = new(6, 5);
+        IntVector2 corner = new(8, 7);
         List<double> hurt = [], slowed = [];
         foreach (Unit enemy in scene.match.team2.units)
         {
@@ -95,8 +95,8 @@ public sealed class CastViewTests
         SceneManager scene = battle.Scene;
         for (int i = 0; i < 3; i++)
         {
-            Place(scene, scene.match.team1.units[i], new(5 + i / 2, 5 - 2 * i));
-            Place(scene, scene.match.team2.units[i], new(6 + i / 2, 5 - 2 * i));
+            Place(scene, scene.match.team1.units[i], new(6, 7 - i));
+            Place(scene, scene.match.team2.units[i], new(7, 7 - i));
         }
         foreach (Unit unit in scene.match.units) Refresh(scene, unit);
         return battle;

@@ -29,10 +29,10 @@ public abstract class CastsPage : BattlePage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
-        for (int i = 0; i < scene.match.team1.units.Count; i++) Place(scene, scene.match.team1.units[i], new(5 + i / 2, 5 - 2 * i));
-        for (int i = 0; i < scene.match.team2.units.Count; i++) Place(scene, scene.match.team2.units[i], new(6 + i / 2, 5 - 2 * i));
+        for (int i = 0; i < scene.match.team1.units.Count; i++) Place(scene, scene.match.team1.units[i], new(6, 7 - i));
+        for (int i = 0; i < scene.match.team2.units.Count; i++) Place(scene, scene.match.team2.units[i], new(7, 7 - i));
         scene.gameCamera.zoomValue = 6;
-        scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(new IntVector2(6, 3))!.particleCenter.position);
+        scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(new IntVector2(6, 6))!.particleCenter.position);
         scene.StartRoutine(Cast(scene));
     }
 
