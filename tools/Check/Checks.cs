@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Starters;
@@ -23,6 +24,7 @@ internal static class Checks
         new FightersCheck(),
         new HeroFiguresCheck(),
         new EffectsCheck(),
+        new BattlePicturesCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),
