@@ -47,8 +47,11 @@ public sealed class Stat : PoolItem
     {
         if (freeze) return;
         int old = current;
-        Store(Math.Clamp(newValue, min, max));
-        if (type is Hp or MaxHp) unit?.CapHealth();
+        int wanted = Math.Clamp(newValue, min, max);
+        // At once: a unit in full health that is healed has gained and lost nothing.
+        if (type is Hp && unit is not null) wanted = Math.Min(wanted, unit.maxhp);
+        Store(wanted);
+        if (type is MaxHp) unit?.CapHealth();
         if (current != old && !silent) onValueChanged?.Invoke(current - old);
     }
 
