@@ -1,6 +1,8 @@
 using System.Numerics;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Common.Stores;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -14,22 +16,24 @@ namespace Viruzurive.Tests.Game.BattleScene;
 /// <summary>A battle on the game's own scene, played as in its window.</summary>
 internal sealed class BattleStage : IDisposable
 {
-    private readonly FreshFolder folder = new();
+    private readonly FreshFolder? ownFolder;
     private readonly GameStage game;
 
     /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
-    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true)
+    /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
+    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null)
     {
-        game = new(folder.path, starts: false);
+        game = new((folder ?? (ownFolder = new())).path, starts: false);
         game.Stage.world.scenes.Load(BattleScenes.Name);
         GameServicesProvider services = new();
         services.Register(new LearnedSpellBook(), GameData.Battle);
         (injection ?? new DefaultBattleInjection()).Initialize(services);
-        Scene.StartRoutine(Scene.NewGame(level, new(), save: null));
+        Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0)));
         RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
         if (starts) BattleInjection.current!.StartGame();
     }
 
+    public IPreferences Preferences => game.Preferences;
     public SceneManager Scene => SceneManager.Get ?? throw new InvalidOperationException("The battle has been left.");
 
     public Stage Stage => game.Stage;
@@ -90,12 +94,12 @@ internal sealed class BattleStage : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        folder.Dispose();
+        ownFolder?.Dispose();
     }
 }
 
 /// <summary>The computer plays both sides.</summary>
-internal sealed class BotsOnly : DefaultBattleInjection
+internal class BotsOnly : DefaultBattleInjection
 {
     public override bool IsHeroBot(bool isBot, Team team) => true;
 }
