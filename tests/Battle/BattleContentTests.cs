@@ -27,7 +27,7 @@ public sealed class BattleContentTests
         }
         Spoil("Configs/Heroes.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
         Spoil("Configs/Objects.json", "\"ROCK\"", "\"ROOK\"");
-        Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_2", "SPAWN_ENEMY9_2");
+        Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_1", "SPAWN_ENEMY9_1");
         Spoil("Configs/Maps/old_mill.json", "\"startTeam\"", "\"startTeem\"");
         Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
         Spoil("texts/ru/skill.json", "{value.2}", "{value.5}");

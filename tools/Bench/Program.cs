@@ -5,7 +5,7 @@ namespace Viruzurive.Bench;
 internal static class Program
 {
     private static readonly IMeasurement[] all =
-        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new Windows(), new BakingWork(), new GameStart()];
+        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new Windows(), new BakingWork(), new GameStart()];
 
     private static int Main(string[] words)
     {

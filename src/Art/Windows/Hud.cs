@@ -25,6 +25,7 @@ internal static class Hud
         }),
         new BoxDrawing("hud/health/frozen", 42, 9, 1, DrawFrozen),
         new BoxDrawing("hud/health/frozen/big", 56, 10, 1, DrawFrozen),
+        new BoxDrawing("hud/shade", 560, 170, 0, DrawShade),
         BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
         BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
     ];
@@ -54,6 +55,9 @@ internal static class Hud
         pen.Dot(box.MidX, box.MidY, radius, Palette.Ink);
         pen.Raised(Shapes.Oval(box.MidX, box.MidY, radius - 1.8f), colour, 1.4f, 1.2f);
     }
+
+    /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>
+    private static void DrawShade(Pen pen, SKRect box) => pen.Glow(150, box.Bottom + 10, 420, 165, Palette.Ink, .58f, .25f);
 
     /// <summary>White, to be tinted as full or empty.</summary>
     private static void DrawHealth(Pen pen, SKRect box, int parts)

@@ -34,7 +34,7 @@ public static class BattleScenes
         canvas.Add(new CanvasRoot { order = CanvasOrder });
         UiManager uiManager = canvas.Add(new UiManager
         {
-            Notification = NotificationsTemplate.AddBanners(canvas.transform),
+            Notification = new NotificationsTemplate().Instantiate(canvas.transform),
             TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
         });
         new SceneObject("SceneManager").Add(new SceneManager

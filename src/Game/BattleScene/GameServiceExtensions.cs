@@ -22,7 +22,7 @@ public static class GameServiceExtensions
         public static IAudioPlayer AudioPlayer => SceneServices.Current.audioPlayer;
 
         /// <summary>Walks are shown fast and without steps.</summary>
-        public static bool FastMove { get => SceneServices.Current.fastMove; set => SceneServices.Current.fastMove = value; }
+        public static bool FastMove { get => GameService.GameControl.FastMove; set => GameService.GameControl.FastMove = value; }
 
         /// <summary>After every step, so that a battle that is interrupted goes on there. The battle's set-up says whether it may.</summary>
         public static void DoSave()

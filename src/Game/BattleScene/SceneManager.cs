@@ -15,6 +15,7 @@ using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -91,6 +92,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
         builtSteps = new(this);
         builtViews = new(this);
         yield return builtViews.Build(match, loader.GetPart(ViewsShare));
+        if (found is not null) LinkPause(found);
         if (config.isEmpty) yield break;
 
         yield return builtViews.CreateUnitViews(loader);
@@ -136,6 +138,13 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     protected override void Destroyed()
     {
         if (running == this) running = null;
+    }
+
+    private void LinkPause(IGameServicesProvider services)
+    {
+        services.Get<PauseController>()?.SetBattleLogicStatusProvider(status);
+        services.Get<IZoomSettingsModel>()?.SetZoomController(gameCamera);
+        GameService.FastMove = services.Get<IPauseModel>()?.fastMove == true;
     }
 
     private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");

@@ -22,7 +22,6 @@ public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer 
     public ResourceManager resourceManager { get; } = resourceManager;
     public ParticleManager particleManager { get; } = new(resourceManager.resources, resourceManager.pictures.Get);
     public AnimatedEffectsManager animatedEffectsManager { get; } = new(resourceManager.resources);
-    public bool fastMove { get; set; }
 
     public void Start() => current = this;
 

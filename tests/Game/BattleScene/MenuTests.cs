@@ -24,8 +24,7 @@ public sealed class MenuTests
 
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
-            game.RunUntil(() => SceneManager.UiManager!.Notification.victory.canvasGroup.alpha >= 1);
-            game.Run(.1f);
+            game.RunUntil(() => SceneManager.UiManager!.Notification.inputCover);
             game.Stage.Click(new(640, 360));
 
             game.RunUntil(() => SceneManager.Get is null);

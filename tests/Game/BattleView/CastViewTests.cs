@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
@@ -17,12 +18,14 @@ public sealed class CastViewTests
     private static readonly int[] shownStats = [Stat.Hp, Stat.MaxHp, Stat.Move, Stat.Fire, Stat.Air, Stat.Earth, Stat.Water];
 
     [Theory]
-    [InlineData("WREN", "ALDOUS", "IRIAM")]
-    [InlineData("BORRAK", "RINGER", "MIRELLE")]
-    [InlineData("MARSH_HUNTER", "BONE_SERVANT", "OLD_HERMIT")]
-    public void After_any_spell_the_player_sees_what_the_rules_have_decided(string first, string second, string third)
+    [InlineData("WREN MOSSBACK MOREL", "FARMHAND VILLAGE_GUARD BANDIT")]
+    [InlineData("BORRAK ZAFIRA ANKHAR", "POACHER TRACKER WOLF_SHAMAN")]
+    [InlineData("RINGER VELL CORVIN", "SKELETON BONE_REAPER ORC_GRUNT")]
+    [InlineData("ALDOUS SIGRUN GRUSHA", "ORC_HORNBLOWER ORC_BREAKER RAIDER")]
+    [InlineData("IRIAM ORLEN FATHOM", "TEMPLAR EXECUTIONER WARLORD")]
+    public void After_any_spell_the_player_sees_what_the_rules_have_decided(string player, string enemy)
     {
-        using BattleStage battle = Begin(first, second, third);
+        using BattleStage battle = Begin(player, enemy);
         SceneManager scene = battle.Scene;
         foreach (Unit caster in scene.match.units.ToList())
             foreach (Spell spell in caster.spells)
@@ -40,10 +43,10 @@ public sealed class CastViewTests
     [Fact]
     public void Operations_come_one_after_the_other_and_each_reaches_all_at_once()
     {
-        using BattleStage battle = Begin("IRIAM", "WREN", "ALDOUS");
+        using BattleStage battle = Begin("CORVIN WREN ALDOUS");
         SceneManager scene = battle.Scene;
-        Unit caster = Find(scene, "IRIAM");
-        IntVector2 corner = new(6, 5);
+        Unit caster = Find(scene, "CORVIN");
+        IntVector2 corner = new(8, 7);
         List<double> hurt = [], slowed = [];
         foreach (Unit enemy in scene.match.team2.units)
         {
@@ -54,7 +57,9 @@ public sealed class CastViewTests
             shown.stat[Stat.Move].onValueChanged += _ => slowed.Add(scene.world.time.now);
         }
 
-        Routine cast = scene.StartRoutine(scene.steps.Cast(caster, caster.spells.First(spell => spell.id == "IRIAM_STORM"), scene.match.ground.GetCell(new IntVector2(6, 5))));
+        Spell jig = caster.spells.First(spell => spell.id == "CORVIN_JIG");
+        GroundCell place = jig.GetTargets(caster).First(cell => scene.match.team2.units.TrueForAll(enemy => ((Zone)jig.inputRule).IsInsideZone(cell.pos, enemy.pos)));
+        Routine cast = scene.StartRoutine(scene.steps.Cast(caster, jig, place));
         battle.Run(.3f, frame: .02f);
         Assert.False(scene.uiGameHud.InputEnabled);
         scene.status.LockBattleLogic();
@@ -71,7 +76,7 @@ public sealed class CastViewTests
     [Fact]
     public void A_cast_that_cannot_be_shown_costs_only_its_picture()
     {
-        using BattleStage battle = Begin("WREN", "ALDOUS", "IRIAM");
+        using BattleStage battle = Begin("WREN ALDOUS IRIAM");
         SceneManager scene = battle.Scene;
         Unit caster = Find(scene, "WREN"), target = Find(scene, "VILLAGE_GUARD");
         Routine cast = scene.StartRoutine(scene.steps.Cast(caster, caster.spells.First(spell => spell.id == "WREN_TWIN_CUT"), target.cell));
@@ -84,14 +89,14 @@ public sealed class CastViewTests
         Assert.Equal(target.hp, scene.uiStats.Get(target).hp);
     }
 
-    private static BattleStage Begin(params string[] player)
+    private static BattleStage Begin(string player, string enemy = "VILLAGE_GUARD SKELETON ORC_GRUNT")
     {
-        BattleStage battle = new(new() { levelName = "meadow_ford", player = [.. player], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] }, starts: false);
+        BattleStage battle = new(new() { levelName = "meadow_ford", player = [.. player.Split(' ')], enemy = [.. enemy.Split(' ')] }, starts: false);
         SceneManager scene = battle.Scene;
         for (int i = 0; i < 3; i++)
         {
-            Place(scene, scene.match.team1.units[i], new(5 + i / 2, 5 - 2 * i));
-            Place(scene, scene.match.team2.units[i], new(6 + i / 2, 5 - 2 * i));
+            Place(scene, scene.match.team1.units[i], new(6, 7 - i));
+            Place(scene, scene.match.team2.units[i], new(7, 7 - i));
         }
         foreach (Unit unit in scene.match.units) Refresh(scene, unit);
         return battle;

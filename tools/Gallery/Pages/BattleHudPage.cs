@@ -1,15 +1,16 @@
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 
 /// <summary>The battle's interface at the player's first turn, with elements for some spells and too few for others.</summary>
-public sealed class BattleHudPage : BattlePage
+public class BattleHudPage : BattlePage
 {
     public override string name => "battle-hud";
-    public override float seconds => 2;
+    public override float seconds => 1;
 
     protected override BattleInjection MakeInjection() => new HandsOn();
 
@@ -17,7 +18,9 @@ public sealed class BattleHudPage : BattlePage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
-        stage.RunUntil(() => scene.context.control is not null, mostSeconds: 60);
+        stage.RunUntil(() => scene.context.control is ControlPlayer, mostSeconds: 120);
+        // The turn has been announced by then.
+        stage.Run(4);
         if (scene.context.activeUnit is not { } unit) return;
         (unit.fire, unit.air, unit.earth, unit.water) = (4, 3, 1, 0);
         scene.uiStats.SynchAll();

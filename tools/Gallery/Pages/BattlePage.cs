@@ -14,9 +14,12 @@ namespace Viruzurive.Gallery.Pages;
 public class BattlePage : GalleryPage
 {
     public override string name => "battle";
-    public override float seconds => 6;
+    public override float seconds => 12;
 
-    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
+    protected virtual string map => "meadow_ford";
+    protected virtual LevelConfig level => new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
+    /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
+    protected virtual float? cells => null;
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
@@ -26,7 +29,8 @@ public class BattlePage : GalleryPage
     public override void Build(Stage stage)
     {
         string language = Localization.table!.language;
-        string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
@@ -38,6 +42,7 @@ public class BattlePage : GalleryPage
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
+        if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
         if (starts) BattleInjection.current!.StartGame();
     }
 }

@@ -20,7 +20,7 @@ public abstract class CastsPage : BattlePage
     {
         levelName = "meadow_ford",
         player = [.. casts.Select(cast => cast.Caster).Distinct().Take(3)],
-        enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"],
+        enemy = ["VILLAGE_GUARD", "SKELETON", "ORC_GRUNT"],
     };
 
     protected override bool starts => false;
@@ -29,10 +29,10 @@ public abstract class CastsPage : BattlePage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
-        for (int i = 0; i < scene.match.team1.units.Count; i++) Place(scene, scene.match.team1.units[i], new(5 + i / 2, 5 - 2 * i));
-        for (int i = 0; i < scene.match.team2.units.Count; i++) Place(scene, scene.match.team2.units[i], new(6 + i / 2, 5 - 2 * i));
+        for (int i = 0; i < scene.match.team1.units.Count; i++) Place(scene, scene.match.team1.units[i], new(6, 7 - i));
+        for (int i = 0; i < scene.match.team2.units.Count; i++) Place(scene, scene.match.team2.units[i], new(7, 7 - i));
         scene.gameCamera.zoomValue = 6;
-        scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(new IntVector2(6, 3))!.particleCenter.position);
+        scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(new IntVector2(6, 6))!.particleCenter.position);
         scene.StartRoutine(Cast(scene));
     }
 
@@ -64,12 +64,12 @@ public sealed class BlowsPage : CastsPage
 {
     public override string name => "casts-blows";
     protected override (string, string, string?)[] casts =>
-        [("WREN", "WREN_TWIN_CUT", "VILLAGE_GUARD"), ("ALDOUS", "ALDOUS_MACE", "ASH_WITCH"), ("DRUM_ORC", "DRUM_SMASH", "MIRELLE"), ("MIRELLE", "MIRELLE_DEW", "MIRELLE")];
+        [("WREN", "WREN_TWIN_CUT", "VILLAGE_GUARD"), ("ALDOUS", "ALDOUS_MACE", "SKELETON"), ("GRUSHA", "GRUSHA_SORRY", "ORC_GRUNT"), ("VILLAGE_GUARD", "GUARD_SPEAR", "WREN")];
 }
 
 public sealed class BulletsPage : CastsPage
 {
     public override string name => "casts-bullets";
     protected override (string, string, string?)[] casts =>
-        [("ASH_WITCH", "WITCH_EMBER", "ALDOUS"), ("IRIAM", "IRIAM_ACID", "VILLAGE_GUARD"), ("ALDOUS", "ALDOUS_CHAIN", "DRUM_ORC"), ("RINGER", "RINGER_SOUL_FLAME", "DRUM_ORC")];
+        [("WREN", "WREN_LATE_LETTER", "VILLAGE_GUARD"), ("ALDOUS", "ALDOUS_CHAIN", "SKELETON"), ("IRIAM", "IRIAM_RED_INK", "ORC_GRUNT"), ("IRIAM", "IRIAM_PRESCRIPTION", "WREN")];
 }

@@ -12,6 +12,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.BattleView.Units.States;
@@ -26,6 +27,9 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
 {
     /// <summary>The moment of a movement at which the weapon lands or the spell leaves the hand.</summary>
     private const string Blow = "hit";
+
+    /// <summary>The weapon in the hand does it.</summary>
+    private const string Strike = "strike";
 
     private double spellEndTs;
     private bool landed = true;
@@ -124,9 +128,11 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     private void Follow(TrackEntry movement)
     {
         spellEndTs = unitView.world.time.now + movement.animationEnd / movement.timeScale;
-        landed = !movement.animation.Marks.Any(mark => mark.Name == Blow);
+        if (movement.animation.Marks.FirstOrDefault(mark => mark.Name == Blow) is not { Name: not null } blow) return;
+        landed = false;
         movement.Event += (_, mark) => landed |= mark == Blow;
         movement.End += _ => landed = true;
+        if (spell.animation_type == Strike) WeaponStreak.Follow(unitView.animator.shown, movement, blow.Seconds, GroundView.OverUnitsSortingIndex - 1);
     }
 
     /// <summary>Shows what belongs to one moment of the cast.</summary>

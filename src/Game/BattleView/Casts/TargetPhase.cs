@@ -45,7 +45,11 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
     {
         enemyView.SetDir(one.targetDir);
         yield return Wait.Seconds(fx.delay);
-        if (one.targetStatsChanged && fx.playTargetAnimation) enemyView.ShowHit(one.caster, null);
+        if (one.targetStatsChanged && fx.playTargetAnimation)
+        {
+            enemyView.ShowHit(one.caster, null);
+            Standstill.Hold(enemyView, scene.groundView.GetUnitById(one.caster));
+        }
         yield return operations.ExecuteShow(operation, one);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
@@ -13,12 +14,15 @@ using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
+    private IPauseController? pauseController;
+
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool showRewardsForBattle => true;
@@ -38,6 +42,7 @@ public class DefaultBattleInjection : BattleInjection
         Lend<IMessageDialog>();
         Lend<IQuestionDialog>();
         Lend<IWaitDialog>();
+        Lend<IPreferences>();
         services.Register(new FakeProgressView(), GameData.Battle);
         yield return new InjectionStarter(services, 1).LoadData();
         DefaultBattleInjection injection = new();
@@ -60,8 +65,8 @@ public class DefaultBattleInjection : BattleInjection
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment) { }
     public override void HideHeroInfo() { }
-    public override void ShowPauseView() { }
-    public override void HidePauseView() { }
+    public override void ShowPauseView() => pauseController?.Show();
+    public override void HidePauseView() => pauseController?.Hide();
 
     public override void ProcessWinBattleResult(Context context)
     {
@@ -71,7 +76,7 @@ public class DefaultBattleInjection : BattleInjection
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
     public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
 
-    protected override void DoInitialization(IGameServicesProvider services) { }
+    protected override void DoInitialization(IGameServicesProvider services) => pauseController = services.Get<IPauseController>();
 
     protected override void DoLeaveBattle()
     {

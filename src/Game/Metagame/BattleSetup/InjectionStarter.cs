@@ -1,6 +1,7 @@
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -13,7 +14,7 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
         servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
         servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
         servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
-        return [];
+        return [new PauseLoadingOperation(servicesProvider, progressFactor * .05f)];
     }
 
     /// <summary>All lessons are over.</summary>

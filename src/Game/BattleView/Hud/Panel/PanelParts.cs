@@ -25,6 +25,8 @@ internal sealed class PanelParts
     {
         top = hud.AddPlace("PlayerTeam").Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(500, PortraitSize)).sceneObject;
         group = top.Add<CanvasGroup>();
+        Image shade = top.transform.AddPicture("hud/shade");
+        shade.rectangle.Pin(Vector2.Zero, new(-UiGameHudTemplate.Margin), shade.rectangle.sizeDelta);
 
         RectTransform portrait = top.transform.AddPlace("Portrait").Pin(Vector2.Zero, Vector2.Zero, new(PortraitSize));
         portrait.pivot = new(.5f);
