@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 
@@ -65,7 +66,7 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Context.turn > turn && Context.control is not null && Context.control != left);
         AwaitTurn();
 
-        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.canvasGroup.alpha);
+        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
         Assert.False(battle.Scene.uiGameHud.stopCover.sceneObject.active);
         Assert.True(battle.Scene.uiGameHud.InputEnabled);
         battle.Tap(Way(1)[1]);
