@@ -128,7 +128,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
 
     public UnitViewHelperData GetUnitViewHelperData() => sceneObject.Find<UnitViewHelperData>() ?? sceneObject.Add(new UnitViewHelperData
     {
-        damage = new(1, .93f, .88f, 1), heal = new(.74f, 1, .62f, 1), poison = new(.6f, .95f, .3f, 1), freeze = new(.74f, .92f, 1, 1), duration = .35f, maxW = .8f,
+        damage = new(1, .93f, .88f, 1), heal = new(.74f, 1, .62f, 1), poison = new(.6f, .95f, .3f, 1), freeze = new(.74f, .92f, 1, 1), duration = .25f, maxW = .75f,
     });
 
     /// <summary>Shows or hides all fighters.</summary>
