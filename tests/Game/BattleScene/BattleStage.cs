@@ -24,13 +24,17 @@ internal sealed class BattleStage : IDisposable
     public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null)
     {
         game = new((folder ?? (ownFolder = new())).path, starts: false);
-        game.Stage.world.scenes.Load(BattleScenes.Name);
-        GameServicesProvider services = new();
-        services.Register(new LearnedSpellBook(), GameData.Battle);
-        (injection ?? new DefaultBattleInjection()).Initialize(services);
-        Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0)));
-        RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
-        if (starts) BattleInjection.current!.StartGame();
+        try
+        {
+            Build(level, injection ?? new DefaultBattleInjection());
+            if (starts) BattleInjection.current!.StartGame();
+        }
+        catch
+        {
+            // Or every later test waits for the screen.
+            Dispose();
+            throw;
+        }
     }
 
     public IPreferences Preferences => game.Preferences;
@@ -95,6 +99,16 @@ internal sealed class BattleStage : IDisposable
     {
         game.Dispose();
         ownFolder?.Dispose();
+    }
+
+    private void Build(LevelConfig level, BattleInjection injection)
+    {
+        game.Stage.world.scenes.Load(BattleScenes.Name);
+        GameServicesProvider services = new();
+        services.Register(new LearnedSpellBook(), GameData.Battle);
+        injection.Initialize(services);
+        Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0)));
+        RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
     }
 }
 

@@ -16,8 +16,6 @@ public sealed class PlayerTests : IDisposable
 
     private readonly BattleStage battle = new(level);
 
-    public PlayerTests() => AwaitTurn();
-
     private SceneContext Context => battle.Scene.context;
     private Unit Active => Context.activeUnit!;
     private ControlPlayer.State? State => (Context.control as ControlPlayer)?.state;
@@ -25,6 +23,7 @@ public sealed class PlayerTests : IDisposable
     [Fact]
     public void A_tap_walks_one_step_and_a_drawn_way_all_its_steps()
     {
+        AwaitTurn();
         Unit unit = Active;
         (int moves, IntVector2 from) = (unit.move, unit.pos);
         IntVector2 beside = Way(1)[1];
@@ -57,6 +56,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
     public void The_turn_may_end_in_any_state(ControlPlayer.State state)
     {
+        AwaitTurn();
         Reach(state);
         Assert.Equal(state, State);
         Control? left = Context.control;
