@@ -48,10 +48,9 @@ public sealed class Stat : PoolItem
         if (freeze) return;
         int old = current;
         int wanted = Math.Clamp(newValue, min, max);
-        // At once: a unit in full health that is healed has gained and lost nothing.
-        if (type is Hp && unit is not null) wanted = Math.Min(wanted, unit.maxhp);
-        Store(wanted);
-        if (type is MaxHp) unit?.CapHealth();
+        // In one change: the record tells what a unit takes, not what it was offered.
+        Store(type == Hp && unit is not null ? Math.Min(wanted, unit.maxhp) : wanted);
+        if (type == MaxHp) unit?.CapHealth();
         if (current != old && !silent) onValueChanged?.Invoke(current - old);
     }
 
