@@ -9,7 +9,7 @@ namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class WildPlayerTests
 {
-    private static readonly LevelConfig level = new() { levelName = "old_mill", player = ["VELL", "WREN", "CORVIN"], enemy = ["RAIDER", "WOLF_SHAMAN", "TRACKER"] };
+    private static readonly LevelConfig level = new() { levelName = "broken_ice", player = ["VELL", "WREN", "CORVIN"], enemy = ["RAIDER", "WOLF_SHAMAN", "TRACKER"] };
 
     /// <summary>Clicks, drags that leave the window, keys and new sizes of the window, in any order and at any moment.</summary>
     [Theory]
