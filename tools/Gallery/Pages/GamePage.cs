@@ -15,7 +15,7 @@ public abstract class GamePage : GalleryPage
     {
         double Now() => stage.world.time.realNow;
         string folder = Path.Combine(Path.GetTempPath(), $"gallery-{Environment.ProcessId}");
-        GamePlatform platform = new(ContentFolder.Find(), folder, isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };

@@ -26,7 +26,10 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         cost.rectangle.sizeDelta = new(100, 34);
         Image element = cost.transform.AddIcon("air");
         Label price = cost.transform.AddText(TextStyles.RowTitle with { Size = 20 });
-        Label description = halves.transform.AddText(TextStyles.Body, align: new(0, 1), wraps: true).Taking(share: 1);
+        // Its numbers are light: they want a dark ground.
+        Image board = halves.transform.AddSurface("window/bar", "Board").Taking(share: 1);
+        board.sceneObject.Add(new Column { margins = new(18, 14), growsHigh = true, leastSize = new(0, 168) });
+        Label description = board.transform.AddText(TextStyles.OnWood with { Face = Engine.Text.Face.Body, Size = 16 }, align: new(0, 1), wraps: true);
 
         window.content.AddLine();
         Label reached = window.content.AddText(TextStyles.Label, "spellbook/ID_HIGHEST_LEVEL", new(.5f));

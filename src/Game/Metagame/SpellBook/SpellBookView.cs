@@ -142,9 +142,10 @@ public sealed class SpellBookView : Widget, ISpellBookView
     private void ScrollToCastable()
     {
         world.canvases.LayOut();
-        if (spellViews.Find(card => card.sceneObject.active && card.isAvailableForCast) is not { } first) return;
-        float below = spellsRoot.rect.Upper.Y - first.transform.localPosition.Y;
-        spellsRoot.anchoredPosition = spellsRoot.anchoredPosition with { Y = below - RoomAbove };
+        if (spellViews.Find(view => view.sceneObject.active && view.isAvailableForCast) is not { } first) return;
+        RectTransform card = first.sceneObject.rectangle;
+        float below = spellsRoot.rect.Upper.Y - card.localPosition.Y - card.rect.Upper.Y;
+        spellsRoot.anchoredPosition = spellsRoot.anchoredPosition with { Y = MathF.Max(0, below - RoomAbove) };
         world.canvases.LayOut();
     }
 

@@ -14,7 +14,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
     private const float Width = 800, Height = 560;
     private const float IconSize = 132;
 
-    private static readonly Vector2 cardSize = new(164, 206);
+    private static readonly Vector2 cardSize = new(162, 206);
     private static readonly (SpellSrc.SpellType Type, string Key)[] kinds =
     [
         (SpellSrc.SpellType.BOOK_ANY, "spellbook/ID_ALL"), (SpellSrc.SpellType.BOOK_AIR, "spellbook/sb_spell_type_air"), (SpellSrc.SpellType.BOOK_FIRE, "spellbook/sb_spell_type_fire"),
