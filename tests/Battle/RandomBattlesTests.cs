@@ -24,8 +24,13 @@ public sealed class RandomBattlesTests
 
     [Theory]
     [InlineData("meadow_ford")]
-    [InlineData("old_mill")]
-    [InlineData("thorn_pass")]
+    [InlineData("judgement_oak")]
+    [InlineData("sleeping_giant")]
+    [InlineData("last_oasis")]
+    [InlineData("mammoth_gate")]
+    [InlineData("broken_ice")]
+    [InlineData("forge_mouth")]
+    [InlineData("ash_crown")]
     public void The_field_stays_in_order(string map)
     {
         string[] heroes = [.. content.heroes.Where(hero => !hero.systemCharacter).Select(hero => hero.id)];

@@ -71,11 +71,11 @@ public static class FieldPictures
         ];
     }
 
-    /// <summary>The plain colours behind the farthest ridge and below the nearest one: red, green, blue, opacity.</summary>
-    public static (Vector4 Sky, Vector4 Depth) Beyond(string land)
+    /// <summary>The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.</summary>
+    public static (Vector4 Sky, Vector4 Depth, Vector4 Sun) Beyond(string land)
     {
         LandPalette palette = Landscapes.Get(land).Palette;
-        return (Seen(Ridges.Foot(palette, 0)), Seen(Ridges.Foot(palette, Ridges.Count - 1)));
+        return (Seen(Ridges.Foot(palette, 0)), Seen(Ridges.Foot(palette, Ridges.Count - 1)), Seen(palette.Sun));
 
         static Vector4 Seen(SKColor colour) => new Vector4(colour.Red, colour.Green, colour.Blue, byte.MaxValue) / byte.MaxValue;
     }

@@ -41,7 +41,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         gameCamera.OnDragged += host.context.ReleasePreview;
         GroundClickTrigger.Create(host);
         statChanges = new(host);
-        host.playback.Add(new FieldSteps(groundView));
+        host.playback.Add(new FieldSteps(host));
         host.playback.Add(statChanges);
         host.playback.castView = new CastView(host);
     }

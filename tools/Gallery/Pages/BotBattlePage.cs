@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Game.Metagame.BattleSetup;
 
@@ -9,6 +10,7 @@ public class BotBattlePage : BattlePage
     public override string name => "battle-bots";
 
     protected override float? cells => 10;
+    protected override LevelConfig level => base.level with { player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"] };
     protected override BattleInjection MakeInjection() => new BotsOnly();
 
     private sealed class BotsOnly : DefaultBattleInjection

@@ -14,8 +14,8 @@ internal static class Backdrop
     /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
     private const float Crest = 15;
     private const float WindowMiddle = 360;
-    /// <summary>Far beyond all that a camera sees.</summary>
-    private static readonly Vector2 whole = new(20000, 10000);
+    /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
+    private static readonly Vector2 whole = new(10000, 6000);
 
     /// <summary>From the farthest to the nearest: how far its crest lies below the window's upper edge, and how much it moves.</summary>
     private static readonly Dictionary<string, (float Top, float Speed)> ridges = new()

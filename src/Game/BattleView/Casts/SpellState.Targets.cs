@@ -56,7 +56,8 @@ public abstract partial class SpellState
 
     protected virtual IEnumerator SpellCoroutineCell(UnitView casterView)
     {
-        if (scene.groundView.GetCellView(inputCell) is { } cellView) yield return BulletCoroutine(casterView, cellView.unitRoot, null);
+        // Where somebody is hit, the bullets have flown there already.
+        if (spellAction.bulletTargets.Count == 0 && scene.groundView.GetCellView(inputCell) is { } cellView) yield return BulletCoroutine(casterView, cellView.unitRoot, null);
         if (spellAction.targetLuck) yield break;
         yield return targets.Show(spellAction);
         yield return ChampionTest();

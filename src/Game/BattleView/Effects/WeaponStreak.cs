@@ -70,5 +70,5 @@ public sealed class WeaponStreak : Renderer
         }
     }
 
-    private float Strength(int i) => .95f * (count - 1 - i) / Length;
+    private float Strength(int i) => count < 2 ? 0 : .9f * (count - 1 - i) / (count - 1);
 }

@@ -1,6 +1,8 @@
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Windows.Kit;
 
@@ -10,7 +12,7 @@ internal static class LevelConfigTemplate
 {
     private const float Gap = 8;
 
-    private static readonly string[] maps = ["meadow_ford", "old_mill", "thorn_pass"];
+    private static readonly string[] maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
 
     public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
     {
@@ -32,7 +34,7 @@ internal static class LevelConfigTemplate
         Row options = window.content.AddRow(name: "Options");
         options.rectangle.sizeDelta = new(100, 40);
         UiLevelConfig? screen = null;
-        options.transform.AddChoice([.. maps.Select(map => "map/" + map)], Math.Max(0, Array.IndexOf(maps, UiLevelConfig.config.levelName)), chosen => screen!.OnMapSelected(maps[chosen]), width: 420);
+        AddMapChoice(options, map => screen!.OnMapSelected(map));
         Toggle noComputer = AddSwitch(options, "ui/level_no_computer");
         Row buttons = window.AddButtons();
         buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
@@ -52,6 +54,23 @@ internal static class LevelConfigTemplate
         Row places = team.transform.AddRow(Gap);
         places.rectangle.sizeDelta = new(100, HeroCard.Height);
         return [.. Enumerable.Range(0, 3).Select(_ => HeroCard.Build(places.transform))];
+    }
+
+    /// <summary>The maps' names, through which two arrows lead in a ring.</summary>
+    private static void AddMapChoice(Row row, Action<string> changed)
+    {
+        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.config.levelName));
+        Label? name = null;
+        row.transform.AddIconButton("button/left", clicked: () => Step(-1), name: "Previous map");
+        name = row.transform.AddText(TextStyles.RowTitle, "map/" + maps[chosen], new(.5f)).Taking(width: 230);
+        row.transform.AddIconButton("button/right", clicked: () => Step(1), name: "Next map");
+
+        void Step(int by)
+        {
+            chosen = (chosen + by + maps.Length) % maps.Length;
+            name!.Get<LocalizedText>().key = "map/" + maps[chosen];
+            changed(maps[chosen]);
+        }
     }
 
     private static Toggle AddSwitch(Row row, string key)
