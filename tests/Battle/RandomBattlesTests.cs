@@ -59,8 +59,7 @@ public sealed class RandomBattlesTests
     private static bool Play(LevelConfig level, RandomGenerator chance)
     {
         Context context = new();
-        Match match = GameService.GameControl.CreateMatch(context, level, GroundJson.Load(folder, level.levelName), save: null);
-        match.randomGenerator = chance;
+        Match match = GameService.GameControl.CreateMatch(context, level, GroundJson.Load(folder, level.levelName), save: null, chance);
         GameService.GameControl.GameStartShort(context);
         BattleSteps steps = new(context);
         steps.Start();

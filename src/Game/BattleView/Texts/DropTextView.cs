@@ -20,7 +20,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     private const float AboveHead = 1.5f;
     private const float SpaceAbove = 150;
     private const float SecondsAfterEvent = 1;
-    private const float LineHeight = 30;
+    private const float LineHeight = 34;
     private const float LiftPace = 14;
 
     private Transform? owner;
