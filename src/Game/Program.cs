@@ -11,6 +11,8 @@ namespace Viruzurive.Game;
 
 internal static class Program
 {
+    private const string Title = "Viruzurive";
+
     private static int Main(string[] words)
     {
         PlayRequest request;
@@ -24,33 +26,40 @@ internal static class Program
             return 2;
         }
         string userFolder = UserFolder.Find();
-        using LogFile log = new(userFolder, TimeProvider.System);
+        string? failure;
+        using (LogFile log = new(userFolder, TimeProvider.System)) failure = Play(request, userFolder);
+        if (failure is null) return 0;
+        // Who started the game by its icon sees neither console nor log.
+        if (!request.IsScript) MessageBox.Show(Title, failure);
+        return 1;
+    }
+
+    /// <returns>None, or a sentence that says why the game has ended.</returns>
+    private static string? Play(PlayRequest request, string userFolder)
+    {
         try
         {
-            Play(request, userFolder);
-            return 0;
+            // The window takes longest to open; all that needs none gets ready beside it.
+            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)));
+            using Machine machine = new(Screen.OpenWindow(new(Title)));
+            using GamePlatform platform = preparing.GetAwaiter().GetResult();
+            using GameHost host = new(machine, platform);
+            host.Start(toMenu: request.GoesToMenu);
+            host.Run(request.Seconds);
+            if (request.Picture is not null) host.TakePicture(request.Picture);
+            return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;
         }
         catch (Exception known) when (known is ScreenException or StoreInUseException)
         {
             Log.Error(known.Message);
-            return 1;
+            return known.Message;
         }
         catch (Exception fault)
         {
-            Log.Error("Program.Main ~ the game ends", fault);
-            return 1;
+            Log.Error("Program.Play ~ the game ends", fault);
+            return $"The game has ended: {fault.Message}";
         }
     }
 
-    private static void Play(PlayRequest request, string userFolder)
-    {
-        // The window takes longest to open; all that needs none gets ready beside it.
-        Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, SpeakerDevice.Open(static () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency)));
-        using Machine machine = new(Screen.OpenWindow(new("Viruzurive")));
-        using GamePlatform platform = preparing.GetAwaiter().GetResult();
-        using GameHost host = new(machine, platform);
-        host.Start(toMenu: request.GoesToMenu);
-        host.Run(request.Seconds);
-        if (request.Picture is not null) host.TakePicture(request.Picture);
-    }
+    private static double Seconds() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 }

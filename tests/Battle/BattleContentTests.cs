@@ -26,22 +26,22 @@ public sealed class BattleContentTests
             File.Copy(file, copy);
         }
         Spoil("Configs/Heroes.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
-        Spoil("Configs/Objects.json", "\"ROCK\"", "\"ROOK\"");
-        Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_2", "SPAWN_ENEMY9_2");
-        Spoil("Configs/Maps/old_mill.json", "\"startTeam\"", "\"startTeem\"");
+        Spoil("Configs/Objects.json", "\"BOULDER\"", "\"BOLDER\"");
+        Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_1", "SPAWN_ENEMY9_1");
+        Spoil("Configs/Maps/last_oasis.json", "\"startTeam\"", "\"startTeem\"");
         Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
         Spoil("texts/ru/skill.json", "{value.2}", "{value.5}");
 
         ContentReport report = new(new(folder.path));
         new BattleContentCheck().Run(report);
 
-        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/SpellsConfig.json, IRIAM_STORM, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains(report.Faults, fault => fault.Path == "WREN_THORNS" && fault.Reason.Contains("'ru' speaks of an operation"));
+        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "MOSSBACK_ROOT_CLUB" && fault.Reason.Contains("'ru' speaks of an operation"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'ROCK'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");
-        Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/old_mill.json" && fault.Reason.Contains("startTeem"));
+        Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/last_oasis.json" && fault.Reason.Contains("startTeem"));
 
         void Spoil(string file, string from, string to) => File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
     }

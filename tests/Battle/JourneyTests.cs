@@ -25,8 +25,8 @@ public sealed class JourneyTests
     private static readonly LevelConfig level = new()
     {
         levelName = "meadow_ford",
-        player = ["WREN", "ALDOUS", "IRIAM", "BORRAK", "RINGER", "MIRELLE"],
-        enemy = ["VILLAGE_GUARD", "MARSH_HUNTER", "ASH_WITCH", "BONE_SERVANT", "DRUM_ORC", "OLD_HERMIT"],
+        player = ["WREN", "ALDOUS", "IRIAM", "BORRAK", "RINGER", "MOREL"],
+        enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER", "SKELETON", "ORC_HORNBLOWER", "WOLF_SHAMAN"],
     };
 
     [Fact]

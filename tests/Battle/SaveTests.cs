@@ -13,7 +13,7 @@ namespace Viruzurive.Tests.Battle;
 public sealed class SaveTests
 {
     private static readonly BattleContent content = BattleContent.Load(ContentFolder.Find());
-    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH"] };
+    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER"] };
 
     /// <summary>The numbers are those by which saves on players' devices are read.</summary>
     [Fact]
@@ -67,7 +67,7 @@ public sealed class SaveTests
         using (Battles before = new())
         {
             (Context context, Match match) = before.Create(null);
-            foreach (string spell in (string[])["RINGER_SOUL_FLAME", "WITCH_EMBER"])
+            foreach (string spell in (string[])["ANKHAR_BRAND", "MOREL_PUFFBALL"])
                 match.team2.units[1].RegisterBuff(new() { target = match.team2.units[1], spell = GameService.SpellManager.GetById(spell)!, value = -1, targetRound = 2 });
             save = SaveFormat.Read(before.Save(context));
         }
@@ -75,14 +75,14 @@ public sealed class SaveTests
         {
             heroes = [.. content.heroes.Where(hero => hero.id != "WREN")],
             tokens = [.. content.tokens.Where(token => token.id != "FIRE")],
-            spells = [.. content.spells.Where(spell => spell.id != "RINGER_SOUL_FLAME")],
+            spells = [.. content.spells.Where(spell => spell.id != "ANKHAR_BRAND")],
         });
 
         (_, Match resumed) = after.Create(save);
 
-        Assert.Equal(["ALDOUS", "MIRELLE"], resumed.team1.units.Select(unit => unit.name));
+        Assert.Equal(["ALDOUS", "MOREL"], resumed.team1.units.Select(unit => unit.name));
         Assert.Equal(save.team1!.units[1].pos, resumed.team1.units[0].pos);
-        Assert.Equal(["WITCH_EMBER"], resumed.team2.units[1].buffs.Select(buff => buff.spell.id));
+        Assert.Equal(["MOREL_PUFFBALL"], resumed.team2.units[1].buffs.Select(buff => buff.spell.id));
         Assert.Contains(resumed.ground.cells, cell => cell.token is not null);
         Assert.DoesNotContain(resumed.ground.cells, cell => cell.token?.tokenId == "FIRE");
         Assert.Equal(["Match.IngameLoad ~ unable to find token [FIRE]", "Unit() ~ not found [WREN]"], LoggedErrors.Take().Distinct().Order());

@@ -4,6 +4,8 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Starters;
@@ -23,6 +25,8 @@ internal static class Checks
         new FightersCheck(),
         new HeroFiguresCheck(),
         new EffectsCheck(),
+        new BattlePicturesCheck(),
+        new SpeechCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -8,11 +8,15 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
 {
     private const int SmallestSide = 64;
     private const int LargestSide = 8192;
+    private const int MostMoments = 64;
 
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string Language { get; private init; } = "en";
     public float? Seconds { get; private init; }
+    /// <summary>How many moments are taken side by side, to see how something moves.</summary>
+    public int Moments { get; private init; } = 1;
+    public float SecondsBetween { get; private init; }
     /// <summary>In a real window, even when only its picture is wanted.</summary>
     public bool InWindow { get; private init; }
 
@@ -37,10 +41,19 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
                 "--language" => languages.Contains(value) ? request with { Language = value } : throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", languages)}."),
                 "--seconds" => float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 600
                     ? request with { Seconds = seconds } : throw new ArgumentException($"\"{value}\" are no seconds from 0 to 600."),
-                _ => throw new ArgumentException($"There is no option {words[i]}, only --size, --language, --seconds and --window."),
+                "--film" => request.Filmed(value),
+                _ => throw new ArgumentException($"There is no option {words[i]}, only --size, --language, --seconds, --film and --window."),
             };
         }
         return request;
+    }
+
+    private GalleryRequest Filmed(string text)
+    {
+        string[] parts = text.Split('x');
+        if (parts.Length != 2 || !int.TryParse(parts[0], out int moments) || moments is < 1 or > MostMoments || !float.TryParse(parts[1], CultureInfo.InvariantCulture, out float between) || between <= 0)
+            throw new ArgumentException($"\"{text}\" is no film; 9x.1 is one of nine moments, each a tenth of a second after the last.");
+        return this with { Moments = moments, SecondsBetween = between };
     }
 
     private GalleryRequest Sized(string text)

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Viruzurive.Art.Baking;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
@@ -50,10 +51,24 @@ internal static class Program
         if (request.InWindow) Play(stage, seconds);
         else stage.Run(seconds!.Value);
         if (request.File is null) return;
-        stage.DrawOnly();
-        using PixelSheet seen = stage.Read();
-        if (IsEmpty(seen)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
-        stage.Save(request.File);
+        using PixelSheet film = Film(stage, request);
+        if (IsEmpty(film)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
+        PngFile.Save(film, request.File);
+    }
+
+    /// <summary>One moment, or several row by row.</summary>
+    private static PixelSheet Film(Stage stage, GalleryRequest request)
+    {
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(request.Moments)), rows = (request.Moments + columns - 1) / columns;
+        PixelSheet film = new(request.Width * columns, request.Height * rows);
+        for (int i = 0; i < request.Moments; i++)
+        {
+            if (i > 0) stage.Run(request.SecondsBetween);
+            stage.DrawOnly();
+            using PixelSheet seen = stage.Read();
+            film.Insert(seen, i % columns * request.Width, i / columns * request.Height);
+        }
+        return film;
     }
 
     private static void Play(Stage stage, float? seconds)

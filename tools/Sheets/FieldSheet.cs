@@ -10,6 +10,8 @@ namespace Viruzurive.Tools.Sheets;
 internal static class FieldSheet
 {
     private const float Ridge = 1900, Crest = 130;
+    /// <summary>Above the farthest cells, for what stands on them.</summary>
+    private const float Air = 160;
 
     // The far row first. - is no land, . is free, ~ water, * belongs to the thing to its lower left; letters are below.
     private const string Map = """
@@ -35,7 +37,7 @@ internal static class FieldSheet
         ["pass"] = ["fir", "snow drift", "crystals", "ice crag"], ["embers"] = ["burnt tree", "horned skull", "obsidian", "basalt"],
     };
 
-    public static void Save(string file, string land, int width, int height)
+    public static void Save(string file, string land, int height)
     {
         string[] rows = Map.ReplaceLineEndings("\n").Split('\n');
         FieldMap map = new(rows[0].Length, rows.Length);
@@ -50,7 +52,14 @@ internal static class FieldSheet
                 if (tokens.TryGetValue(sign, out string? token)) things.Add(($"token/{token}", x, y));
             }
 
-        float scale = height / (8.4f * 200);
+        Save(file, land, map, things, height);
+    }
+
+    /// <summary>The whole map, as large as the picture allows.</summary>
+    public static void Save(string file, string land, FieldMap map, IEnumerable<(string Picture, int X, int Y)> things, int height)
+    {
+        int width = height * 16 / 9;
+        float across = map.Columns + map.Rows, scale = MathF.Min(height / (93 * across + Air), width / (143 * across + Air));
         Stopwatch watch = Stopwatch.StartNew();
         using Atlas standing = Baker.Bake("field", FieldPictures.Standing(land), scale), ground = FieldPictures.BakeGround(land, map, scale),
             distance = Baker.Bake("distance", FieldPictures.Distance(land), height / 720f);
@@ -62,7 +71,7 @@ internal static class FieldSheet
         board.Add(distance, smooth: true);
         DrawDistance(board, distance, width / scale, height / scale);
         (float X, float Y) At(float x, float y) => (width / scale / 2 + 143 * (x + y + 1 - (map.Columns + map.Rows) / 2f),
-            height / scale / 2 + 93 * (x - y - (map.Columns - map.Rows) / 2f));
+            height / scale / 2 + Air / 4 + 93 * (x - y - (map.Columns - map.Rows) / 2f));
         (float originX, float originY) = At(0, 0);
         board.Stand("ground", originX, originY);
         foreach ((string picture, int x, int y) in things.OrderBy(thing => thing.X - thing.Y))

@@ -14,6 +14,7 @@ using Viruzurive.Tools.Sheets;
 // Sheets stage FILE.png [SECONDS]             as the engine draws them
 // Sheets parts|icons FILE.png [SCALE]         the window kit
 // Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
+// Sheets map FILE.png NAME [HEIGHT]           one of the game's maps as a whole
 // Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
 // Sheets portraits FILE.png                  heads in the frames of both sides
 // Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
@@ -40,8 +41,10 @@ switch (args)
         IconSheet.Save(file, scale is [var icons] ? float.Parse(icons) : 1, "icon/");
         return 0;
     case ["field", var file, var land, .. var size]:
-        int high = size is [var lines] ? int.Parse(lines) : 720;
-        FieldSheet.Save(file, land, high * 16 / 9, high);
+        FieldSheet.Save(file, land, size is [var lines] ? int.Parse(lines) : 720);
+        return 0;
+    case ["map", var file, var map, .. var size]:
+        MapSheet.Save(file, ContentFolder.Find(), map, size is [var rows] ? int.Parse(rows) : 900);
         return 0;
     case ["things", var file, var land]:
         PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
@@ -65,7 +68,7 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets things FILE.png LAND\nSheets portraits|effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
+        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets map FILE.png NAME [HEIGHT]\nSheets things FILE.png LAND\nSheets portraits|effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
         return 1;
 }
 

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 
@@ -19,7 +17,7 @@ public sealed class PictureCache(string folder)
     /// <param name="about">All that decides how it looks, besides the code that draws it.</param>
     public Atlas Get(string name, string about, Func<Atlas> bake)
     {
-        string path = Path.Combine(build, $"{name}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(about)))[..16]}.pixels");
+        string path = Path.Combine(build, $"{name}-{Sum(about):x16}.pixels");
         if (AtlasFile.Read(name, path) is Atlas kept) return kept;
         Atlas baked = bake();
         try
@@ -32,6 +30,14 @@ public sealed class PictureCache(string folder)
             Log.Warning($"PictureCache.Get ~ '{name}' is not kept: {refused.Message}");
         }
         return baked;
+    }
+
+    // No cryptography: loading it takes longer than reading the pictures.
+    private static ulong Sum(string about)
+    {
+        ulong sum = 14695981039346656037;
+        foreach (char letter in about) sum = unchecked((sum ^ letter) * 1099511628211);
+        return sum;
     }
 
     // Other builds' pictures are of no use any more, and the oldest of our own are the least likely to be asked for.

@@ -59,7 +59,7 @@ public static class FieldPictures
     ];
 
     /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
-    /// the low sun over them. "ridge/sky" and "ridge/depth" are the plain colours behind the first and below the last.</summary>
+    /// the low sun over them.</summary>
     public static IReadOnlyList<Artwork> Distance(string land)
     {
         Landscape here = Landscapes.Get(land);
@@ -68,8 +68,16 @@ public static class FieldPictures
             .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
                 (pen, _) => Ridges.Draw(pen, here, ridge))),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
-            Plain("ridge/sky", Ridges.Foot(here.Palette, 0)), Plain("ridge/depth", Ridges.Foot(here.Palette, Ridges.Count - 1)),
         ];
+    }
+
+    /// <summary>The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.</summary>
+    public static (Vector4 Sky, Vector4 Depth, Vector4 Sun) Beyond(string land)
+    {
+        LandPalette palette = Landscapes.Get(land).Palette;
+        return (Seen(Ridges.Foot(palette, 0)), Seen(Ridges.Foot(palette, Ridges.Count - 1)), Seen(palette.Sun));
+
+        static Vector4 Seen(SKColor colour) => new Vector4(colour.Red, colour.Green, colour.Blue, byte.MaxValue) / byte.MaxValue;
     }
 
     /// <summary>The whole floor of a map as the picture "ground". Its pivot is the middle of the cell 0, 0.</summary>
@@ -96,8 +104,6 @@ public static class FieldPictures
     public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) =>
         [.. new WaterCourse(map).Streams().Select(stream => stream.Select(at => (Grid.Paper(at) - Grid.Paper(.5f,
             .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper)).ToArray())];
-
-    private static BoxDrawing Plain(string name, SKColor colour) => new(name, 8, 8, 0, (pen, _) => pen.Canvas.DrawColor(colour));
 
     private static StandingDrawing Make(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Grid.UnitsPerPaper };
 }

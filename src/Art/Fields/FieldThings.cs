@@ -11,7 +11,7 @@ internal static class FieldThings
     public const string Spring = "spring", BridgeAlongColumns = "bridge x", BridgeAlongRows = "bridge y";
 
     private static readonly (string Name, Action<Pen> Sign)[] posts =
-        [("hitpoints", ElementIcons.Health), ("near", StatIcons.DrawAttack), ("far", StatIcons.DrawRange), ("healing", PeopleIcons.DrawHealer)];
+        [("guard", StatIcons.DrawArmor), ("near", StatIcons.DrawAttack), ("far", StatIcons.DrawRange), ("healing", PeopleIcons.DrawHealer)];
 
     public static readonly FieldThing[] Everywhere =
     [

@@ -131,7 +131,7 @@ internal static class ThingIcons
         pen.Fill(Shapes.Star(0, -7, 5, 5, 2.2f), Gold.Light);
     }
 
-    private static void DrawFlag(Pen pen)
+    public static void DrawFlag(Pen pen)
     {
         pen.Pieces((Shapes.Box(-13, -16, 4, 33, 1.5f), Leather), ("M-9,-15 C-2,-18 5,-11 14,-14 L10,-6 L14,3 C5,6 -2,-1 -9,2 Z", "#3E8C8A"));
         pen.Fill(Shapes.Star(0, -6, 4, 5.4f, 2), SKColor.Parse("#F2CB6B"));
@@ -145,14 +145,14 @@ internal static class ThingIcons
         pen.Line("13,-8! 8,0!", 2.8f, Red.Colour);
     }
 
-    private static void DrawLetter(Pen pen)
+    public static void DrawLetter(Pen pen)
     {
         pen.Pieces((Shapes.Box(-16, -10, 32, 22, 2), Sheet));
         pen.Line("-15,-9! 0,4! 15,-9!", 1.8f, SKColor.Parse("#9A6E54"));
         pen.Pieces((Shapes.Oval(0, 3.6f, 4.6f), Red));
     }
 
-    private static void DrawBell(Pen pen)
+    public static void DrawBell(Pen pen)
     {
         pen.Pieces((Shapes.Oval(0, 12, 4), Palette.BrassDark),
             ("M0,-16 C8,-16 9,-8 10,0 C11,5 13,7 15,10 L-15,10 C-13,7 -11,5 -10,0 C-9,-8 -8,-16 0,-16 Z", Gold));
@@ -162,7 +162,7 @@ internal static class ThingIcons
     private static void DrawNote(Pen pen) => pen.Pieces(("M-5,9 L-5,-13 L12,-16 L12,6 L8,6 L8,-7 L-1,-5 L-1,9 Z", Violet),
         (Shapes.Oval(-6, 10, 5.6f, 4.6f), Violet), (Shapes.Oval(7, 7, 5.6f, 4.6f), Violet));
 
-    private static void DrawPotion(Pen pen)
+    public static void DrawPotion(Pen pen)
     {
         Shape flask = "M-3.6,-13 L3.6,-13 L3.6,-6 C11,-3 13,3 12,9 Q10,16 0,16 Q-10,16 -12,9 C-13,3 -11,-3 -3.6,-6 Z";
         pen.Pieces((flask, "#F6DADA"), (Shapes.Box(-5.6f, -17, 11.2f, 6, 1.6f), Leather));

@@ -37,6 +37,13 @@ internal static class AirSpells
             pen.Put("feather", 18, 12, 1.5f, 30);
             pen.Put("feather", 0, -6, 2, -6);
         }),
+        new("falling star", storm, pen => FallingStar(pen, 10, 10, 1.9f)),
+        new("starfall", storm, pen =>
+        {
+            FallingStar(pen, -16, -4, 1);
+            FallingStar(pen, 26, -8, 1.1f);
+            FallingStar(pen, 4, 24, 1.3f);
+        }),
         new("song", SKColor.Parse("#7A5A9A"), pen =>
         {
             pen.Put("note", -16, 8, 1.7f, -8);
@@ -45,4 +52,11 @@ internal static class AirSpells
             pen.Put("sparkle", -24, -24, .8f);
         }),
     ];
+
+    private static void FallingStar(Pen pen, float x, float y, float size)
+    {
+        foreach (float side in (float[])[-7, 0, 7])
+            pen.Brush(((Shape)"-34,-38 -16,-18 0,0").Scaled(size * (side == 0 ? .8f : .6f)).Moved(x + side * size * .5f, y - side * size * .5f), 5 * size, SKColor.Parse("#FFE9A8").Faded(.8f), 1, .1f);
+        pen.Put("star", x, y, size);
+    }
 }

@@ -40,6 +40,24 @@ internal static class BlowSpells
             pen.Put("thrown dagger", -8, 16, .9f, -30);
             pen.Put("thrown dagger", 6, -12, 1.1f, -30);
         }),
+        new("letter", wood, pen =>
+        {
+            pen.Put(ThingIcons.DrawLetter, 2, 8, 1.8f, -8);
+            pen.Put("thrown dagger", -4, -10, 1.2f, 42);
+        }),
+        new("spear", steel, pen => pen.Put("thrown spear", 0, 0, .92f, -42)),
+        new("fork", wood, pen =>
+        {
+            foreach (int tine in (int[])[-1, 0, 1]) pen.Inked(ink => ink.Surface($"{tine * 12 - 3},-40! {tine * 12 + 3},-40! {tine * 12 + 3},-8! {tine * 12 - 3},-8!", SKColor.Parse("#C9CFD8"), 2, line: 0), 2.4f);
+            pen.Inked(ink => ink.Surface("-16,-14! 16,-14! 16,-7! 4,-7! 4,44! -4,44! -4,-7! -16,-7!", "#B98452", 3, line: 0), 2.4f);
+        }),
+        new("snare", wood, pen =>
+        {
+            pen.Put("vine", -16, 34, .8f, -8);
+            Shape noose = "-6,-34! -2,-12 18,-6 24,10 8,24 -14,18 -18,2 -4,-10";
+            pen.Line(noose, 9, Palette.Ink);
+            pen.Line(noose, 4.6f, SKColor.Parse("#E2C48E"));
+        }),
         new("charge", red, pen =>
         {
             pen.Put("impact", 22, -4, .7f);

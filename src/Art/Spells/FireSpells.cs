@@ -54,6 +54,15 @@ internal static class FireSpells
             foreach ((float x, float y, float size) in ((float, float, float)[])[(-20, -6, 1.1f), (14, -20, 1.4f), (28, -2, .8f)])
                 pen.Put("lava drop", x, y, size);
         }),
+        new("sun", ground, pen =>
+        {
+            pen.Put("fire light", 0, 0, .8f);
+            pen.Inked(ink =>
+            {
+                ink.Surface(Shapes.Star(0, 0, 12, 40, 25), "#F0902E", 4, 0, 0);
+                ink.Surface(Shapes.Oval(0, 0, 22), "#FFD25A", 5, 3, 0);
+            }, 2.4f);
+        }),
         new("hot heart", ground, pen =>
         {
             pen.Put("flame", 0, 32, 1.12f);

@@ -38,6 +38,19 @@ internal static class HarmingSpells
             pen.Put("curse flame", 22, 34, .66f, 10);
             pen.Put("curse flame", 0, 42, 1.06f);
         }),
+        new("candles", curse, pen =>
+        {
+            foreach ((float x, float y) in ((float, float)[])[(-22, 6), (22, 6), (0, -6)])
+            {
+                pen.Put("curse flame", x, y - 2, .42f);
+                pen.Inked(ink => ink.Surface($"{x - 8},{y}! {x},{y - 3} {x + 8},{y}! {x + 8},44! {x - 8},44!", "#F3E6C8", 4, 2, 0), 2.4f);
+            }
+        }),
+        new("bell", curse, pen =>
+        {
+            pen.Put("curse wave", 0, 10, .66f);
+            pen.Put(ThingIcons.DrawBell, 0, 0, 2.1f, 12);
+        }),
         new("dark orb", curse, pen => pen.Put("curse orb", 0, 0, 1.5f)),
         new("weakness", curse, pen => HelpingSpells.Raise(pen, StatIcons.DrawMight, up: false)),
         new("broken armour", curse, pen => HelpingSpells.Raise(pen, StatIcons.DrawArmor, up: false)),

@@ -57,6 +57,27 @@ internal static class HelpingSpells
             foreach ((float x, float y) in ((float, float)[])[(-28, -16), (28, -22), (30, 8)]) pen.Put("sparkle", x, y, .9f);
         }),
         new("swap", blue, pen => pen.Put(ActionIcons.DrawSwap, 0, 0, 2)),
+        new("soup", green, pen =>
+        {
+            foreach ((float x, float size) in ((float, float)[])[(-14, .5f), (12, .62f)]) pen.Put("breeze", x, -22, size, 76);
+            pen.Inked(ink =>
+            {
+                ink.Surface("-32,2! 32,2! 26,26 10,34! -10,34! -26,26", "#B98452", 6, 3, 0);
+                ink.Surface(Shapes.Oval(0, 2, 32, 9), "#F2B84A", 3, 0, 0);
+            }, 2.6f);
+            pen.Put("heal cross", -10, 1, .8f);
+            pen.Put(inner => EarthSpells.Mushroom(inner), 12, 6, .42f, 14);
+        }),
+        new("potion", blue, pen =>
+        {
+            pen.Put(ThingIcons.DrawPotion, 0, 2, 2.1f, 10);
+            pen.Put("heal cross", 28, -22, 1);
+        }),
+        new("banner", gold, pen =>
+        {
+            pen.Put("bless wave", 0, 30, .5f);
+            pen.Put(ThingIcons.DrawFlag, 0, 0, 2.1f);
+        }),
         new("gather", SKColor.Parse("#6A5A4A"), pen =>
         {
             pen.Put(ElementIcons.Fire, -16, -14, .8f);

@@ -18,6 +18,26 @@ internal static class WaterSpells
             pen.Put("water ball", 8, -4, 1.3f);
         }),
         new("splash", ground, pen => pen.Put("splash", 0, 32, .78f)),
+        new("anchor", ground, pen =>
+        {
+            pen.Put("ripple", 0, 32, .5f);
+            pen.Inked(ink =>
+            {
+                ink.Surface("-4,-24! 4,-24! 4,24! -4,24!", "#A9B4C8", 3, 0, 0);
+                ink.Surface("-16,-16! 16,-16! 16,-9! -16,-9!", "#A9B4C8", 2, 0, 0);
+                ink.Surface("-34,2! -20,8! -24,12! -14,24 0,28! 14,24 24,12! 20,8! 34,2! 34,20 18,36 0,40! -18,36 -34,20", "#A9B4C8", 4, 2, 0);
+            }, 2.6f);
+            pen.Line(Shapes.Oval(0, -31, 7), 8, Palette.Ink, closed: true);
+            pen.Line(Shapes.Oval(0, -31, 7), 4, SKColor.Parse("#C9D2E0"), closed: true);
+        }),
+        new("bubble", ground, pen =>
+        {
+            pen.Put(ThingIcons.DrawHelmet, 0, 6, 1.3f);
+            pen.Fill(Shapes.Oval(0, 2, 34), SKColor.Parse("#8FE0F0"), .3f);
+            pen.Line(Shapes.Oval(0, 2, 34), 3, SKColor.Parse("#D8F6FF"), closed: true);
+            pen.Brush("-22,-8 -14,-22 0,-27", 5, SKColors.White.Faded(.9f));
+            pen.Put("ripple", 0, 40, .3f);
+        }),
         new("healing rain", ground, pen =>
         {
             foreach ((float x, float y) in ((float, float)[])[(-28, -20), (-10, -32), (14, -28), (30, -14), (-30, 12), (30, 16)])

@@ -7,13 +7,25 @@ namespace Viruzurive.Art.Windows;
 /// <summary>What a battle shows at the edges of the screen: small and without panels, so that the field stays free.</summary>
 internal static class Hud
 {
+    // The more health somebody can have, the more parts the bar below the portrait has.
+    private static readonly int[] healthParts = [3, 4, 5, 6];
+
     public static readonly Artwork[] All =
     [
         new BoxDrawing("hud/spell/chosen", 56, 56, 16, DrawChosen),
         new BoxDrawing("hud/spell/empty", 56, 56, 4, DrawEmpty),
+        new BoxDrawing("hud/spell/dim", 56, 56, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 25.4f, Palette.Ink)),
         BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
         new BoxDrawing("hud/pip/on", 13, 13, 1, (pen, box) => DrawPip(pen, box, Palette.Moves)),
         new BoxDrawing("hud/pip/off", 13, 13, 1, (pen, box) => DrawPip(pen, box, SKColor.Parse("#5E4A56"))),
+        .. healthParts.SelectMany(parts => new Artwork[]
+        {
+            new BoxDrawing($"hud/health/{parts}", 42, 9, 1, (pen, box) => DrawHealth(pen, box, parts)),
+            new BoxDrawing($"hud/health/{parts}/big", 56, 10, 1, (pen, box) => DrawHealth(pen, box, parts)),
+        }),
+        new BoxDrawing("hud/health/frozen", 42, 9, 1, DrawFrozen),
+        new BoxDrawing("hud/health/frozen/big", 56, 10, 1, DrawFrozen),
+        new BoxDrawing("hud/shade", 560, 170, 0, DrawShade),
         BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
         BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
     ];
@@ -42,6 +54,36 @@ internal static class Hud
         float radius = box.Width / 2;
         pen.Dot(box.MidX, box.MidY, radius, Palette.Ink);
         pen.Raised(Shapes.Oval(box.MidX, box.MidY, radius - 1.8f), colour, 1.4f, 1.2f);
+    }
+
+    /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>
+    private static void DrawShade(Pen pen, SKRect box) => pen.Glow(150, box.Bottom + 10, 420, 165, Palette.Ink, .58f, .25f);
+
+    /// <summary>White, to be tinted as full or empty.</summary>
+    private static void DrawHealth(Pen pen, SKRect box, int parts)
+    {
+        SKRect face = DrawHealthFace(pen, box, SKColors.White);
+        for (int i = 1; i < parts; i++)
+        {
+            float x = pen.Thickness(face.Left + face.Width * i / parts);
+            pen.Fill(Shapes.Box(x - .6f, face.Top, 1.2f, face.Height), Palette.Ink.Faded(.7f));
+        }
+    }
+
+    private static void DrawFrozen(Pen pen, SKRect box)
+    {
+        SKRect face = DrawHealthFace(pen, box, SKColor.Parse("#F2FBFF"));
+        for (float x = face.Left + 4; x < face.Right - 2; x += 9)
+            pen.Line($"{x},{face.Bottom}! {x + 4},{face.Top}!", 1.4f, SKColor.Parse("#9CCBEA"));
+    }
+
+    private static SKRect DrawHealthFace(Pen pen, SKRect box, SKColor colour)
+    {
+        pen.Fill(Shapes.Box(box, 3), Palette.Ink);
+        SKRect face = pen.Inner(box, 1.8f);
+        pen.Fill(Shapes.Box(face, 1.6f), colour.Mix(Palette.Ink, .22f));
+        pen.Fill(Shapes.Box(face with { Bottom = face.Top + face.Height * .6f }, 1.6f), colour);
+        return face;
     }
 
     /// <summary>A slip of parchment with folded ends, for the round's number.</summary>

@@ -9,7 +9,7 @@ public static class WindowParts
     public static readonly IReadOnlyList<Artwork> All =
     [
         WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All,
-            .. PortraitFrames.All, .. Hud.All, .. IconBook.All,
+            .. PortraitFrames.All, .. Hud.All, .. BattleBands.All, .. IconBook.All,
     ];
 
     /// <summary>Windows are laid out for at least 960 x 720 units, at the largest scale that leaves so many.</summary>

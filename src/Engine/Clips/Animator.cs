@@ -30,15 +30,13 @@ public sealed class Animator : Component
             set = value;
             layers.Clear();
             valuesChanged = true;
-            if (value is not null && !sceneObjectAssembles) Play(value.firstState);
+            if (value is not null && isAwake) Play(value.firstState);
         }
     }
 
     public string state => layers is [{ } bottom, ..] ? bottom.Clip.name : "";
     public float stateLength => layers is [{ } bottom, ..] ? bottom.Clip.length : 0;
     public bool stateLoops => layers is [{ } bottom, ..] && bottom.Clip.loops;
-
-    private bool sceneObjectAssembles => sceneObject.isAssembling;
 
     public float LengthOf(string clip) => set?.clips.GetValueOrDefault(clip)?.length ?? 0;
 

@@ -128,13 +128,17 @@ public sealed class Batch
     }
 
     /// <summary>A shape at a place, seen through a colour of its own. Hundreds of them make one draw call.</summary>
-    public void Draw(Mesh mesh, in Matrix3x2 place, Tint colour)
+    public void Draw(Mesh mesh, in Matrix3x2 place, Tint colour) => Draw(mesh.Corners, mesh.bounds, place, colour);
+
+    /// <summary>A shape that is another one in every frame.</summary>
+    /// <param name="triangles">Each three corners are one.</param>
+    public void Draw(ReadOnlySpan<MeshCorner> triangles, Rectangle area, in Matrix3x2 place, Tint colour)
     {
-        Rectangle bounds = new Corners(mesh.bounds, place).Bounds;
+        Rectangle bounds = new Corners(area, place).Bounds;
         if (colour.Opacity == 0 || !clip.Touches(bounds)) return;
         bool inside = clip.Contains(bounds);
         painted += bounds.Width * bounds.Height / 2;
-        for (ReadOnlySpan<MeshCorner> rest = mesh.Corners; !rest.IsEmpty;)
+        for (ReadOnlySpan<MeshCorner> rest = triangles; !rest.IsEmpty;)
         {
             int count = Math.Min(rest.Length, MeshPortion);
             Vertex common = new() { Slot = Slot(textures.White, false, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };

@@ -28,6 +28,9 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    /// <summary>Fire that climbs over the picture.</summary>
+    public Drawing.Flame? flame { get; set; }
+
     public override Rectangle bounds => shown is null ? default : new Drawing.Corners(Area, transform.localToWorld).Bounds;
 
     private Rectangle Area
@@ -43,6 +46,9 @@ public sealed class SpriteRenderer : Renderer
 
     protected internal override void Draw(WorldPainter painter)
     {
-        if (shown is not null) painter.Draw(shown, Area, transform.localToWorld, look);
+        if (shown is null) return;
+        if (flame is not null) painter.Batch.flame = flame;
+        painter.Draw(shown, Area, transform.localToWorld, look);
+        if (flame is not null) painter.Batch.flame = null;
     }
 }

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Platform;
@@ -33,7 +34,7 @@ public static class BattleScenes
         canvas.Add(new CanvasRoot { order = CanvasOrder });
         UiManager uiManager = canvas.Add(new UiManager
         {
-            Notification = UiGameHudTemplate.AddBanners(canvas.transform),
+            Notification = new NotificationsTemplate().Instantiate(canvas.transform),
             TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
         });
         new SceneObject("SceneManager").Add(new SceneManager

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Core.Audio;
 
@@ -16,10 +17,12 @@ public static class GameServiceExtensions
         public static AvailableActionsHelper AvailableActionsHelper => SceneServices.Current.availableActionsHelper;
         public static IngameSaveManager IngameSaveManager => SceneServices.Current.ingameSaveManager;
         public static ResourceManager ResourceManager => SceneServices.Current.resourceManager;
+        public static ParticleManager ParticleManager => SceneServices.Current.particleManager;
+        public static AnimatedEffectsManager AnimatedEffectsManager => SceneServices.Current.animatedEffectsManager;
         public static IAudioPlayer AudioPlayer => SceneServices.Current.audioPlayer;
 
         /// <summary>Walks are shown fast and without steps.</summary>
-        public static bool FastMove { get => SceneServices.Current.fastMove; set => SceneServices.Current.fastMove = value; }
+        public static bool FastMove { get => GameService.GameControl.FastMove; set => GameService.GameControl.FastMove = value; }
 
         /// <summary>After every step, so that a battle that is interrupted goes on there. The battle's set-up says whether it may.</summary>
         public static void DoSave()

@@ -15,6 +15,7 @@ using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -34,6 +35,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     private ShownSteps? builtSteps;
 
     public static SceneManager? Get => running;
+    /// <summary>For what can only be asked while there is a battle.</summary>
+    public static SceneManager Running => running ?? throw new InvalidOperationException("There is no battle on the screen.");
     public static Match? Match => CurrentBattle.match;
     public static SceneContext? Context => running?.context;
     public static GroundView? GroundView => running?.builtViews?.groundView;
@@ -89,6 +92,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
         builtSteps = new(this);
         builtViews = new(this);
         yield return builtViews.Build(match, loader.GetPart(ViewsShare));
+        if (found is not null) LinkPause(found);
         if (config.isEmpty) yield break;
 
         yield return builtViews.CreateUnitViews(loader);
@@ -134,6 +138,13 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     protected override void Destroyed()
     {
         if (running == this) running = null;
+    }
+
+    private void LinkPause(IGameServicesProvider services)
+    {
+        services.Get<PauseController>()?.SetBattleLogicStatusProvider(status);
+        services.Get<IZoomSettingsModel>()?.SetZoomController(gameCamera);
+        GameService.FastMove = services.Get<IPauseModel>()?.fastMove == true;
     }
 
     private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");

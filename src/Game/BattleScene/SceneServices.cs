@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Core.Audio;
 
@@ -19,7 +20,8 @@ public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer 
     public IngameSaveManager ingameSaveManager { get; } = new(preferences, runningTime);
     public IAudioPlayer audioPlayer { get; } = audioPlayer;
     public ResourceManager resourceManager { get; } = resourceManager;
-    public bool fastMove { get; set; }
+    public ParticleManager particleManager { get; } = new(resourceManager.resources, resourceManager.pictures.Get);
+    public AnimatedEffectsManager animatedEffectsManager { get; } = new(resourceManager.resources);
 
     public void Start() => current = this;
 

@@ -7,7 +7,9 @@ using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Steps;
+using Viruzurive.Game.BattleView.Casts;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Metagame.BattleSetup;
 
@@ -24,6 +26,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     public GroundView groundView { get; private set; } = null!;
     public IdleManager idleManager { get; private set; } = null!;
     public GameCamera gameCamera { get; private set; } = null!;
+    public StatChanges statChanges { get; private set; } = null!;
 
     public IEnumerator Build(Match match, GameFlowBattleLoaderHelper loader)
     {
@@ -37,7 +40,10 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         });
         gameCamera.OnDragged += host.context.ReleasePreview;
         GroundClickTrigger.Create(host);
-        host.playback.Add(new FieldSteps(groundView));
+        statChanges = new(host);
+        host.playback.Add(new FieldSteps(host));
+        host.playback.Add(statChanges);
+        host.playback.castView = new CastView(host);
     }
 
     /// <summary>For units that have none yet.</summary>

@@ -5,6 +5,7 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Core.Configs.Remote;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Device.ExpansionFile;
 using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform.Online;
 
@@ -13,14 +14,15 @@ namespace Viruzurive.Game.Platform;
 /// <summary>What the game is given besides its screen. None of it needs one, so that it can be made while the window still opens.</summary>
 public sealed class GamePlatform : IDisposable
 {
+    /// <param name="openSpeakers">Comes last: a window that opens at the same time must not wait for the sound card.</param>
     /// <exception cref="StoreInUseException"/>
-    public GamePlatform(ContentFolder content, string userFolder, IAudioDevice speakers)
+    public GamePlatform(ContentFolder content, string userFolder, Func<IAudioDevice> openSpeakers)
     {
         (this.content, this.userFolder) = (content, userFolder);
         preferences = new(userFolder);
         texts = new(content, preferences);
         settings = InstallationSettings.Read(content, userFolder);
-        sound = new(content, speakers, SharedRandomGenerator.self);
+        sound = new(content, openSpeakers(), SharedRandomGenerator.self);
         pictureFolder = Path.Combine(userFolder, "pictures");
     }
 
@@ -42,6 +44,9 @@ public sealed class GamePlatform : IDisposable
     public IAdsNetwork ads { get; init; } = new OfflineServices();
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
+
+    /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
+    public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();
 
     public void Dispose()

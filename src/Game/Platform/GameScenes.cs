@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Start;
 
@@ -11,6 +12,7 @@ internal static class GameScenes
     public static void Register(Machine machine, GamePlatform platform)
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
+        machine.world.scenes.Register(GameFlow.MainMenuScene, () => Array.Empty<object>());
         BattleScenes.Register(machine, platform);
         machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
     }

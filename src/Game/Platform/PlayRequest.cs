@@ -16,6 +16,9 @@ internal sealed record PlayRequest
     /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
     public bool GoesToMenu { get; private init; }
 
+    /// <summary>Nobody is there to read a message.</summary>
+    public bool IsScript => Seconds is not null || GoesToMenu;
+
     /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
     public static PlayRequest Read(string[] words)
     {

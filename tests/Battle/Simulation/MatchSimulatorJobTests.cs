@@ -22,7 +22,7 @@ public sealed class MatchSimulatorJobTests : IDisposable
         GameService.Get = null;
         new GameService(BattleContent.Load(folder), new BattleGameConfig()).Start();
         CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
-        LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP", "MIRELLE:PVP"], enemy = ["RINGER:PVP", "BORRAK:PVP", "IRIAM:PVP"] };
+        LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"], enemy = ["RINGER:PVP", "BORRAK:PVP", "IRIAM:PVP"] };
         original = GameService.MapLoader.LoadMap(level, GroundJson.Load(folder, level.levelName), save: null, new(1));
     }
 

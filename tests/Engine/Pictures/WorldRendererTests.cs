@@ -69,6 +69,25 @@ public sealed class WorldRendererTests : IDisposable
         Assert.Equal((0, 0, 0), Middle());
     }
 
+    [Fact]
+    public void Fog_covers_all_but_its_holes()
+    {
+        Show("ground", new(1, 0, 0, 1), 0).transform.localScale = new(50, 50, 1);
+        FogRenderer fog = new SceneObject("fog").Add<FogRenderer>();
+        (fog.sortingOrder, fog.color) = (5, new(0, 0, 1, 1));
+        Assert.Equal((0, 0, 255), Middle());
+        FogHole hole = new SceneObject("hole", fog.transform).Add<FogHole>();
+        hole.sprite = square;
+        Assert.Equal((255, 0, 0), Middle());
+        Assert.Equal((0, 0, 255), At(100, 70));
+        camera.transform.position = new(0, 2, 0);
+        Assert.Equal((0, 0, 255), Middle());
+        Assert.Equal((255, 0, 0), At(100, 30));
+        hole.sceneObject.active = false;
+        camera.transform.position = default;
+        Assert.Equal((0, 0, 255), Middle());
+    }
+
     private SpriteRenderer Show(string name, Vector4 colour, int order)
     {
         SpriteRenderer renderer = new SceneObject(name).Add<SpriteRenderer>();

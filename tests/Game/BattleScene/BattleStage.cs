@@ -13,14 +13,15 @@ internal sealed class BattleStage : IDisposable
     private readonly FreshFolder folder = new();
     private readonly GameStage game;
 
-    public BattleStage(LevelConfig level, BattleInjection? injection = null)
+    /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
+    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true)
     {
         game = new(folder.path, starts: false);
         game.Stage.world.scenes.Load(BattleScenes.Name);
         (injection ?? new DefaultBattleInjection()).Initialize(new GameServicesProvider());
         Scene.StartRoutine(Scene.NewGame(level, new(), save: null));
         RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
-        BattleInjection.current!.StartGame();
+        if (starts) BattleInjection.current!.StartGame();
     }
 
     public SceneManager Scene => SceneManager.Get ?? throw new InvalidOperationException("The battle has been left.");

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
@@ -13,23 +14,35 @@ namespace Viruzurive.Gallery.Pages;
 public class BattlePage : GalleryPage
 {
     public override string name => "battle";
-    public override float seconds => 6;
+    public override float seconds => 12;
 
-    protected virtual LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MIRELLE"], enemy = ["VILLAGE_GUARD", "ASH_WITCH", "DRUM_ORC"] };
+    protected virtual string map => "meadow_ford";
+    protected virtual LevelConfig level => new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
+    /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
+    protected virtual float? cells => null;
+
+    protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
+
+    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    protected virtual bool starts => true;
 
     public override void Build(Stage stage)
     {
-        string folder = Path.Combine(Path.GetTempPath(), $"viruzurive-gallery-{Environment.ProcessId}");
-        GamePlatform platform = new(ContentFolder.Find(), folder, new SilentDevice(() => stage.world.time.realNow))
+        string language = Localization.table!.language;
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
+        platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(BattleScenes.Name);
-        new DefaultBattleInjection().Initialize(new GameServicesProvider());
+        MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));
         stage.RunUntil(() => scene.context.activeUnit is not null);
-        BattleInjection.current!.StartGame();
+        if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
+        if (starts) BattleInjection.current!.StartGame();
     }
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
@@ -26,7 +27,7 @@ public sealed class DrawingPage : GalleryPage
         TextStyle caption = new(Face.Title, 26, Tint.Parse("#FFF3D6")) { Halo = Tint.Parse("#2A1B2E"), HaloWidth = 2, Drop = 1.6f };
         TextBlock[] captions = [.. new[] { "Stretched", "Turned", "Faded as one", "Holes", "Shapes", "Fire" }.Select((text, i) =>
             new TextBlock(fonts, caption) { text = text, align = new(.5f, .5f), area = new(30 + i % 3 * 410, i < 3 ? 660 : 310, 400, 40) })];
-        Texture fire = batch.textures.Create(MakeFire(), smooth: true, repeats: true);
+        Texture fire = batch.textures.Create(FirePattern.Draw(), smooth: true, repeats: true);
         FadingGroups groups = new(batch);
         Layer cover = new(batch);
         Mesh disc = Mesh.Disc(1, .02f), leaf = new([new(new(0, 0), Tint.White), new(new(30, 60), Tint.White), new(new(60, 0), Tint.White.Faded(0))]);
@@ -76,19 +77,5 @@ public sealed class DrawingPage : GalleryPage
             batch.blend = Blend.Normal;
             cover.End();
         }
-    }
-
-    private static unsafe PixelSheet MakeFire()
-    {
-        const int Side = 64;
-        PixelSheet sheet = new(Side, Side);
-        for (int y = 0; y < Side; y++)
-            for (int x = 0; x < Side; x++)
-            {
-                float a = x * MathF.Tau / Side, b = y * MathF.Tau / Side;
-                float heat = Math.Clamp(.5f + .3f * MathF.Sin(2 * a + MathF.Sin(b)) + .3f * MathF.Sin(b + 2 * MathF.Cos(a)), 0, 1);
-                *(Tint*)sheet.At(x, y) = new Vector4(heat, heat * heat * .6f, heat * heat * heat * .2f, 1);
-            }
-        return sheet;
     }
 }

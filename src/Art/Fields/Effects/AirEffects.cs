@@ -12,8 +12,19 @@ internal static class AirEffects
         new("gust", Gust), new("wind blade", Blade), new("whirlwind", Whirlwind),
         new("breeze", pen => pen.Streak("-44,2 -14,-5 18,3 46,-3", 6, Palette.Air, pale)), new("feather", Feather),
         new("lightning", Lightning), new("spark bolt", pen => pen.Body("2,-14! -6,2! 0,2! -3,14! 7,-3! 1,-3! 6,-14!", SKColor.Parse("#FFE45A"),
-            SKColor.Parse("#E0A02E"), 2, 1.8f)), new("leaf", Leaf), new("note", Note),
+            SKColor.Parse("#E0A02E"), 2, 1.8f)), new("leaf", Leaf), new("note", Note), new("butterfly", Butterfly),
     ];
+
+    /// <summary>Both wings, seen from above; the flight narrows them.</summary>
+    private static void Butterfly(Pen pen)
+    {
+        foreach (Shape wing in (Shape[])["0,-1! 5,-11 13,-9 9,0 11,7 4,9", "0,-1! -5,-11 -13,-9 -9,0 -11,7 -4,9"])
+        {
+            pen.Fill(wing, SKColor.Parse("#FFF4D6"));
+            pen.Line(wing, 1.7f, SKColor.Parse("#6B4A5E"), closed: true);
+        }
+        pen.Line("0,-5 0,6", 2.6f, Palette.Ink);
+    }
 
     private static void Gust(Pen pen)
     {

@@ -12,7 +12,7 @@ internal static class BlowEffects
     public static readonly EffectPiece[] All =
     [
         new("impact", pen => Impact(pen, SKColor.Parse("#FFC94F"))), new("critical", pen => Impact(pen, Palette.Theirs)), new("slash", Slash),
-        new("claws", Claws), new("arrow", Arrow), new("thrown axe", Axe), new("thrown dagger", Dagger),
+        new("claws", Claws), new("arrow", Arrow), new("thrown axe", Axe), new("thrown dagger", Dagger), new("thrown spear", Spear),
         new("miss", pen => pen.Streak("-30,14 -8,-12 20,-16 34,-6", 8, SKColor.Parse("#B8C4D8"), SKColors.White)),
         new("shield shard", pen => pen.Body("-12,-9! 9,-12! 12,5! -4,12!", steel.Colour, steel.Shadow, 4)),
     ];
@@ -52,6 +52,13 @@ internal static class BlowEffects
         ink.Surface("-34,-2! 24,-2! 24,2! -34,2!", wood, 1, line: 0);
         ink.Surface("22,-7! 40,0! 22,7! 26,0!", steel, 2, line: 0);
         ink.Surface("-40,-8! -26,-2! -22,0! -26,2! -40,8! -34,0!", "#E0E8F4", 2, line: 0);
+    }, 2);
+
+    private static void Spear(Pen pen) => pen.Inked(ink =>
+    {
+        ink.Surface("-52,-2! 26,-2! 26,2! -52,2!", wood, 1.4f, line: 0);
+        ink.Surface("22,-3! 30,-8! 50,0! 30,8! 22,3!", steel, 3, 2, 0);
+        ink.Surface("14,-4! 22,-4! 22,4! 14,4!", "#E0A94E", 2, line: 0);
     }, 2);
 
     private static void Axe(Pen pen) => pen.Inked(ink =>

@@ -23,6 +23,7 @@ internal sealed record HumanFace
     /// <summary>Drawn down to the nose.</summary>
     public bool Frowns { get; init; }
     public bool Freckled { get; init; }
+    public bool HasLashes { get; init; }
     public bool Stubbled { get; init; }
     /// <summary>How far down a hat or hair shades the brow.</summary>
     public float Shaded { get; init; } = -76;
@@ -39,7 +40,7 @@ internal sealed record HumanFace
             pen.Fill("2,-35 15,-38 21,-32 12,-25 2,-28", blush, .7f);
         });
         pen.Eyes(-33, 4, -53, 12.4f, 11, Iris, hurt, 5, Low);
-        if (!hurt) pen.Brush("17,-55 22,-57 25,-61", 2.8f, Palette.Ink, .9f, .2f, .2f);
+        if (HasLashes && !hurt) pen.Brush("17,-55 22,-57 25,-61", 2.8f, Palette.Ink, .9f, .2f, .2f);
         Brows(pen, brow, hurt);
         pen.Brush("-26,-45 -32,-37 -29,-32 -21,-31", 3, Palette.Ink, .2f, .5f, .6f);
         if (Freckled)

@@ -10,7 +10,7 @@ namespace Viruzurive.Art.Figures.Heads;
 public sealed class VeilHead : Head
 {
     private static readonly HumanFace face =
-        new() { Mouth = Mouth.Hidden, Iris = SKColor.Parse("#C98A2E"), Frowns = true, BrowWidth = 6, Low = .22f, Shaded = -70 };
+        new() { Mouth = Mouth.Hidden, HasLashes = true, Iris = SKColor.Parse("#C98A2E"), Frowns = true, BrowWidth = 6, Low = .22f, Shaded = -70 };
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(44, -62) : new(6, -70);
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? LooseEnd : LooseEndFromBehind;

@@ -9,7 +9,7 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>White wings on a bright helm, and a braid as thick as a rope.</summary>
 public sealed class WingedHelmHead : Head
 {
-    private static readonly HumanFace face = new() { Mouth = Mouth.Smile, Iris = SKColor.Parse("#3F7FB0"), BrowWidth = 4.6f, Shaded = -72 };
+    private static readonly HumanFace face = new() { Mouth = Mouth.Smile, HasLashes = true, Iris = SKColor.Parse("#3F7FB0"), BrowWidth = 4.6f, Shaded = -72 };
     private static readonly Tone plume = "#F6EFE0";
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(44, -26) : new(4, -30);

@@ -24,6 +24,8 @@ public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell)
     public Unit caster { get; } = caster;
     public Spell spell { get; } = spell;
     public GroundCell? inputCell { get; } = inputCell;
+    /// <summary>Whoever stood on the chosen cell. By the time at which the cast is seen it may stand elsewhere.</summary>
+    public Unit? target { get; private init; } = inputCell?.unit;
     /// <summary>A critical strike.</summary>
     public bool casterLuck { get; set; }
     /// <summary>The target evaded.</summary>
@@ -35,5 +37,5 @@ public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell)
     public IReadOnlyList<GroundCell> mainTargets { get; } = spell.main.targetRule.Get(caster, inputCell, spell.main, spell);
     public SpellAction? subaction { get; private set; }
 
-    public SpellAction Subaction() => subaction = new(caster, spell, inputCell) { casterLuck = casterLuck, targetLuck = targetLuck };
+    public SpellAction Subaction() => subaction = new(caster, spell, inputCell) { target = target, casterLuck = casterLuck, targetLuck = targetLuck };
 }

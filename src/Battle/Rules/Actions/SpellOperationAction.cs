@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Vectors;
@@ -19,4 +20,6 @@ public class SpellOperationAction(Unit caster, Unit? target) : ObjectUnderProfil
     public bool targetDeath;
     public IntVector2 targetDir;
     public FxEffectType effect;
+    /// <summary>What the step's record says of it, in order. Empty where no record is kept.</summary>
+    public IReadOnlyList<StepEvent> changes = [];
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
@@ -9,20 +10,30 @@ internal static class CellGains
 {
     public static void Give(SpellAction action)
     {
+        StepRecorder? recorder = action.caster.team.match.recorder;
         foreach (SpellOperationBlock block in action.operationBlocks)
             foreach (SpellOperationAction operation in block.operations)
-                switch (operation)
-                {
-                    case SpellOperationActionPull { target: { } pulled } pull:
-                        foreach (SpellOperationActionPull.Step step in pull.steps) Give(pulled, ref step.actionEffects);
-                        break;
-                    case SpellOperationActionSwap swap:
-                        foreach (SpellOperationActionSwap.SwapAction place in swap.actions) Give(place.unit, ref place.actionEffects);
-                        break;
-                    case SpellOperationActionTeleport teleport:
-                        Give(teleport.caster, ref teleport.actionEffects);
-                        break;
-                }
+            {
+                int before = recorder?.count ?? 0;
+                Give(operation);
+                if (recorder?.count > before) operation.changes = [.. operation.changes, .. recorder.Since(before)];
+            }
+    }
+
+    private static void Give(SpellOperationAction operation)
+    {
+        switch (operation)
+        {
+            case SpellOperationActionPull { target: { } pulled } pull:
+                foreach (SpellOperationActionPull.Step step in pull.steps) Give(pulled, ref step.actionEffects);
+                break;
+            case SpellOperationActionSwap swap:
+                foreach (SpellOperationActionSwap.SwapAction place in swap.actions) Give(place.unit, ref place.actionEffects);
+                break;
+            case SpellOperationActionTeleport teleport:
+                Give(teleport.caster, ref teleport.actionEffects);
+                break;
+        }
     }
 
     /// <summary>The record then tells what the unit really took.</summary>

@@ -66,7 +66,11 @@ public abstract class SpellProcessor
             // Nobody is raised by the rest of the spell that killed them.
             if (cell.unit is { dead: true }) continue;
             SpellContext target = new(context.caster, cell, action.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck };
-            block.operations.Add(OperationTargetCoroutine(operation, target, cell));
+            StepRecorder? recorder = context.caster.team.match.recorder;
+            int before = recorder?.count ?? 0;
+            SpellOperationAction done = OperationTargetCoroutine(operation, target, cell);
+            if (recorder is not null) done.changes = recorder.Since(before);
+            block.operations.Add(done);
             snapshot.registerTouchedUnit(cell.unit);
         }
     }

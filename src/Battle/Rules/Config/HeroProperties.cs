@@ -21,6 +21,7 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
     public string character { get; } = src.character;
     public float scale { get; } = src.scale;
     public string locId { get; } = src.locId;
+    public string locShortNameId { get; } = src.locShortNameId;
     public string locDescId { get; } = src.locDescId;
     public string aiScheme { get; } = src.aiScheme;
     public string aiVar { get; } = src.aiVar;

@@ -54,6 +54,11 @@ public sealed class StepRecorder
         return reason;
     }
 
+    /// <summary>How much has happened so far.</summary>
+    public int count => events.Count;
+
+    public IReadOnlyList<StepEvent> Since(int count) => events[count..];
+
     public void Add(StepEvent happened) => events.Add(happened);
 
     /// <summary>Stands last in the record, whatever the step still brings: one blow may kill several.</summary>

@@ -47,8 +47,10 @@ public sealed class Stat : PoolItem
     {
         if (freeze) return;
         int old = current;
-        Store(Math.Clamp(newValue, min, max));
-        if (type is Hp or MaxHp) unit?.CapHealth();
+        int wanted = Math.Clamp(newValue, min, max);
+        // In one change: the record tells what a unit takes, not what it was offered.
+        Store(type == Hp && unit is not null ? Math.Min(wanted, unit.maxhp) : wanted);
+        if (type == MaxHp) unit?.CapHealth();
         if (current != old && !silent) onValueChanged?.Invoke(current - old);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
@@ -6,8 +7,10 @@ using Viruzurive.Game.BattleView.Units;
 namespace Viruzurive.Game.BattleScene.Steps;
 
 /// <summary>Shows what the steps of the rules change on the field: tokens, graves, and where fighters stand and fall.</summary>
-public sealed class FieldSteps(GroundView ground) : IStepView
+public sealed class FieldSteps(SceneManager scene) : IStepView
 {
+    private readonly GroundView ground = scene.groundView;
+
     public IEnumerator? Show(StepEvent happened)
     {
         switch (happened)
@@ -17,7 +20,8 @@ public sealed class FieldSteps(GroundView ground) : IStepView
                 ground.CreateToken(token).SetPos(laid.pos);
                 break;
             case StepEvent.TokenGone gone when ground.GetTokenById(gone.token) is { } view:
-                if (gone.taker is { } taker) view.Collect(ground.GetUnitById(taker)?.unit);
+                if (gone.taker is { } id && ground.GetUnitById(id) is { } taker)
+                    view.Collect(taker.unit, CurrentBattle.injection.showTeam1TokenAnimation, scene.views.statChanges.TakeTokenGains());
                 else view.Remove();
                 break;
             case StepEvent.GraveGone gone:

@@ -41,7 +41,7 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
             {
                 int end = EndOfCast(events, i);
                 StepEvent[] changes = [.. events.Skip(i + 1).Take(end - i - 1)];
-                yield return castView is { } casts ? Watch(casts.ShowCast(cast.action, changes)) : Play(changes);
+                yield return castView is { } casts ? casts.ShowCast(cast.action, changes) : Play(changes);
                 i = end;
             }
             else yield return Play(events[i]);

@@ -14,9 +14,8 @@ internal static class Backdrop
     /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
     private const float Crest = 15;
     private const float WindowMiddle = 360;
-    private const float DepthOverlap = 60;
-    private static readonly Vector2 sky = new(90, 60);
-    private static readonly Vector2 depth = new(90, 20);
+    /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
+    private static readonly Vector2 whole = new(10000, 6000);
 
     /// <summary>From the farthest to the nearest: how far its crest lies below the window's upper edge, and how much it moves.</summary>
     private static readonly Dictionary<string, (float Top, float Speed)> ridges = new()
@@ -35,15 +34,14 @@ internal static class Backdrop
             _ => null,
         };
         if (layer is null) return null;
-        if (name == "sky") Put("ridge/sky", default, 1).size = sky;
+        if (name == "sky") Fill(pictures.sky, Vector2.Zero);
         else if (name == "sunlight") Put("ridge/light", default, 4);
         else
         {
-            // Stretched so far, the upper edge of the plain depth is soft: the ridge hides it.
-            if (name == "ridge_4") Put("ridge/depth", new(0, DepthOverlap - RidgeHeight / 2 - depth.Y * 50 / UnitsPerPixel), 1).size = depth;
             string picture = name.Replace('_', '/');
             // Their ends meet: so a very wide window is filled too.
             for (int aside = -1; aside <= 1; aside++) Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
+            if (name == "ridge_4") Fill(pictures.depth, new(0, (1 - RidgeHeight / 2) * UnitsPerPixel - whole.Y / 2));
         }
         layer.ApplySortingLayerName(null);
         return layer;
@@ -57,9 +55,16 @@ internal static class Backdrop
         {
             SpriteRenderer renderer = new SceneObject(picture, layer.transform).Add<SpriteRenderer>();
             renderer.transform.localPosition = new(at * UnitsPerPixel / 100, 0);
-            if (picture is not ("ridge/sky" or "ridge/depth")) renderer.transform.localScale = new(UnitsPerPixel * size, UnitsPerPixel * size, 1);
+            renderer.transform.localScale = new(UnitsPerPixel * size, UnitsPerPixel * size, 1);
             (renderer.sprite, renderer.sortingOrder, renderer.stands) = (pictures.Get(picture), order, true);
             return renderer;
+        }
+
+        void Fill(Vector4 colour, Vector2 middle)
+        {
+            PlainRenderer plain = new SceneObject("plain", layer.transform).Add(new PlainRenderer { size = whole / 100 });
+            plain.transform.localPosition = new(middle / 100, 0);
+            (plain.color, plain.sortingOrder, plain.stands) = (colour, order, true);
         }
     }
 }

@@ -1,39 +1,69 @@
-using System.Collections;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Hud.Results;
+using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
-/// <summary>Holds the banners, and sees that only one is shown at a time.</summary>
+/// <summary>Holds the banners, sees that only one is shown at a time, and covers the screen while one waits for a tap.</summary>
 public sealed class NotificationHelper : ComponentUnderProfiler
 {
-    private int _lockCounter;
+    private int lockCounter;
+    private Action? onClickFullScreenTriggerTouch;
+    private Action? onClickFullScreenTriggerTap;
 
-    public NotificationVersus versus { get; set; } = null!;
-    public NotificationTall tall { get; set; } = null!;
-    public NotificationShort @short { get; set; } = null!;
-    public NotificationShort shortCenter { get; set; } = null!;
-    public NotificationRound round { get; set; } = null!;
-    public NotificationBase victory { get; set; } = null!;
-    public NotificationBase defeat { get; set; } = null!;
-    public ZoneChooseUI zoneChoose { get; set; } = null!;
+    public required NotificationVersus versus { get; init; }
+    public required NotificationTall tall { get; init; }
+    /// <summary>Whose turn it is, and who has fallen.</summary>
+    public required NotificationShort @short { get; init; }
+    /// <summary>A word to the player.</summary>
+    public required NotificationShort shortCenter { get; init; }
+    public required NotificationRound round { get; init; }
+    public required NotificationBase victory { get; init; }
+    public required NotificationBase defeat { get; init; }
+    public required NotificationNewWave newWave { get; init; }
+    public required NotificationModifier modifier { get; init; }
+    public required ZoneChooseUI zoneChoose { get; init; }
+    public required UiVictoryPopup victoryPopup { get; init; }
+    public required InputTrigger notification_input_cover { get; init; }
 
-    /// <summary>Covers the screen while a banner waits for a tap.</summary>
-    public Button cover { get; set; } = null!;
+    public bool inputCover { get => notification_input_cover.sceneObject.active; set => notification_input_cover.sceneObject.active = value; }
+    public bool IsLockCounter => lockCounter > 0;
 
-    public bool IsLockCounter => _lockCounter > 0;
-    public void IncreaseLockCounter() => _lockCounter++;
-    public void DecreaseLockCounter() => _lockCounter--;
+    public void IncreaseLockCounter() => lockCounter++;
+    public void DecreaseLockCounter() => lockCounter--;
 
-    public IEnumerator WaitForTap(bool tapTrigger)
+    /// <summary>The first touch anywhere calls back.</summary>
+    public void StartFullScreenTrigger(Action callback) => Cover(callback, null);
+
+    /// <summary>The first whole tap anywhere calls back.</summary>
+    public void StartFullScreenTriggerTap(Action callback) => Cover(null, callback);
+
+    public void StopFullScreenTrigger()
     {
-        bool tapped = false;
-        SceneObject surface = cover.sceneObject;
-        surface.active = true;
-        cover.clicked = () => tapped = true;
-        while (!tapped) yield return null;
-        surface.active = false;
+        inputCover = false;
+        (onClickFullScreenTriggerTouch, onClickFullScreenTriggerTap) = (null, null);
+    }
+
+    protected override void Created()
+    {
+        notification_input_cover.EventTapBegin += (_, _) => Answer(onClickFullScreenTriggerTouch);
+        notification_input_cover.EventTap += _ => Answer(onClickFullScreenTriggerTap);
+        inputCover = false;
+    }
+
+    private void Cover(Action? touched, Action? tapped)
+    {
+        transform.SetAsLastSibling();
+        (onClickFullScreenTriggerTouch, onClickFullScreenTriggerTap) = (touched, tapped);
+        inputCover = true;
+    }
+
+    // A touch that nobody waits for leaves the cover to the tap that it may become.
+    private void Answer(Action? callback)
+    {
+        if (callback is null) return;
+        StopFullScreenTrigger();
+        callback();
     }
 }

@@ -1,11 +1,17 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
-public sealed class NotificationRound : NotificationText
+/// <summary>A new round begins.</summary>
+public sealed class NotificationRound : NotificationBase
 {
-    public void InitRoundStart(Unit unit) =>
-        Write(string.Format(CultureInfo.InvariantCulture, Localization.Loc("notify_round", Localization.Dir.ui), unit.team.round + 1), IsPlayers(unit));
+    public required Label text { get; init; }
+
+    public void InitRoundStart(Unit unit)
+    {
+        ShowSide(IsPlayers(unit.team));
+        text.text = (unit.team.round + 1).ToString(CultureInfo.InvariantCulture);
+    }
 }

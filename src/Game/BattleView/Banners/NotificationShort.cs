@@ -1,17 +1,34 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
 /// <summary>Whose turn it is, who has fallen, or a word to the player.</summary>
-public sealed class NotificationShort : NotificationText
+public sealed class NotificationShort : NotificationBase
 {
+    public required Label text { get; init; }
+
+    /// <summary>It is shown.</summary>
     public bool isLocked => canvasGroup.interactable;
 
-    public void InitTurnStart(Unit unit) => Write(string.Format(CultureInfo.InvariantCulture, Text(unit, "notify_turn_player", "notify_turn_enemy"), NameOf(unit)), IsPlayers(unit));
-    public void InitDeath(Unit unit) => Write($"{Text(unit, "notify_player_unit_dead", "notify_enemy_unit_dead")}\n{NameOf(unit)}", IsPlayers(unit));
-    public void InitWithText(string text) => Write(text, player: null);
+    public void InitTurnStart(Unit unit)
+    {
+        bool isPlayers = IsPlayers(unit.team);
+        ShowSide(isPlayers);
+        text.text = string.Format(CultureInfo.InvariantCulture, Text(isPlayers, "notify_turn_player", "notify_turn_enemy"), NameOf(unit));
+    }
 
-    private static string Text(Unit unit, string player, string enemy) => Localization.Loc(IsPlayers(unit) ? player : enemy, Localization.Dir.ui);
+    public void InitDeath(Unit unit)
+    {
+        bool isPlayers = IsPlayers(unit.team);
+        ShowSide(isPlayers);
+        text.text = $"{Text(isPlayers, "notify_player_unit_dead", "notify_enemy_unit_dead")}\n{NameOf(unit)}";
+    }
+
+    public void InitWithText(string text)
+    {
+        BackgroundGray();
+        this.text.text = text;
+    }
 }

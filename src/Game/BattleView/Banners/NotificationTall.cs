@@ -1,14 +1,17 @@
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
 /// <summary>Who begins the battle.</summary>
-public sealed class NotificationTall : NotificationText
+public sealed class NotificationTall : NotificationBase
 {
+    public required Label text { get; init; }
+
     public void InitGameStart(Team team)
     {
-        bool isPlayers = team == team.match.team1;
-        Write(Localization.Loc(isPlayers ? "notify_start_player" : "notify_start_enemy", Localization.Dir.ui), isPlayers);
+        bool isPlayers = IsPlayers(team);
+        ShowSide(isPlayers);
+        text.text = Text(isPlayers, "notify_start_player", "notify_start_enemy");
     }
 }

@@ -5,13 +5,18 @@ using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
-/// <summary>Introduces both sides.</summary>
-public sealed class NotificationVersus : NotificationText
+/// <summary>Introduces both sides at the start of a battle.</summary>
+public sealed class NotificationVersus : NotificationBase
 {
+    public required NotificationVersusTeam player { get; init; }
+    public required NotificationVersusTeam enemy { get; init; }
+
     public IEnumerator Show(Match match, string? userCityName, string? enemyCityName)
     {
+        BackgroundRed();
+        player.Init(match.team1, userCityName);
+        enemy.Init(match.team2, enemyCityName);
         GameService.AudioPlayer.PlaySound("battle_ui_start_vs_screen");
-        Write($"{userCityName ?? NameOf(match.team1.units[0])} - {enemyCityName ?? NameOf(match.team2.units[0])}", player: false);
         yield return Show(tapTrigger: false);
     }
 }

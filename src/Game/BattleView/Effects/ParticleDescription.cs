@@ -62,7 +62,12 @@ public sealed class ParticleDescription : ComponentUnderProfiler
     public void Stop()
     {
         if (!isLoop) return;
-        foreach ((ParticleEmitter emitter, _) in emitters) emitter.Stop();
+        foreach ((ParticleEmitter emitter, _) in emitters)
+        {
+            emitter.Stop();
+            // A missile lives as long as it flies; only what it leaves on its way may fade.
+            if (emitter.recipe?.Life.Most > StopSeconds) emitter.sceneObject.active = false;
+        }
         sceneObject.Destroy(StopSeconds);
     }
 

@@ -12,7 +12,7 @@ namespace Viruzurive.Game.BattleView.Effects;
 
 /// <summary>Turns the effects that spells name into running ones, each at its place, size and turn.</summary>
 /// <param name="pictures">By their names in the battle, such as "effect/flame".</param>
-public sealed class ParticleManager(ResourceLibrary resources, Func<string, Sprite> pictures) : ObjectUnderProfiler
+public sealed partial class ParticleManager(ResourceLibrary resources, Func<string, Sprite> pictures) : ObjectUnderProfiler
 {
     private readonly Dictionary<string, EffectTemplate?> _cache = new(StringComparer.Ordinal);
 

@@ -1,4 +1,4 @@
-using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Decals;
 
 namespace Viruzurive.Game.BattleView.Grounds;
@@ -23,12 +23,12 @@ public sealed partial class GroundCellView
     {
         if (_waterImage is not null) _waterImage.sortingOrder = WaterOrder;
         if (_image is not null) _image.sortingOrder = index + SortingCell;
-        if (_objectImage is not null && cell.landscapeObject is { isGroundObject: true, isGroundTopObject: false }) _objectImage.sortingOrder = index + SortingObject;
+        if (cell.landscapeObject is { isGroundObject: true, isGroundTopObject: false }) ApplyObjectOrder(index);
     }
 
     public void ApplyGroundTopSortingIndex(int index)
     {
-        if (_objectImage is not null && cell.landscapeObject is { isGroundTopObject: true }) _objectImage.sortingOrder = index + SortingObject;
+        if (cell.landscapeObject is { isGroundTopObject: true }) ApplyObjectOrder(index);
     }
 
     public void ApplyUserInputSortingIndex(int index)
@@ -40,7 +40,7 @@ public sealed partial class GroundCellView
     public void ApplyObjectSortingIndex(int index)
     {
         staticSortingIndex = index;
-        if (_objectImage is not null && cell.landscapeObject is LandscapeObject { isGroundObject: false, isGroundTopObject: false }) _objectImage.sortingOrder = index + SortingObject;
+        if (cell.landscapeObject is { isGroundObject: false, isGroundTopObject: false }) ApplyObjectOrder(index);
         foreach (GroundDecalView decal in decalViews) decal.ApplySortingIndex(index);
         GraveSortingIndexHelper?.ApplySortingIndex(index + SortingUnitDeath);
         groundView.GetUnitById(cell.unit)?.ApplySortingIndex(index);
@@ -50,4 +50,10 @@ public sealed partial class GroundCellView
 
     /// <summary>For whoever puts something new on the cell.</summary>
     public void ApplyStaticObjectSortingIndex() => ApplyObjectSortingIndex(staticSortingIndex);
+
+    private void ApplyObjectOrder(int index)
+    {
+        if (_objectImage is not null) _objectImage.sortingOrder = index + SortingObject;
+        foreach (Renderer moving in _objectLife) moving.sortingOrder = index + SortingObject;
+    }
 }

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Decals;
+using Viruzurive.Game.BattleView.Life;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Grounds;
@@ -23,6 +24,8 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     private GroundView groundView = null!;
     private SpriteRenderer? _image;
     private SpriteRenderer? _objectImage;
+    /// <summary>What moves on the object.</summary>
+    private readonly List<Renderer> _objectLife = [];
     private SpriteRenderer? _waterImage;
     private SceneObject _token = null!;
 
@@ -45,9 +48,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
         _token.transform.localPosition = Middle;
         _image = Show("image", FindGroundPicture());
         _waterImage = Show("water", groundView.resources.GetSpriteByName(cell.waterId));
-        _objectImage = Show("object", groundView.resources.GetSpriteByName(GetPictureId(cell.landscapeObject)));
-        // What lies on the floor never moves.
-        if (_objectImage is not null) _objectImage.stands = cell.landscapeObject is { isGroundObject: true } or { isGroundTopObject: true };
+        ShowObject(GetPictureId(cell.landscapeObject));
         foreach (GroundDecal decal in cell.decals) decalViews.Add(GroundDecalView.Create(this, decal, groundView.resources));
         art = CreateArt("cell");
         inputDisabled = !cell.IsPassable(true);
@@ -56,6 +57,16 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>Pictures of landscape objects are named after their files.</summary>
     public static string? GetPictureId(LandscapeObject? thing) =>
         thing?.image is { Length: > 0 } path ? path[(path.LastIndexOf('/') + 1)..].ToUpperInvariant().Replace(' ', '_') : null;
+
+    private void ShowObject(string? name)
+    {
+        if (groundView.resources.GetPictureName(name) is not { } picture) return;
+        FieldLife.AddTo(this, picture, groundView.resources.pictures, _objectLife);
+        if (FieldLife.IsAlive(picture)) return;
+        _objectImage = Show("object", groundView.resources.GetSpriteByName(name));
+        // What lies on the floor never moves.
+        if (_objectImage is not null) _objectImage.stands = cell.landscapeObject is { isGroundObject: true } or { isGroundTopObject: true };
+    }
 
     private Sprite? FindGroundPicture()
     {

@@ -9,6 +9,8 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Backgrounds;
+using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.BattleView.Life;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
@@ -48,8 +50,10 @@ public sealed partial class GroundView : ComponentUnderProfiler
     {
         this.match = match;
         FieldMap map = Floor.MapOf(match.ground, resources);
-        resources.pictures.Open(match.ground.parallaxGroup ?? "", map);
+        string land = match.ground.parallaxGroup ?? "";
+        resources.pictures.Open(land, map);
         Floor.Show(transform, resources.pictures);
+        FieldLife.Add(this, land, map);
         loader.SetSteps(match.ground.size.x);
         long lastYield = Stopwatch.GetTimestamp();
         for (int x = 0; x < match.ground.size.x; x++)
@@ -124,6 +128,11 @@ public sealed partial class GroundView : ComponentUnderProfiler
 
     public GroundCellView? GetCellView(IntVector2 pos) => _posToCells.GetValueOrDefault(pos);
     public GroundCellView? GetCellView(GroundCell? cell) => cell is null ? null : GetCellView(cell.pos);
+
+    public UnitViewHelperData GetUnitViewHelperData() => sceneObject.Find<UnitViewHelperData>() ?? sceneObject.Add(new UnitViewHelperData
+    {
+        damage = new(1, .93f, .88f, 1), heal = new(.74f, 1, .62f, 1), poison = new(.6f, .95f, .3f, 1), freeze = new(.74f, .92f, 1, 1), duration = .25f, maxW = .75f,
+    });
 
     /// <summary>Shows or hides all fighters.</summary>
     public void UntisEnable(bool e) => UnitsRoot.active = e;

@@ -1,55 +1,103 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
+using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.BattleView.Hud.Panel;
+using Viruzurive.Game.BattleView.Stats;
+using Viruzurive.Game.BattleView.Touch;
+using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
-/// <summary>What lies over the battlefield: the unit's numbers and spells, the end of the turn, the menu, and the lock on the player's input.</summary>
-public sealed class UiGameHud : ComponentUnderProfiler
+/// <summary>
+/// What lies over the battlefield: the player's unit, the order of turns, and the buttons of the battle. It also counts who has locked the
+/// player's input: taps count while nobody has.
+/// </summary>
+public sealed partial class UiGameHud : HudPart
 {
-    private int _inputBlockerCounter;
+    public const float WideInitiativeScale = 1.25f;
+    public const float WideOptionsScale = 1.5f;
+
+    private const double MenuPauseSeconds = 1;
+
+    private int inputBlockerCounter;
+    private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
 
+    /// <summary>The player has ended the turn with the button.</summary>
     public event Action? OnTurnButtonTap;
 
-    public required SceneManager scene { get; init; }
     public required UiGameHudTeam playerTeam { get; init; }
-    public required Button turnEndButton { get; init; }
-    public required Button menuBtn { get; init; }
-    public required Button stopCover { get; init; }
+    public required InputTrigger turnEndButton { get; init; }
+    public required InputTrigger menuBtn { get; init; }
+    public required InputTrigger stopCover { get; init; }
+    public required RectTransform initiativeArea { get; init; }
+    public required RectTransform optionsArea { get; init; }
+    /// <summary>What the HUD leaves free of the battlefield.</summary>
+    public required RectTransform visualRect { get; init; }
+    public required RectTransform adsBannerRect { get; init; }
+    public required Transform randomSpeechViewRoot { get; init; }
 
-    public bool InputEnabled { get; private set; } = true;
+    public bool InputEnabled { get; set; } = true;
 
+    private CanvasGroup canvasGroup => Get<CanvasGroup>();
+    private static IGameServicesProvider? Services => BattleInjection.current?.ServicesProvider;
+
+    /// <summary>For a new battle, and again for every wave of one.</summary>
     public void Init()
     {
-        turnEndButton.clicked = OnTurnEndButton;
-        menuBtn.clicked = MenuBtnEventTap;
-        stopCover.clicked = InputCoverTap;
+        spellBookController = Services?.Get<ISpellBookController>();
+        spellBookModel = Services?.Get<ISpellBookModel>();
+        deadUnitsReviver = Services?.Get<IDeadUnitsReviver>();
+        UnlinkEvents();
+        canvasGroup.alpha = 1;
+        Team ours = scene.match.team1;
+        if ((ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
+        InitInitiativeBar();
+        FillInitiativeBar();
+        LinkEvents();
         stopCover.sceneObject.active = false;
-        scene.uiStats.OnSynchronised += UpdateView;
-        UpdateView();
+        OnZoomChanged(scene.gameCamera);
+        if (BattleInjection.current is { isReviveEnabled: true })
+        {
+            SetReviveActionEnabled(false);
+            TestEnableReviveButton();
+        }
+        TestEnableSpellBook();
+        ContinueLoading();
     }
 
-    public void Release() => scene.uiStats.OnSynchronised -= UpdateView;
+    public void Release()
+    {
+        UnlinkEvents();
+        (spellBookModel, spellBookController) = (null, null);
+        playerTeam.Release();
+        ReleaseInitiativeBar();
+    }
 
-    public void LockInput() => Lock(_inputBlockerCounter + 1);
-    public void UnlockInput() => Lock(_inputBlockerCounter - 1);
+    public void MakeVisible(bool visible) => canvasGroup.alpha = visible ? 1 : 0;
+
+    public void LockInput() => Lock(inputBlockerCounter + 1);
+    public void UnlockInput() => Lock(inputBlockerCounter - 1);
     public void ResetLockInput() => Lock(0);
 
-    public void OnTurnEndButton()
+    public void OnTurnEndButton(InputTrigger trigger)
     {
-        if (!InputEnabled || scene.context.winner is not null || scene.context.activeUnit is not { } unit || scene.context.IsAiUnitControl(unit)) return;
-        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
+        if (!InputEnabled || !IsPlayersTurn() || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -80,26 +128,41 @@ public sealed class UiGameHud : ComponentUnderProfiler
         BattleInjection.current?.ProcessWinBattleResult(context);
     }
 
-    public void MenuBtnEventTap()
+    /// <summary>Works while input is locked: the menu is the way out.</summary>
+    public void MenuBtnEventTap(InputTrigger trigger)
     {
-        if (!GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS)) BattleInjection.current?.ShowPauseView();
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS) || world.time.now <= menuBtnEventTs) return;
+        BattleInjection.current?.ShowPauseView();
+        menuBtnEventTs = world.time.now + MenuPauseSeconds;
     }
 
     public void HideMenuButton() => menuBtn.sceneObject.active = false;
 
-    public void SetSpellBookInteractable(bool interactable)
+    public UiGameHudTeam GetPlayerTeam() => playerTeam;
+    public bool IsPreview() => scene.context.previewUnit is not null;
+
+    public void UpdateView()
     {
+        if (CalcNextPlayerUnit() is { } unit) playerTeam.SetActiveUnit(unit);
     }
 
-    public void SetReviveActionEnabled(bool enabled)
+    public void ShowPreviewUnit()
     {
+        if ((scene.context.previewUnit ?? scene.context.activeUnit) is not { } unit) return;
+        if ((unit.team == playerTeam.team ? unit : CalcNextPlayerUnit()) is { } shown) playerTeam.ShowPreviewUnit(shown);
     }
 
-    public void ShowStatEffect(int add, int remove, int need)
+    /// <summary>The active unit, or the one of the player's that acts next.</summary>
+    public Unit? CalcNextPlayerUnit()
     {
+        Team ours = scene.match.team1;
+        if (scene.context.activeUnit is { } active && active.team == ours) return active;
+        for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
+            foreach (Unit unit in ours.units)
+                if (unit.alive && unit.index == slot) return unit;
+        Log.Error("CalcNextPlayerUnit ~ not found");
+        return null;
     }
-
-    public void ShowPreviewUnit() => UpdateView();
 
     /// <summary>The whole screen takes one tap.</summary>
     public void StartFullScreenTrigger(Action onClick)
@@ -114,54 +177,84 @@ public sealed class UiGameHud : ComponentUnderProfiler
         stopCover.sceneObject.active = false;
     }
 
-    public void PlayHudStartAnimation()
+    public void OnZoomChanged(GameCamera camera)
     {
+        initiativeArea.localScale = new(camera.wideCameraMode ? WideInitiativeScale : 1);
+        optionsArea.localScale = new(camera.wideCameraMode ? WideOptionsScale : 1);
     }
 
-    public IEnumerator PlayTurnChange()
+    /// <summary>In units of the battlefield.</summary>
+    public Vector2 GetVisualRectSize() => visualRect.size * visualRect.lossyScale * WorldUnitsPerPixel;
+
+    /// <summary>From the middle of the screen to the middle of what is free, in units of the battlefield.</summary>
+    public Vector2 GetVisualRectOffset() => (visualRect.ToWorld(visualRect.rect.Middle) - world.view.size / 2) * WorldUnitsPerPixel;
+
+    public int GetAdsBannerWidth()
     {
-        UpdateView();
-        yield return Wait.Seconds(.3f);
+        world.canvases.LayOut();
+        return (int)GetScreenRect(adsBannerRect).Size.X;
     }
 
-    /// <summary>Numbers that fly are counted when they land.</summary>
-    public IEnumerator WaitResourceConsumptionAnimationsEnd()
+    /// <summary>Where a part of the interface lies on the screen, in pixels.</summary>
+    public static Rectangle GetScreenRect(RectTransform rectTransform)
     {
-        while (scene.playback.isShowing) yield return null;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        rectTransform.GetWorldCorners(corners);
+        return Rectangle.Between(corners[0], corners[2]);
     }
 
-    public Vector2 GetVisualRectSize()
+    protected override void LateFrame()
     {
-        float height = scene.cameras.main.orthographicSize * 2;
-        return new(height * world.view.aspect, height);
+        if (SceneManager.Get is not { } running) return;
+        // By then whoever lies above the HUD has taken the key.
+        if (running.context?.control is not null && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && menuBtn.sceneObject.active) MenuBtnEventTap(menuBtn);
+        turnEndButton.Get<Button>().interactable = running.context is not null && IsPlayersTurn();
     }
 
-    /// <summary>From the middle of the screen to the middle of what the HUD leaves free, in units of the world.</summary>
-    public Vector2 GetVisualRectOffset() => default;
+    protected override void Destroyed() => UnlinkEvents();
 
-    public void UpdateView() => playerTeam.SetActiveUnit(scene.context.previewUnit ?? CalcNextPlayerUnit());
+    private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
-    /// <summary>The active unit, or the one of the player's that acts next.</summary>
-    public Unit? CalcNextPlayerUnit()
-    {
-        Unit? active = scene.context.activeUnit;
-        return active?.team == scene.match.team1 ? active : scene.match.team1.GetAliveTurnUnit();
-    }
-
-    protected override void Frame()
-    {
-        if (scene.context.control is null) return;
-        UpdateView();
-        if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && menuBtn.sceneObject.active) MenuBtnEventTap();
-    }
+    private static bool IsPlayersTurn() =>
+        scene.context is { winner: null, activeUnit: { } unit } context && !context.IsAiUnitControl(unit);
 
     private void Lock(int locks)
     {
-        _inputBlockerCounter = locks;
+        inputBlockerCounter = locks;
         InputEnabled = locks < 1;
     }
 
-    private void InputCoverTap()
+    private void LinkEvents()
+    {
+        turnEndButton.EventTap += OnTurnEndButton;
+        menuBtn.EventTap += MenuBtnEventTap;
+        stopCover.EventTapBegin += InputCoverTap;
+        spellBookButton.SpellBookTap += OnSpellBookTap;
+        reviveButton.clicked = ReviveButtonTap;
+        scene.gameCamera.OnZoomChanged += OnZoomChanged;
+        if (BattleInjection.current is { isReviveEnabled: true })
+        {
+            scene.status.OnUserUnitDied += TestEnableReviveButton;
+            scene.status.OnUserUnitRevived += TestEnableReviveButton;
+        }
+        scene.uiStats.isAnimated = () => CountAnimatedOnjects() > 0;
+    }
+
+    // Each stands once, however often the HUD is set up.
+    private void UnlinkEvents()
+    {
+        turnEndButton.EventTap -= OnTurnEndButton;
+        menuBtn.EventTap -= MenuBtnEventTap;
+        stopCover.EventTapBegin -= InputCoverTap;
+        spellBookButton.SpellBookTap -= OnSpellBookTap;
+        reviveButton.clicked = null;
+        if (SceneManager.Get is not { } running) return;
+        running.gameCamera.OnZoomChanged -= OnZoomChanged;
+        running.status.OnUserUnitDied -= TestEnableReviveButton;
+        running.status.OnUserUnitRevived -= TestEnableReviveButton;
+    }
+
+    private void InputCoverTap(InputTrigger trigger, PointerEventData data)
     {
         Action? tapped = onClickFullScreenTrigger;
         StopFullScreenTrigger();

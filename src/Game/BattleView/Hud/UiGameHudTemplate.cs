@@ -1,86 +1,96 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
+using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Casts.Critical;
+using Viruzurive.Game.BattleView.Hud.Initiative;
+using Viruzurive.Game.BattleView.Hud.Panel;
+using Viruzurive.Game.BattleView.Touch;
+using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
-/// <summary>Puts the battle's interface together.</summary>
-internal static class UiGameHudTemplate
+/// <summary>
+/// The HUD stands in the corners and leaves the field free: the unit at the lower left, the turn's buttons at the lower right, the order of
+/// turns above, the menu at the upper right.
+/// </summary>
+internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
 {
-    public static UiGameHud Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
-    {
-        SceneObject top = new("GameHud", canvas, rectangle: true);
-        top.rectangle.Stretch();
-        Button cover = AddCover(top.transform);
-        Image panel = top.transform.AddSurface("window/bar", "PlayerTeam");
-        panel.rectangle.Pin(new(0, 0), new(12, 12), new(660, 108));
-        Label numbers = panel.transform.AddText(TextStyles.OnWood, name: "Numbers");
-        numbers.rectangle.Stretch(16, 66, 16, 8);
-        Row buttons = panel.transform.AddRow(name: "Spells");
-        buttons.rectangle.Stretch(12, 10, 12, 44);
-        Button end = top.transform.AddButton(ButtonKind.Main, "ui/ID_END_TURN", name: "EndTurn"), menu = top.transform.AddIconButton("button/round", "settings", name: "Menu");
-        end.rectangle.Pin(new(1, 0), new(-16, 16), new(180, 48));
-        menu.rectangle.Pin(new(1, 1), new(-16, -16), new(64, 64));
-        UiGameHudTeam team = panel.sceneObject.Add(new UiGameHudTeam { scene = scene, numbers = numbers, buttons = buttons });
-        top.Add(new UiGameHud { scene = scene, playerTeam = team, turnEndButton = end, menuBtn = menu, stopCover = cover });
-        return top;
-    }).Get<UiGameHud>();
+    public const string Path = "Prefabs/UI/battle_hud";
+    public const float Margin = 14;
 
-    public static NotificationHelper AddBanners(Transform canvas)
+    public override string path => Path;
+
+    protected override SceneObject Build(Transform? parent)
     {
-        SceneObject top = new("Notifications", canvas, rectangle: true);
+        SceneObject top = new("GameHud", parent, rectangle: true);
         top.rectangle.Stretch();
-        NotificationHelper helper = top.Add<NotificationHelper>();
-        helper.cover = AddCover(top.transform);
-        helper.versus = AddRibbon(top, 0, (group, image, text) => new NotificationVersus { helper = helper, canvasGroup = group, background = image, _text = text });
-        helper.tall = AddRibbon(top, 0, (group, image, text) => new NotificationTall { helper = helper, canvasGroup = group, background = image, _text = text });
-        helper.round = AddRibbon(top, 60, (group, image, text) => new NotificationRound { helper = helper, canvasGroup = group, background = image, _text = text });
-        helper.@short = AddRibbon(top, 120, (group, image, text) => new NotificationShort { helper = helper, canvasGroup = group, background = image, _text = text });
-        helper.shortCenter = AddRibbon(top, 0, (group, image, text) => new NotificationShort { helper = helper, canvasGroup = group, background = image, _text = text });
-        helper.victory = AddResult(top, helper, "victory", "ui/ID_VICTORY");
-        helper.defeat = AddResult(top, helper, "defeat", "ui/ID_DEFEAT");
-        helper.zoneChoose = AddZoneChoice(top.transform);
-        return helper;
+        top.Add(new CanvasGroup());
+        RectTransform free = top.transform.AddPlace("Free").Stretch(0, 60, 0, 70);
+        InputTrigger cover = AddCover(top.transform);
+        InitiativeParts initiative = new(top.transform);
+        PanelParts panel = new(top.transform);
+
+        RectTransform options = top.transform.AddPlace("Options").Pin(Vector2.One, new(-Margin), new(44));
+        RectTransform kept = options.AddPlace("Content").Pin(Vector2.One, Vector2.Zero, new(48));
+        kept.localScale = new(1 / UiGameHud.WideOptionsScale);
+        Button menu = kept.AddIconButton("button/square", "pause", name: "Menu");
+        menu.rectangle.Pin(Vector2.One, Vector2.Zero, new(44));
+
+        Row actions = top.transform.AddRow(12, "Actions");
+        actions.rectangle.Pin(new(1, 0), new(-Margin, Margin), new(400, 52));
+        actions.alignment = new(1, 0);
+        Button revive = actions.transform.AddButton(ButtonKind.Price, "ui/ID_REVIVE", name: "Revive");
+        revive.sceneObject.active = false;
+        UiGameHudSpellBookButton book = AddBook(actions.transform);
+        Button end = actions.transform.AddButton(ButtonKind.Main, "ui/ID_END_TURN", name: "EndTurn");
+        (end.isDefault, end.offReason) = (false, new("", ""));
+        end.sceneObject.Add<TurnEndHint>();
+
+        RectTransform flying = top.transform.AddPlace("ConsumptionAnimations").Stretch(), speech = top.transform.AddPlace("RandomSpeech").Stretch();
+        top.Add(new UiGameHud
+        {
+            playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
+            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech,
+            adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
+            reviveButton = revive, spellBookButton = book,
+            bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,
+            initiativeSlots = initiative.slots, initiativeSlotEnter = initiative.enter, initiativeSlotOut = initiative.exit, roundObj = initiative.round,
+            resourcesAnimatorWind = panel.wind.animator, resourcesAnimatorEarth = panel.earth.animator, resourcesAnimatorFire = panel.fire.animator,
+            resourcesAnimatorWater = panel.water.animator, hudLifebottleAnimator = panel.health.animator, hudSpeedbootAnimator = panel.moves.animator,
+            consumptionAnimations = flying.sceneObject,
+            specialPlayer = top.transform.AddPlace("CriticalStrike").Stretch().sceneObject.Add<UiGameHudVideo>(),
+            hudMainAnimator = top.Add(new Animator { clips = HudClips.Main }),
+            resorces_base_root = panel.flareRoot, top_animation_root = initiative.flareRoot, avatar_transition = panel.transitionRoot, queue_fire_root = initiative.fireRoot,
+            startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), actions.sceneObject.Add<CanvasGroup>()],
+        });
+        return top;
     }
 
-    private static Button AddCover(Transform parent)
+    private static InputTrigger AddCover(Transform parent)
     {
         SceneObject cover = parent.AddPlace("Cover").Stretch().sceneObject;
         cover.Add<TouchArea>();
-        Button button = cover.Add<Button>();
-        cover.active = false;
-        return button;
+        return cover.Add<InputTrigger>();
     }
 
-    private static T AddRibbon<T>(SceneObject top, float rise, Func<CanvasGroup, Image, Label, T> make) where T : NotificationBase
+    private static UiGameHudSpellBookButton AddBook(Transform parent)
     {
-        Image ribbon = top.transform.AddPicture("window/ribbon", 620, 58, typeof(T).Name);
-        ribbon.rectangle.Pin(new(.5f), new(0, rise), new(620, 58));
-        Label text = ribbon.transform.AddText(TextStyles.WindowTitle, align: new(.5f));
-        text.rectangle.Stretch(66, 13, 66, 0);
-        return ribbon.sceneObject.Add(make(ribbon.sceneObject.Add<CanvasGroup>(), ribbon, text));
-    }
-
-    private static NotificationResult AddResult(SceneObject top, NotificationHelper helper, string picture, string key)
-    {
-        SceneObject made = top.transform.AddPlace(picture, 560, 330).sceneObject;
-        made.Add(new Image { sprite = made.world.resources.Load<Engine.Pictures.Sprite>("Metagame/Sprites/UI/banners/" + picture) });
-        Label word = made.transform.AddText(TextStyles.WindowTitle, key, new(.5f));
-        word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
-        return made.Add(new NotificationResult { helper = helper, canvasGroup = made.Add<CanvasGroup>(), autoClose = false });
-    }
-
-    private static ZoneChooseUI AddZoneChoice(Transform parent)
-    {
-        SceneObject made = parent.AddRow(name: "ZoneChoice").sceneObject;
-        made.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(160, 64));
-        ZoneChooseUI? panel = null;
-        Button accept = made.transform.AddIconButton("button/round", "tick", () => panel!.AcceptButtonClicked());
-        made.transform.AddIconButton("button/round", "cross", () => panel!.CancelButtonClicked());
-        return panel = made.Add(new ZoneChooseUI { canvasGroup = made.Add<CanvasGroup>(), acceptButton = accept });
+        RectTransform place = parent.AddPlace("SpellBook", 54, 52);
+        RectTransform lights = place.AddPlace("Sparks").Stretch();
+        Image glow = lights.AddPicture("hud/spell/chosen", name: "Glow");
+        glow.rectangle.Pin(new(.5f), Vector2.Zero, new(56));
+        Image[] sparks = [.. Enumerable.Range(0, 5).Select(_ => lights.AddPicture("mark/star", 9, 9))];
+        foreach (Image spark in sparks) spark.rectangle.Pin(new(.5f), Vector2.Zero, new(9));
+        Image cover = place.AddIcon("spellbook", "/large", "Book");
+        cover.rectangle.Pin(new(.5f), Vector2.Zero, cover.rectangle.sizeDelta);
+        cover.blocksPointer = true;
+        return place.sceneObject.Add(new UiGameHudSpellBookButton
+        {
+            spellBook = cover.sceneObject.Add<Button>(), spellBookImage = cover, spellBookParticle = lights.sceneObject,
+            spellBookParticleSystem = lights.sceneObject.Add(new BookSparks { glow = glow, sparks = sparks }),
+        });
     }
 }

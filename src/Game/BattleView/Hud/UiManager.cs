@@ -2,41 +2,62 @@ using System.Collections;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
-/// <summary>The interface over a battle: its HUD, its banners, its timer.</summary>
+/// <summary>The interface over a battle: its HUD, its banners, its timer. It also lets one of those who speak have his say after the other.</summary>
 public sealed class UiManager : ComponentUnderProfiler
 {
-    private bool _uiLock;
+    private NotificationHelper? notification;
+    private HudPictures? loaded;
+    private bool uiLock;
 
+    /// <summary>None when there is no battle.</summary>
     public UiGameHud? UiGameHud { get; private set; }
-    public required NotificationHelper Notification { get; init; }
+    public required NotificationHelper Notification { get => notification ?? throw new InvalidOperationException("The battle's banners are gone."); init => notification = value; }
     public required TurnTimeOutAction TurnTimeOutAction { get; init; }
     public CanvasRoot canvas => Get<CanvasRoot>();
+    public HudPictures pictures => loaded ??= new(world.resources);
 
-    public void Init(SceneManager scene)
+    public void Init(SceneManager scene) => InstantiateBattleHud();
+
+    public void InstantiateBattleHud()
     {
-        UiGameHud = UiGameHudTemplate.Build(transform, scene);
+        if (world.resources.Load<ITemplate>(UiGameHudTemplate.Path) is not IViewTemplate<UiGameHud> template) throw new InvalidOperationException("The battle's HUD has no template.");
+        UiGameHud = template.Instantiate(transform);
         UiGameHud.transform.SetAsFirstSibling();
     }
 
-    /// <summary>Speech comes one after the other.</summary>
+    /// <summary>For a battle whose teams the player chooses.</summary>
+    public UiLevelConfig CreateLevelConfig() => LevelConfigTemplate.Build(transform, SceneManager.Running);
+
+    /// <summary>Runs the body once nobody else speaks.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
     {
-        while (_uiLock) yield return null;
-        _uiLock = true;
+        while (uiLock) yield return null;
+        uiLock = true;
         yield return body;
-        _uiLock = false;
+        uiLock = false;
     }
 
     public void Release()
     {
         TurnTimeOutAction.Hide();
-        UiGameHud?.Release();
-        UiGameHud?.sceneObject.Destroy();
-        UiGameHud = null;
-        Notification.sceneObject.Destroy();
+        if (UiGameHud is { } hud)
+        {
+            hud.sceneObject.active = false;
+            // One that waits for its battle follows nothing yet.
+            if (SceneManager.GameCamera is not null) hud.Release();
+            hud.sceneObject.Destroy();
+            UiGameHud = null;
+        }
+        notification?.sceneObject.Destroy();
+        notification = null;
+        loaded?.Release();
+        loaded = null;
+        world.resources.UnloadUnused();
     }
 }

@@ -18,6 +18,11 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
     private PictureShelf? shelf;
 
+    /// <summary>The plain colours behind the distance and below it, and that of the sunlight.</summary>
+    public Vector4 sky { get; private set; }
+    public Vector4 depth { get; private set; }
+    public Vector4 sun { get; private set; }
+
     /// <summary>The fighters, who have a sheet of their own.</summary>
     public BattleFigures figures { get; } = new(machine, baker);
 
@@ -29,6 +34,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
             Log.Error($"BattlePictures.Open ~ there is no such landscape [{land}]");
             land = FieldPictures.Lands[0];
         }
+        (sky, depth, sun) = FieldPictures.Beyond(land);
         shelf?.Release();
         shelf = new(machine.world, machine.batch.textures, baker, BattleSheets.Of(land, map));
     }

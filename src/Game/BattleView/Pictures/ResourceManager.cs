@@ -16,6 +16,8 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
 
     public ResourceManagerSO resourceManagerSO { get; } = resources.Load<ResourceManagerSO>(Location) ?? new() { images = [], sceneObjects = [] };
     public BattlePictures pictures { get; } = pictures;
+    /// <summary>All that the game can load.</summary>
+    public ResourceLibrary resources { get; } = resources;
 
     public IAssetsProvider? assetsProvider { get; private set; }
     /// <summary>None until it has been loaded, or when that has failed.</summary>

@@ -1,27 +1,36 @@
+using System.Collections;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
+using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Tokens;
 
-/// <summary>A token on its cell. It is faint while the active unit can't reach it.</summary>
+/// <summary>A token on its cell. It is faint while the active unit can't reach it, and leaps up when somebody takes it.</summary>
 public sealed class TokenView : ComponentUnderProfiler
 {
     private const float TRANSPARENT = .4f;
     private const float NOT_TRANSPARENT = 1;
     private const float TOKEN_FADE_TIME = .2f;
+    private const float TOKEN_COLLECT_TIME = 2 / 3f;
     private const float Scale = 70;
     private const int SortingToken = 4;
 
     private SpriteRenderer _image = null!;
     private SpriteRenderer shadow = null!;
+    private Animator _animtor = null!;
     private float _fadeAlphaEndValue;
-    private float phase;
+    private bool _disableFade;
 
     public GroundView groundView { get; set; } = null!;
     public int id { get; private set; }
@@ -33,9 +42,11 @@ public sealed class TokenView : ComponentUnderProfiler
     {
         // The token itself is used again once it is gone.
         (id, properties, this.groundView) = (token.id, token.tokenProperties, groundView);
-        shadow = Show("token/shadow");
-        _image = Show(properties.image);
-        phase = SharedRandomGenerator.self.Get(0f, 1f);
+        shadow = Show(TokenClips.Shadow, "token/shadow");
+        _image = Show(TokenClips.Picture, properties.image);
+        _animtor = sceneObject.Add<Animator>();
+        _animtor.clips = TokenClips.All;
+        _animtor.Play(TokenClips.Start, phase: SharedRandomGenerator.self.Get(0f, 1f));
         SetAlpha(0);
         FadeTo(TRANSPARENT);
     }
@@ -57,7 +68,7 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public void FadeTo(float alpha)
     {
-        if (alpha == _fadeAlphaEndValue) return;
+        if (_disableFade || alpha == _fadeAlphaEndValue) return;
         _fadeAlphaEndValue = alpha;
         world.tweens.Kill(this);
         world.tweens.To(() => _image.alpha, value => _image.alpha = shadow.alpha = value, alpha, TOKEN_FADE_TIME).For(this);
@@ -67,20 +78,69 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index) => _image.sortingOrder = shadow.sortingOrder = index + SortingToken;
 
-    private SpriteRenderer Show(string picture)
+    /// <summary>Somebody takes it.</summary>
+    /// <param name="showTeam1TokenAnimation">What the player's side gains flies to its counters.</param>
+    /// <param name="onApply">Called once, when the player may see that it counts.</param>
+    public void Collect(Unit player, bool showTeam1TokenAnimation, Action onApply)
     {
-        SpriteRenderer renderer = new SceneObject(picture, transform).Add<SpriteRenderer>();
-        (renderer.sprite, renderer.sortingLayer) = (groundView.resources.pictures.Get(picture), BattleLayers.Ground);
-        return renderer;
+        PlayAudioSfx();
+        bool isAwaited = showTeam1TokenAnimation && player.team == player.team.match.team1;
+        if (!isAwaited) onApply();
+        FlyResources(player, showTeam1TokenAnimation, isAwaited ? onApply : null);
+        if (groundView.GetUnitById(player) is { } taker && groundView.GetCellView(pos) is { } cellView)
+            GameService.ParticleManager.Play(taker, cellView, TokenClips.Sparks, manuallyDestroy: false);
+        Remove();
     }
 
-    /// <summary>Somebody takes it.</summary>
-    public void Collect(Unit? player) => Remove();
+    /// <summary>It is gone.</summary>
+    public void Remove() => StartRoutine(Leave());
 
-    /// <summary>It is gone, and nobody has it.</summary>
-    public void Remove()
+    public void PlayAudioSfx()
     {
-        FadeTo(0);
+        if (properties.resources.Count > 0) GameService.AudioPlayer.PlaySound(properties.resources is [{ } only] ? SoundOf(only.type) : NameAudioHelper.ResourcesGetAll);
+    }
+
+    private static string SoundOf(TokenTypeEnum type) => type switch
+    {
+        TokenTypeEnum.healthPoints => NameAudioHelper.ResourcesGetHealth,
+        TokenTypeEnum.movePoints => NameAudioHelper.ResourcesGetMove,
+        TokenTypeEnum.firePoints => NameAudioHelper.ResourcesGetFire,
+        TokenTypeEnum.airPoints => NameAudioHelper.ResourcesGetAir,
+        TokenTypeEnum.earthPoints => NameAudioHelper.ResourcesGetEarth,
+        _ => NameAudioHelper.ResourcesGetWater,
+    };
+
+    private void FlyResources(Unit player, bool showTeam1TokenAnimation, Action? onApply)
+    {
+        Transform place = groundView.GetCellView(pos)?.particleCenter ?? transform;
+        foreach (TokenEntry entry in properties.resources)
+        {
+            if (entry.type != TokenTypeEnum.healthPoints)
+            {
+                DropTextView flying = DropTextTemplates.CreateView(groundView.scene);
+                flying.showTeam1TokenAnimation = showTeam1TokenAnimation;
+                flying.StartResourceAnimation(player, entry, properties.resources.Count > 1, place, onApply);
+            }
+            else onApply?.Invoke();
+            // The first one carries it.
+            onApply = null;
+        }
+        onApply?.Invoke();
+    }
+
+    private IEnumerator Leave()
+    {
+        world.tweens.Kill(this);
+        _disableFade = true;
+        _animtor.Play(TokenClips.Hide);
+        yield return Wait.Seconds(TOKEN_COLLECT_TIME);
         groundView.RemoveTokenById(id);
+    }
+
+    private SpriteRenderer Show(string name, string picture)
+    {
+        SpriteRenderer renderer = new SceneObject(name, transform).Add<SpriteRenderer>();
+        (renderer.sprite, renderer.sortingLayer) = (groundView.resources.pictures.Get(picture), BattleLayers.Ground);
+        return renderer;
     }
 }

@@ -20,7 +20,6 @@ public sealed class UnitAnimator : UnitAnimatorBase
     private string sourceAnimationName = "";
     private string blendAnimationName = "";
     private bool currentIsFront;
-    private bool flipX;
     private float scale = 1;
     private bool titan;
 
@@ -33,6 +32,8 @@ public sealed class UnitAnimator : UnitAnimatorBase
     public float mixDuration { get; init; } = .1f;
 
     public IntVector2 direction { get; private set; }
+    /// <summary>Both sides are mirrored.</summary>
+    public bool flipX { get; private set; }
     public bool isFront => active == _front;
     public JointedFigure skeletonFront => _front;
     public JointedFigure skeletonBack => _back;

@@ -30,7 +30,8 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
     /// <summary>In units of the model: times the model's scale it counts in the world.</summary>
     public float gameHeight => physicalHeight * HeightOfOne / modelScale;
 
-    protected Transform Model => _front.transform.parent ?? throw new InvalidOperationException($"{this} has no model.");
+    /// <summary>Carries both figures, and the effects that go with the fighter.</summary>
+    public Transform Model => _front.transform.parent ?? throw new InvalidOperationException($"{this} has no model.");
 
     public string GetIdleAnimationName() => _idle;
     public string GetHitAnimationName() => _hit;

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
-using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Sounds;
 
 namespace Viruzurive.Game.BattleView.Units;
 
@@ -29,7 +29,7 @@ public sealed partial class UnitView
         animator.Play(Fall, null);
         world.tweens.To(() => animator.shown.alpha, animator.SetAlpha, 0, FadeSeconds).Delay(FadeDelay).For(this);
         GetCellView()?.LayGrave(unit.hero.titan ? animator.titanHeightMod * TitanGrave : 1);
-        GameService.AudioPlayer.PlaySound("hero_death");
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroDeath);
         yield return Wait.Seconds(DeathSeconds);
         visual.active = false;
         animator.ClearAnimatorsParent();

@@ -5,6 +5,7 @@ using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Game.BattleView.Units.States;
 using Viruzurive.Game.Core.Lifetime;
@@ -46,6 +47,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.Init(unit.hero.titan);
         if (unit.hero.titan) ModifyCellViewPosition();
         animator.SetDirection(unit.dir);
+        dropText = sceneObject.Add<UIUnitDropText>();
+        dropText.Attach(this);
         stateMachine.Push(new IdleState());
     }
 
@@ -56,9 +59,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         this.unit = unit;
     }
 
-    public void DeAttach()
-    {
-    }
+    public void DeAttach() => dropText.DeAttach();
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
     public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
@@ -143,6 +144,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (stateMachine is null) return;
         stateMachine.Update();
+        dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
         if (animator.isStill && !deathIsShown) PlayIdleAnimation();
     }

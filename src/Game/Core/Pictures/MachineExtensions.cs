@@ -13,6 +13,7 @@ public static class MachineExtensions
     {
         machine.world.resources.Add(new ViewTemplates());
         machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
+        machine.world.resources.Add(new FlameTextures(machine.batch.textures));
         machine.world.resources.Add(new EffectBook());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);
     }

@@ -17,11 +17,11 @@ internal static class PictureSheets
 
     public static readonly PictureSheetSource[] All =
     [
-        new(Common, WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("windows", WindowParts.All, scale)),
-        new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells", SpellBook.Buttons, scale)),
-        new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("spells-large", SpellBook.Pages, scale)),
-        new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("banners", Banners.All, scale)),
-        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get("logos", new Logos(ContentFolder.Find()).All, scale)),
+        new(Common, WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("windows", () => WindowParts.All, scale)),
+        new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells", () => SpellBook.Buttons, scale)),
+        new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
+        new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
+        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
         new("Avatars", WindowParts.ScaleFor, BakeAvatars),

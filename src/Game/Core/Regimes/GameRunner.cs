@@ -37,12 +37,11 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private static readonly GameData[] gameData = [GameData.Battle, GameData.Warmode, GameData.CityBuilder, GameData.Comics, GameData.Metagame, GameData.Common];
 
+    private readonly StarterRuns starters;
     private Splash? splash;
-    private DataLoader? currentDataLoader;
     private IAnalyticsTracker? analyticsTracker;
     private GameRegime entranceRegime = GameRegime.CityBuilder;
     private bool gameInReloadState;
-    private int running;
 
     public event Action? OnWarmodeRegimeStarted;
     public event Action? OnCityBuilderRegimeStarted;
@@ -50,6 +49,11 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     public event Action<bool>? OnApplicationPaused;
     public event Action? OnGameReloaded;
     public event Action? OnGameExit;
+
+    public GameRunner()
+    {
+        starters = new(this, Fail);
+    }
 
     public required GamePlatform platform { get; init; }
     public required Screen screen { get; init; }
@@ -59,14 +63,12 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
     public GameRegime currentRegime { get; private set; }
 
-    /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
-    public bool isLoading => running > 0;
+    /// <summary>It ends because it can't go on.</summary>
+    public bool hasFailed { get; private set; }
 
-    /// <summary>The interface gets ready, while the logos are seen.</summary>
-    internal bool isInterfaceLoading
-    {
-        set => running += value ? 1 : -1;
-    }
+    /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
+    public bool isLoading => isInterfaceLoading || starters.isAny;
+    internal bool isInterfaceLoading { get; set; }
 
     public void StartCityBuilderRegime()
     {
@@ -130,9 +132,12 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     public void LeaveGame() => world.Quit();
 
-    internal void Fail(string reason)
+    internal void Fail(string reason, Exception? cause = null)
     {
-        Log.Error($"GameRunner ~ the game ends: {reason}");
+        hasFailed = true;
+        string text = $"GameRunner ~ the game ends: {reason}";
+        if (cause is null) Log.Error(text);
+        else Log.Error(text, cause);
         LeaveGame();
     }
 
@@ -162,17 +167,17 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
             return;
         }
         NeverSleep();
-        Run(starter, RegimeDataLoaded);
+        starters.Start(starter, RegimeDataLoaded);
         currentRegime = GameRegime.Battle;
     }
 
     internal void LoadCommonEntities()
     {
         NeverSleep();
-        Run(platform.starters.CreateCommon(servicesProvider, HalfBar), success =>
+        starters.Start(platform.starters.CreateCommon(servicesProvider, HalfBar), success =>
         {
             if (!success) Fail("the player's data can't be loaded");
-            else if (BattleInProgress.Exists(platform.preferences)) Run(platform.starters.CreateBattleInProgress(servicesProvider, HalfBar, LoadRegimeData));
+            else if (BattleInProgress.Exists(platform.preferences)) starters.Start(platform.starters.CreateBattleInProgress(servicesProvider, HalfBar, LoadRegimeData));
             else LoadRegimeData(true);
         });
     }
@@ -190,7 +195,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         world.scenes.SurviveLoads(sceneObject);
     }
 
-    protected override void FirstFrame() => StartRoutine(new StartUp(this, platform, screen).Run(splash!));
+    protected override void FirstFrame() => StartRoutine(Start());
 
     protected override void ApplicationPaused(bool paused)
     {
@@ -209,6 +214,11 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         OnGameExit?.Invoke();
         UnloadGameData();
         servicesProvider.Clear(GameData.Permanent);
+    }
+
+    private IEnumerator Start()
+    {
+        yield return new Guarded(new StartUp(this, platform, screen).Run(splash!), fault => Fail("the start failed", fault));
     }
 
     private void LoadRegimeData(bool success)
@@ -235,7 +245,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         GameRegime left = currentRegime;
         if (left != GameRegime.None) UnloadCurrentRegimeData(next);
         NeverSleep();
-        Run(
+        starters.Start(
             next == GameRegime.CityBuilder
                 ? platform.starters.CreateCity(servicesProvider, left is GameRegime.None or GameRegime.Comics or GameRegime.Battle, progressFactor)
                 : platform.starters.CreateWarmode(servicesProvider, left is GameRegime.None or GameRegime.Battle, progressFactor),
@@ -249,7 +259,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         ShowProgressView();
         UnloadCurrentRegimeData(GameRegime.Battle);
         NeverSleep();
-        Run(starter, RegimeDataLoaded);
+        starters.Start(starter, RegimeDataLoaded);
         currentRegime = GameRegime.Battle;
     }
 
@@ -293,7 +303,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     {
         UnloadCurrentRegimeData(GameRegime.Comics);
         currentRegime = GameRegime.Comics;
-        Run(platform.starters.CreateStartComics(servicesProvider, ComicsShare, StartComicsShown));
+        starters.Start(platform.starters.CreateStartComics(servicesProvider, ComicsShare, StartComicsShown));
     }
 
     private void StartComicsShown()
@@ -324,36 +334,6 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     private void UnloadGameData()
     {
         foreach (GameData section in gameData) servicesProvider.Clear(section);
-    }
-
-    /// <param name="loaded">Gets the first outcome, unless another regime has taken this one's place meanwhile.</param>
-    private void Run(DataLoader loader, Action<bool>? loaded = null)
-    {
-        if (loaded is not null)
-        {
-            currentDataLoader = loader;
-            loader.OnDataLoaded += TakeFirst;
-        }
-        StartRoutine(Load(loader));
-
-        void TakeFirst(bool success)
-        {
-            loader.OnDataLoaded -= TakeFirst;
-            if (currentDataLoader != loader) return;
-            currentDataLoader = null;
-            loaded(success);
-        }
-    }
-
-    private IEnumerator Load(DataLoader loader)
-    {
-        running++;
-        yield return new Guarded(loader.LoadData(), fault =>
-        {
-            Log.Error($"GameRunner.Load ~ what [{loader.GetType().Name}] has loaded can't be started", fault);
-            LeaveGame();
-        });
-        running--;
     }
 
     private void FadeScreen(Action shown) => servicesProvider.Require<IProgressFading>().Show(shown);

@@ -6,11 +6,13 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Device.Alerts;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Analytics;
@@ -50,7 +52,10 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     public IEnumerator Run(Splash splash)
     {
+        yield return null;   // the first picture doesn't wait for any of this
         yield return Await("the analytics are not ready", CheckAnalytics());
+        services.Register(NativeUI.CreateInstance(), GameData.Permanent);
+        if (platform.expansionFile is { } file) yield return new AndroidObbLoader(services, 0, file.Downloader, file.Permissions).LoadData();
         yield return Await("the online services are not ready", SignIn());
         UserGeoLocation location = PermanentServices.Register(services, runner, platform, screen);
         yield return Ask(location.RequestUserLocation);
@@ -66,8 +71,8 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
             runner.Fail("the interface can't be loaded");
             yield break;
         }
-        yield return SelectLanguage();
-        yield return TryContinueOldGame();
+        yield return SelectLanguage(splash);
+        yield return TryContinueOldGame(splash);
         LoadGameData();
     }
 
@@ -132,16 +137,18 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         progressView.Run();
     }
 
-    private IEnumerator SelectLanguage()
+    private IEnumerator SelectLanguage(Splash splash)
     {
         if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted) yield break;
+        splash.FadeOut();
         yield return Ask(selected => new StartupLanguageSelector().SelectLanguage(services, selected));
         preferences.SetInt(LanguageSelectedKey, 1);
     }
 
-    private IEnumerator TryContinueOldGame()
+    private IEnumerator TryContinueOldGame(Splash splash)
     {
         if (preferences.GetText(OldGameKey).Length > 0) yield break;
+        splash.FadeOut();
         bool startsNewGame = true;
         yield return Ask(answered => new ContinueOldGameRequest().Perform(services, isNew =>
         {

@@ -2,6 +2,7 @@ using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.Tutorial;
 
@@ -11,7 +12,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
 {
     internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
     [
-        new("PauseLoadingOperation", 0),
+        new(0, static (services, share) => new PauseLoadingOperation(services, share)),
         new("SpellBookInfoLoadingOperation", .01f),
         new("SpellBookLoadingOperation", .05f),
         new("ChooseHeroToReviveLoadingOperation", 0),

@@ -1,5 +1,5 @@
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Records;
 
@@ -21,7 +21,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("CityBuilderGraphicsLoadingOperation", .15f),
         new("BackLoadingOperation", .0064f),
         new("BuildingLoadingOperation", .05f),
-        new("CityBuilderControllerLoadingOperation", .04f, static services => UnbuiltRegimeView.Show(services, GameData.CityBuilder)),
+        new("CityBuilderControllerLoadingOperation", .04f, static services => GameFlow.OpenMenu(services, GameData.CityBuilder)),
         new("BuildingsBuildOrderLoadingOperation", .04f),
         new("BuildActionLoadingOperation", .021f),
         new("SpellBookInfoLoadingOperation", .01f),

@@ -1,6 +1,7 @@
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Core.Starters;
 
@@ -16,7 +17,7 @@ public class GladiatorStarter : DataLoader
 
     internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
     [
-        new("PauseLoadingOperation", 0),
+        new(0, static (services, share) => new PauseLoadingOperation(services, share)),
         new("SpellBookInfoLoadingOperation", .01f),
         new("SpellBookLoadingOperation", .05f),
         new("BattleLoadingOperation", 1) { isFixed = true },

@@ -1,6 +1,6 @@
 using Viruzurive.Game.Core.ClientModes;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Core.Starters;
@@ -24,7 +24,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new("WarmodeAttackControllerLoadingOperation", .05f),
         new("ArmyInfoControllerLoadingOperation", .026f),
         new("ChaptersViewLoadingOperation", .01f),
-        new("WarmodeControllerLoadingOperation", .044f, static services => UnbuiltRegimeView.Show(services, GameData.Warmode)),
+        new("WarmodeControllerLoadingOperation", .044f, static services => GameFlow.OpenMenu(services, GameData.Warmode)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new("AdventureUiLoadingOperation", .01f),
         new("OffersShopViewLoadingOperation", .015f),

@@ -1,20 +1,57 @@
+using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.Device;
+using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
+    private IPauseController? pauseController;
+
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => false;
+
+    /// <param name="lasting">What belongs to the whole game. The battle borrows of it and leaves it as it is.</param>
+    /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
+    public static IEnumerator Create(IGameServicesProvider lasting, Action<DefaultBattleInjection>? createdCallback)
+    {
+        GameServicesProvider services = new();
+        Lend<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE);
+        Lend<Transform>(SubsystemIdentity.UI_MANAGER);
+        Lend<IInterpreter>();
+        Lend<IAudioPlayer>();
+        Lend<ICoroutineStarter>();
+        Lend<IConfigsRepository>();
+        Lend<IMessageDialog>();
+        Lend<IQuestionDialog>();
+        Lend<IWaitDialog>();
+        Lend<IPreferences>();
+        services.Register(new FakeProgressView(), GameData.Battle);
+        yield return new InjectionStarter(services, 1).LoadData();
+        DefaultBattleInjection injection = new();
+        injection.Initialize(services);
+        createdCallback?.Invoke(injection);
+
+        // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
+        void Lend<T>(string name = "") where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);
+    }
 
     public override void StartGame() => SceneManager.Get?.StartGame();
     public override BattleType GetBattleType() => BattleType.Normal;
@@ -28,8 +65,8 @@ public class DefaultBattleInjection : BattleInjection
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment) { }
     public override void HideHeroInfo() { }
-    public override void ShowPauseView() { }
-    public override void HidePauseView() { }
+    public override void ShowPauseView() => pauseController?.Show();
+    public override void HidePauseView() => pauseController?.Hide();
 
     public override void ProcessWinBattleResult(Context context)
     {
@@ -39,10 +76,11 @@ public class DefaultBattleInjection : BattleInjection
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
     public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
 
-    protected override void DoInitialization(IGameServicesProvider services) { }
+    protected override void DoInitialization(IGameServicesProvider services) => pauseController = services.Get<IPauseController>();
 
     protected override void DoLeaveBattle()
     {
         foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) ServicesProvider?.Clear(section);
+        GameFlow.Instance?.StartMainMenu();
     }
 }

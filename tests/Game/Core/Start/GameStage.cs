@@ -21,10 +21,11 @@ internal sealed class GameStage : IDisposable
     private readonly GamePlatform platform;
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
-    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null)
+    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
+        ContentFolder? content = null)
     {
         Stage = new();
-        platform = new(ContentFolder.Find(), folder, new SilentDevice(() => Stage.world.time.realNow))
+        platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),

@@ -6,7 +6,7 @@ namespace Viruzurive.Game.BattleView.Effects.Templates;
 /// <summary>All that helps: healing, strength, luck, armour, elements, and the signs of the five peoples.</summary>
 internal static class Blessings
 {
-    private static readonly Vector2 above = new(0, 2.2f);
+    private static readonly Vector2 above = new(0, 2.2f), chest = new(0, .9f);
 
     public static readonly EffectTemplate[] All =
     [
@@ -17,6 +17,12 @@ internal static class Blessings
         new("might", new(Wave("bless wave", .5f, 1.4f)), new(Rising(8, .6f, "chevron up"))),
         new("moves", new(Cloud(4, "dust")), new(Rising(7, .5f, "chevron up", "feather"))),
         new("guard", new(Standing("guard", .9f, 1)), new(Rising(6, .5f, "glint", "sparkle"))),
+        new("hit-light", new(Standing("bless light", .5f, .9f)), new(Flash("impact", .25f, 1)) { at = chest }, new(Burst(9, (2, 3.5f), "star", "sparkle")) { at = chest }),
+        new("stars", new(Wave("bless wave", .6f, 1.6f)) { indexModifier = -2 }, new(Rising(10, .5f, "star", "sparkle"))),
+        new("bullet-star", new EffectLayer(Wake(45, "sparkle", "star") with { Size = (.4f, .9f) }), new EffectLayer(Missile("star", 2.6f, 500))),
+        new("star-hit", new(Standing("bless light", .5f, 1.1f)), new(Flash("glint", .4f, 3)) { at = chest }, new(Burst(14, (2.5f, 5), "star", "sparkle")) { at = chest }, new(Wave("bless wave", .5f, 2)),
+            new(Standing("scorch", 1, .7f)) { indexModifier = -4 }),
+        new("token", new EffectLayer(Burst(7, (.8f, 1.6f), "sparkle") with { Size = (.18f, .34f), Gravity = default }) { at = new(0, .5f) }),
         new("elements", new(Rising(10, .7f, "ember", "drop", "leaf", "feather") with { Size = (1, 1.6f) }), new(Flash("glint", .5f, 2)) { at = new(0, 1) }),
         new("stone-hug", new(Standing("guard", 1, 1.1f)), new(Standing("earth crack", 1.2f, .9f)) { indexModifier = -4 }, new(Rising(9, .7f, "stone chip", "leaf", "heal cross"))),
         new("spring", new(Standing("heal light", 1, 1.1f)), new(Standing("splash", .6f, 1)), new(Wave("water wave", .6f, 1.6f)), new(Rising(12, .8f, "drop", "heal cross", "heart"))),

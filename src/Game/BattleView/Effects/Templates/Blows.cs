@@ -19,6 +19,7 @@ internal static class Blows
         new("bullet-arrow", new EffectLayer(Missile("arrow", 1.1f))),
         new("bullet-axe", new EffectLayer(Missile("thrown axe", 1.1f, 900))),
         new("bullet-dagger", new EffectLayer(Missile("thrown dagger", 1.1f))),
+        new("bullet-spear", new EffectLayer(Missile("thrown spear", 1.1f))),
         new("bullet-chain", new EffectLayer(Missile("chain", 1.2f)), new EffectLayer(Wake(20, "glint") with { Size = (.3f, .5f) })),
         new("net", At(Standing("vine", .9f, 1.2f)), new EffectLayer(Standing("roots", 1.1f, 1.1f)), At(Burst(5, (1, 2), "leaf"))),
     ];

@@ -11,18 +11,16 @@ namespace Viruzurive.Game.Metagame.Profile.Settings;
 
 internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
 {
-    private const float RowHeight = 48;
-
     public override string path => "Metagame/UI/Widgets/SettingsWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("SettingsWidget", parent, 620);
         window.AddTitle("settings/ID_TITLE");
-        SwitchableButton music = AddSwitch(window.content, "music", "settings/ID_MUSIC"), sounds = AddSwitch(window.content, "sound", "settings/ID_SOUNDS");
-        Button language = AddRow(window.content, "language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
+        SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"), sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS");
+        Button language = window.content.AddSettingRow("language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
         SocialNetworkItem network = AddNetwork(window.content);
-        Transform receipts = AddRow(window.content, "letter", "settings/ID_RECEIPTS");
+        Transform receipts = window.content.AddSettingRow("letter", "settings/ID_RECEIPTS");
         Image box = receipts.AddPicture("field/check/off", name: "Check"), mark = box.transform.AddPicture("field/check/on", name: "Mark");
         box.blocksPointer = true;
         Button receiptCheck = box.sceneObject.Add<Button>();
@@ -62,28 +60,9 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         return window.top;
     }
 
-    /// <summary>An icon and a name at the left; what is set stands at the right.</summary>
-    private static Transform AddRow(Transform content, string icon, string nameKey)
-    {
-        Row row = content.AddRow(12, nameKey).Taking(height: RowHeight);
-        row.transform.AddIcon(icon);
-        row.transform.AddText(TextStyles.Label, nameKey).Taking(share: 1);
-        return row.transform;
-    }
-
-    private static SwitchableButton AddSwitch(Transform content, string icon, string nameKey)
-    {
-        Transform row = AddRow(content, icon, nameKey);
-        Label state = row.AddText(TextStyles.Quiet, align: new(1, .5f));
-        Image picture = row.AddPicture("field/toggle/off", name: "Switch");
-        picture.blocksPointer = true;
-        Button button = picture.sceneObject.Add(new Button { image = picture });
-        return row.sceneObject.Add(new SwitchableButton { button = button, buttonText = state.Get<LocalizedText>() });
-    }
-
     private static SocialNetworkItem AddNetwork(Transform content)
     {
-        Row row = content.AddRow(12, "Account").Taking(height: RowHeight);
+        Row row = content.AddRow(12, "Account").Taking(height: KitSettings.RowHeight);
         row.transform.AddIcon("map");
         Label header = row.transform.AddText(TextStyles.Label, "settings/ID_SOCIAL_NETWORK_HEADER").Taking(share: 1);
         Label user = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f));

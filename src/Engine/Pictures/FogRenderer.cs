@@ -1,0 +1,52 @@
+using Viruzurive.Engine.Drawing;
+
+namespace Viruzurive.Engine.Pictures;
+
+/// <summary>Covers all that lies behind it, but for the holes among its children. It is painted anew only when a hole or the camera has moved.</summary>
+public sealed class FogRenderer : Renderer
+{
+    private static readonly Rectangle everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
+
+    private readonly List<FogHole> holes = [];
+    private Layer? cover;
+    private Rectangle coveredFor;
+
+    public override Rectangle bounds => everywhere;
+
+    /// <summary>Has to be called when a hole has been moved.</summary>
+    public void Outdate() => cover?.Outdate();
+
+    internal void Add(FogHole hole)
+    {
+        holes.Add(hole);
+        Outdate();
+    }
+
+    internal void Remove(FogHole hole)
+    {
+        holes.Remove(hole);
+        Outdate();
+    }
+
+    protected internal override void Draw(WorldPainter painter)
+    {
+        cover ??= new(painter.Batch);
+        if (coveredFor != painter.seen) cover.Outdate();
+        if (cover.needsPaint) Paint(painter);
+        cover.Draw(look);
+    }
+
+    protected override void Destroyed() => cover?.Release();
+
+    private void Paint(WorldPainter painter)
+    {
+        coveredFor = painter.seen;
+        cover!.Begin(Tint.White);
+        painter.Batch.blend = Blend.Erase;
+        foreach (FogHole hole in holes)
+            if (hole is { sprite: not null, openness: > 0 })
+                painter.Draw(hole.sprite, hole.transform.localToWorld, Tint.White.Faded(hole.openness));
+        painter.Batch.blend = Blend.Normal;
+        cover.End();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Game.BattleView.Hud.Spells;
+
+/// <summary>What a spell costs of one element. Nothing is seen of an element that it doesn't ask for.</summary>
+/// <param name="Activation">Flashes when the spell is cast and has asked most of this element.</param>
+public sealed record SpellCostView(SceneObject Icon, Label Text, SceneObject? Activation = null)
+{
+    private static readonly Vector4 payable = new(1, .96f, .88f, 1), missing = new(1, .55f, .48f, 1);
+
+    public int cost { get; private set; }
+
+    public void Show(int cost)
+    {
+        this.cost = cost;
+        Icon.active = Text.sceneObject.active = cost > 0;
+        Text.text = cost.ToString("00", CultureInfo.InvariantCulture);
+    }
+
+    public void Compare(int held) => Text.color = held < cost ? missing : payable;
+}

@@ -1,0 +1,17 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
+
+namespace Viruzurive.Game.BattleView.Hud;
+
+/// <summary>Lets the button that ends the turn say why it is off, in the player's language.</summary>
+internal sealed class TurnEndHint : Component
+{
+    protected override void Created()
+    {
+        if (Localization.table is { } table) Listen(h => table.OnLanguageChanged += h, h => table.OnLanguageChanged -= h, Write);
+        Write();
+    }
+
+    private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));
+}

@@ -1,0 +1,82 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Canvas.Layouts;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Core.Windows.Kit;
+
+namespace Viruzurive.Game.BattleView.Menu;
+
+internal static class LevelConfigTemplate
+{
+    private const float Gap = 8;
+
+    private static readonly string[] maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
+
+    public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
+    {
+        SceneObject top = new("LevelConfig", canvas, rectangle: true);
+        top.rectangle.Stretch();
+        top.transform.AddTown();
+        KitWindow window = new("Setup", top.transform, width: 780, height: 660);
+        window.AddTitle("ui/level_title");
+        Row teams = window.content.AddRow(24, "Teams");
+        teams.rectangle.sizeDelta = new(100, HeroCard.Height + 30);
+        HeroCard[] places = [.. AddTeam(teams, "ui/level_player"), .. AddTeam(teams, "ui/level_enemy")];
+        Row search = window.content.AddRow(name: "Search");
+        search.rectangle.sizeDelta = new(100, 40);
+        TextField filter = search.transform.AddTextField(limit: 24, hintKey: "ui/level_filter").Taking(share: 1);
+        Toggle delete = AddSwitch(search, "ui/level_delete");
+        CustomScrollRect list = window.content.AddList().Taking(share: 1);
+        Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), Gap, "Heroes");
+        heroes.growsHigh = true;
+        Row options = window.content.AddRow(name: "Options");
+        options.rectangle.sizeDelta = new(100, 40);
+        UiLevelConfig? screen = null;
+        AddMapChoice(options, map => screen!.OnMapSelected(map));
+        Toggle noComputer = AddSwitch(options, "ui/level_no_computer");
+        Row buttons = window.AddButtons();
+        buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
+        Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
+        screen = top.Add(new UiLevelConfig
+        {
+            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, _start = start, _unitViews = places,
+        });
+        return top;
+    }).Get<UiLevelConfig>();
+
+    private static HeroCard[] AddTeam(Row teams, string key)
+    {
+        Column team = teams.transform.AddColumn(4, key);
+        team.Taking(width: 3 * HeroCard.Width + 2 * Gap, height: HeroCard.Height + 26);
+        team.transform.AddText(TextStyles.Label, key, new(.5f)).Taking(height: 22);
+        Row places = team.transform.AddRow(Gap);
+        places.rectangle.sizeDelta = new(100, HeroCard.Height);
+        return [.. Enumerable.Range(0, 3).Select(_ => HeroCard.Build(places.transform))];
+    }
+
+    /// <summary>The maps' names, through which two arrows lead in a ring.</summary>
+    private static void AddMapChoice(Row row, Action<string> changed)
+    {
+        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.config.levelName));
+        Label? name = null;
+        row.transform.AddIconButton("button/left", clicked: () => Step(-1), name: "Previous map");
+        name = row.transform.AddText(TextStyles.RowTitle, "map/" + maps[chosen], new(.5f)).Taking(width: 230);
+        row.transform.AddIconButton("button/right", clicked: () => Step(1), name: "Next map");
+
+        void Step(int by)
+        {
+            chosen = (chosen + by + maps.Length) % maps.Length;
+            name!.Get<LocalizedText>().key = "map/" + maps[chosen];
+            changed(maps[chosen]);
+        }
+    }
+
+    private static Toggle AddSwitch(Row row, string key)
+    {
+        Toggle toggle = row.transform.AddCheck();
+        row.transform.AddText(TextStyles.Label, key);
+        return toggle;
+    }
+}

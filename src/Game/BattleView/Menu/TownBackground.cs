@@ -1,0 +1,19 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Canvas.Layouts;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Core.Windows.Kit;
+
+namespace Viruzurive.Game.BattleView.Menu;
+
+internal static class TownBackground
+{
+    /// <summary>The picture of the town, over the whole screen and behind all else.</summary>
+    public static void AddTown(this Transform parent)
+    {
+        SceneObject town = parent.AddPlace("Town", 1280, 720).sceneObject;
+        town.Add(new Image { sprite = parent.sceneObject.world.resources.Load<Sprite>("Metagame/Sprites/MainMenu/town") });
+        town.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
+        town.transform.SetAsFirstSibling();
+    }
+}

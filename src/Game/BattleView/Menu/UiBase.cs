@@ -1,0 +1,9 @@
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.BattleView.Menu;
+
+/// <summary>A full screen of the battle's own menu.</summary>
+public abstract class UiBase : ComponentUnderProfiler
+{
+    public void Close() => sceneObject.Destroy();
+}

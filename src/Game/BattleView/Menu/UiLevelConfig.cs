@@ -1,0 +1,143 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.BattleView.Menu;
+
+/// <summary>Sets up a battle: three heroes a side, the map, and whether the computer leads the enemy.</summary>
+public sealed class UiLevelConfig : UiBase
+{
+    private const int TeamSize = 3;
+    private const string SpellBookUnit = "SPELL_BOOK_UNIT";
+    /// <summary>Marks a player's hero that the computer leads.</summary>
+    private const string LedByComputer = ":PVP";
+
+    private static readonly LevelConfig first = new()
+    {
+        levelName = "meadow_ford",
+        player = ["WREN", "ALDOUS", "IRIAM"],
+        enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
+    };
+
+    [ThreadStatic] private static LevelConfig? chosen;
+
+    private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
+    private readonly List<HeroCard> createdButtons = [];
+
+    /// <summary>The last set-up, with which the next one begins.</summary>
+    public static LevelConfig config { get => chosen ?? first; set => chosen = value; }
+
+    public required SceneManager scene { get; init; }
+    public required TextField _filterText { get; init; }
+    public required Toggle _deleteUnit { get; init; }
+    public required Toggle _disableAI { get; init; }
+    public required Transform unitRoot { get; init; }
+    public required Button _start { get; init; }
+
+    /// <summary>The player's team, then the enemy's.</summary>
+    public required IReadOnlyList<HeroCard> _unitViews { get; init; }
+
+    /// <summary>The place that the next chosen hero takes.</summary>
+    public int ActiveUnitIndex { get; private set; }
+
+    public void Init()
+    {
+        ShowHeroes();
+        Apply();
+    }
+
+    public void Apply()
+    {
+        for (int i = 0; i < _unitIds.Length; i++) _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
+        config = config with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
+        _start.interactable = HasUnits(config.player) && HasUnits(config.enemy);
+    }
+
+    public void OnUnitSelect(int slot)
+    {
+        ActiveUnitIndex = slot;
+        if (_deleteUnit.isOn) _unitIds[slot] = "";
+        Apply();
+    }
+
+    public void OnTemplateUnitClick(string heroId)
+    {
+        _unitIds[ActiveUnitIndex] = heroId;
+        ActiveUnitIndex = (ActiveUnitIndex + 1) % _unitIds.Length;
+        Apply();
+    }
+
+    public void OnMapSelected(string mapId) => config = config with { levelName = mapId };
+
+    public void OnStart()
+    {
+        config = config with { disableAI = _disableAI.isOn };
+        scene.StartRoutine(StartBattle(scene, config));
+        Close();
+    }
+
+    public void MainMenuEventTap()
+    {
+        Close();
+        SceneManager.LeaveBattle();
+    }
+
+    protected override void Created()
+    {
+        Fill(config.player, from: 0);
+        Fill(config.enemy, from: TeamSize);
+        for (int i = 0; i < _unitViews.Count; i++)
+        {
+            int slot = i;
+            _unitViews[i].button.clicked = () => OnUnitSelect(slot);
+        }
+        _start.clicked = OnStart;
+        _filterText.changed = _ => ShowHeroes();
+    }
+
+    private static IEnumerator StartBattle(SceneManager scene, LevelConfig config)
+    {
+        yield return null;
+        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsEnemy)] };
+        yield return scene.NewGame(level, new(), save: null);
+        BattleInjection.current?.StartGame();
+    }
+
+    /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
+    private static string AsEnemy(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
+
+    private static HeroPropertiesSrc? Find(string id) => id.Length == 0 ? null : GameService.HeroManager.GetById(id);
+    private static bool IsFilled(string id) => id.Length > 0;
+    private static bool HasUnits(IReadOnlyList<string> team) => team.Any(IsFilled);
+
+    private void Fill(IReadOnlyList<string> team, int from)
+    {
+        for (int i = 0; i < Math.Min(team.Count, TeamSize); i++) _unitIds[from + i] = Find(team[i])?.id ?? "";
+    }
+
+    private void ShowHeroes()
+    {
+        int buttonIndex = 0;
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
+            if (hero.id != SpellBookUnit && Matches(hero)) ShowHero(hero, buttonIndex++);
+        for (int i = buttonIndex; i < createdButtons.Count; i++) createdButtons[i].sceneObject.active = false;
+    }
+
+    private bool Matches(HeroPropertiesSrc hero) =>
+        hero.id.Contains(_filterText.text, StringComparison.OrdinalIgnoreCase) || Localization.Loc(hero.locShortNameId).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
+
+    private void ShowHero(HeroPropertiesSrc hero, int buttonIndex)
+    {
+        if (buttonIndex == createdButtons.Count) createdButtons.Add(HeroCard.Build(unitRoot));
+        HeroCard card = createdButtons[buttonIndex];
+        card.sceneObject.active = true;
+        card.Show(hero, isChosen: false);
+        card.button.clicked = () => OnTemplateUnitClick(hero.id);
+    }
+}

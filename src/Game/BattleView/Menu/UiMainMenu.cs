@@ -1,0 +1,34 @@
+using Viruzurive.Engine.Input;
+using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Core.Screens;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Game.BattleView.Menu;
+
+/// <summary>The menu of a game that is nothing but battles.</summary>
+public sealed class UiMainMenu : MetagameView
+{
+    /// <summary>A battle whose teams belong to its map.</summary>
+    private const string ScenarioMap = "meadow_ford";
+
+    private bool hasChosen;
+
+    public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
+    public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
+
+    protected override void OnBecameActive() => hasChosen = false;
+
+    protected override void Frame()
+    {
+        if (hasChosen || !world.input.keys.WentUp(Key.Escape) || UIManager.main.tookBackKey) return;
+        if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }) world.Quit();
+    }
+
+    /// <summary>It stays in sight until the battle stands, and takes no second choice.</summary>
+    private void Choose(Action<GameFlow> start)
+    {
+        if (hasChosen || GameFlow.Instance is not { } flow) return;
+        hasChosen = true;
+        start(flow);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.Core.Loading;
+
+namespace Viruzurive.Game.Core.Starters;
+
+/// <summary>Runs starters on a component. When a newer one is listened to, the outcome of the older doesn't matter any more.</summary>
+internal sealed class StarterRuns(Component host, Action<string, Exception> failed)
+{
+    private DataLoader? current;
+    private int running;
+
+    public bool isAny => running > 0;
+
+    /// <param name="loaded">Gets the first outcome.</param>
+    public void Start(DataLoader loader, Action<bool>? loaded = null)
+    {
+        if (loaded is not null)
+        {
+            current = loader;
+            loader.OnDataLoaded += TakeFirst;
+        }
+        host.StartRoutine(Run(loader));
+
+        void TakeFirst(bool success)
+        {
+            loader.OnDataLoaded -= TakeFirst;
+            if (current != loader) return;
+            current = null;
+            loaded(success);
+        }
+    }
+
+    private IEnumerator Run(DataLoader loader)
+    {
+        running++;
+        yield return new Guarded(loader.LoadData(), fault => failed($"what [{loader.GetType().Name}] has loaded can't be started", fault));
+        running--;
+    }
+}

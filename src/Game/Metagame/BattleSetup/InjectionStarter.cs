@@ -1,0 +1,40 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.Profile.Sections;
+
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+/// <summary>Loads what a battle needs that has neither a profile nor a metagame behind it. Where it would ask the profile, memory answers.</summary>
+public class InjectionStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
+        servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
+        servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
+        return [new PauseLoadingOperation(servicesProvider, progressFactor * .05f)];
+    }
+
+    /// <summary>All lessons are over.</summary>
+    public sealed class FakeTutorialStorage : ObjectUnderProfiler, ITutorialStorage
+    {
+        /// <summary>Never raised, so nobody is kept.</summary>
+        public event Action<string> OnCompletedScenarioAdded
+        {
+            add { }
+            remove { }
+        }
+
+        public string activeScenario { get; set; } = "";
+        public string activeScenarioStep { get; set; } = "";
+        public bool mainTutorialCompleted => true;
+
+        public bool ScenarioCompleted(string scenarioId) => false;
+        public bool IsScenarioInPendingState(string scenarioId) => true;
+        public void SetScenarioCompleted(string scenarioId) { }
+        public void ResetScenario(string scenarioId) { }
+        public void SetScenarioInPendingState(string scenarioId, bool pending) { }
+    }
+}

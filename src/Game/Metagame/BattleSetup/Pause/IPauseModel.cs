@@ -1,0 +1,11 @@
+using Viruzurive.Game.Core.Audio;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
+
+public interface IPauseModel : IMusicSettingsModel
+{
+    bool canSurrender { get; }
+
+    /// <summary>Fighters glide to their cells. It is remembered over restarts.</summary>
+    bool fastMove { get; set; }
+}

@@ -1,0 +1,18 @@
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Windows;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
+
+public interface IPauseView : IMusicSettingsView
+{
+    event Action OnSurrenderButtonClicked;
+    event Action OnZoomButtonClicked;
+    event Action OnFastMoveClicked;
+    event Action<IWidget> OnClosed;
+    event Action OnDestroyed;
+
+    void SetFastMoveButton(bool isOn);
+    void Open();
+    void Close();
+    void EnableGladiatorMode();
+}

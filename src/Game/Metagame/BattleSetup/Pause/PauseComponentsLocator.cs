@@ -1,0 +1,10 @@
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Assets;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
+
+public sealed class PauseComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator viewPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/PauseWidget");
+    public ComponentLocator zoomSettingsPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/ZoomSettingsWidget");
+}

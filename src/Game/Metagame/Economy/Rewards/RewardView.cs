@@ -1,0 +1,25 @@
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.Metagame.Economy.Rewards;
+
+/// <summary>A row of rewards with a fixed number of places.</summary>
+public sealed class RewardView : ComponentUnderProfiler
+{
+    public required RewardItem[] rewardItems { get; init; }
+
+    /// <summary>None hides the whole row.</summary>
+    public IRewardInfo? reward
+    {
+        set
+        {
+            sceneObject.active = value is not null;
+            if (value is null) return;
+            for (int i = 0; i < rewardItems.Length; i++)
+            {
+                bool isTaken = i < value.rewardsTotal;
+                rewardItems[i].sceneObject.active = isTaken;
+                if (isTaken) rewardItems[i].SetRewardElements(value.GetRewardId(i), value.GetRewardSpriteAt(i), value.GetRewardAmountAt(i), value.GetRewardTooltipAt(i));
+            }
+        }
+    }
+}

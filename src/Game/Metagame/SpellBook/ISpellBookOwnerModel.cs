@@ -1,0 +1,17 @@
+using Viruzurive.Common.Lifetime;
+
+namespace Viruzurive.Game.Metagame.SpellBook;
+
+/// <summary>Who casts from the book, and with what.</summary>
+public interface ISpellBookOwnerModel : IReleasable
+{
+    int fire { get; }
+    int air { get; }
+    int earth { get; }
+    int water { get; }
+    bool battleMode { get; }
+
+    bool CanUseAnySpell();
+    SpellBookOwnerAnswer CanUseSpell(string spellId);
+    void SpellClick(string spellId);
+}

@@ -1,0 +1,37 @@
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Tests.Game.Core.Start;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+public sealed class MenuTests
+{
+    /// <summary>From the menu into a battle, out of it, and into the next one.</summary>
+    [Fact]
+    public void Battles_lead_back_to_the_menu()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
+        {
+            foreach (string key in way) game.Click(key);
+            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi);
+            Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
+
+            SceneManager.Context!.winner = SceneManager.Match!.team1;
+            SceneManager.UiGameHud!.TurnEndInstant();
+            game.RunUntil(() => SceneManager.UiManager!.Notification.inputCover);
+            game.Stage.Click(new(640, 360));
+
+            game.RunUntil(() => SceneManager.Get is null);
+            Assert.Null(BattleInjection.current);
+        }
+        game.Click("ui/main_menu_skirmish");
+        game.Click("ui/level_back");
+        game.Click("ui/main_menu_scenario");
+    }
+}

@@ -1,0 +1,51 @@
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery;
+using Viruzurive.Game.BattleScene;
+
+namespace Viruzurive.Bench;
+
+/// <summary>A battle at its widest view: while the player thinks, while bots play, and while the camera moves over the field.</summary>
+internal sealed class BattleFrames : IMeasurement
+{
+    private const float Pan = 7;
+
+    public IReadOnlyList<string> names =>
+        ["battle_quiet_ms_p50", "battle_quiet_bytes", "battle_frame_ms_p50", "battle_frame_ms_p99", "battle_camera_ms_p50", "battle_camera_ms_p99", "battle_draw_calls"];
+
+    public IEnumerable<Figure> Take()
+    {
+        using (Stage stage = Play("battle", 12))
+        {
+            FrameMeasurement quiet = Measure(stage, () => { });
+            yield return new("battle_quiet_ms_p50", quiet.Median, "ms");
+            yield return new("battle_quiet_bytes", quiet.Garbage, "bytes");
+            yield return new("battle_draw_calls", stage.machine.batch.drawCalls, "calls");
+        }
+        using (Stage stage = Play("battle-bots", 8))
+        {
+            FrameMeasurement played = Measure(stage, () => { });
+            yield return new("battle_frame_ms_p50", played.Median, "ms");
+            yield return new("battle_frame_ms_p99", played.Slow, "ms");
+            int frame = 0;
+            FrameMeasurement moved = Measure(stage, () => SceneManager.GameCamera!.OnMouseMoved(new(frame++ / 60 % 2 == 0 ? Pan : -Pan, 0, 0)));
+            yield return new("battle_camera_ms_p50", moved.Median, "ms");
+            yield return new("battle_camera_ms_p99", moved.Slow, "ms");
+        }
+    }
+
+    private static Stage Play(string page, float seconds)
+    {
+        Stage stage = new();
+        GalleryPages.Find(page)!.Build(stage);
+        SceneManager.GameCamera!.zoomValue = 10;
+        stage.Run(seconds);
+        return stage;
+    }
+
+    private static FrameMeasurement Measure(Stage stage, Action before) => FrameMeasurement.Take(stage.machine.screen, 600, () =>
+    {
+        before();
+        stage.Step();
+    });
+}

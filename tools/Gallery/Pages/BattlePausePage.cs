@@ -1,0 +1,32 @@
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Gallery.Pages.Windows;
+
+namespace Viruzurive.Gallery.Pages;
+
+public sealed class BattlePausePage : WindowPage
+{
+    public override string name => "battle-pause";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        IPauseView view = Make<IPauseView>(stage, "Metagame/UI/Widgets/PauseWidget", canvas);
+        view.SetMusicButton(1);
+        view.SetSoundsButton(0);
+        view.SetFastMoveButton(false);
+        view.Open();
+    }
+}
+
+public sealed class BattleZoomPage : WindowPage
+{
+    public override string name => "battle-zoom";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        IZoomSettingsView view = Make<IZoomSettingsView>(stage, "Metagame/UI/Widgets/ZoomSettingsWidget", canvas);
+        view.Open();
+        view.SetDecreaseEnabled(false);
+    }
+}

@@ -1,0 +1,20 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>The same battle as widely as it can be seen, and the computer plays both sides.</summary>
+public class BotBattlePage : BattlePage
+{
+    public override string name => "battle-bots";
+
+    protected override float? cells => 10;
+    protected override LevelConfig level => base.level with { player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"] };
+    protected override BattleInjection MakeInjection() => new BotsOnly();
+
+    private sealed class BotsOnly : DefaultBattleInjection
+    {
+        public override bool IsHeroBot(bool isBot, Team team) => true;
+    }
+}

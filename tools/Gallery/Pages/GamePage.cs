@@ -1,0 +1,36 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>The game itself, at its menu, with a player who has just come.</summary>
+public abstract class GamePage : GalleryPage
+{
+    private const float MostSeconds = 20;
+
+    public sealed override void Build(Stage stage)
+    {
+        double Now() => stage.world.time.realNow;
+        string folder = Path.Combine(Path.GetTempPath(), $"gallery-{Environment.ProcessId}");
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
+        {
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+        };
+        GameHost host = new(stage.machine, platform);
+        host.Start(toMenu: true);
+        RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Play(stage);
+    }
+
+    /// <summary>What the player does before the picture is taken.</summary>
+    protected abstract void Play(Stage stage);
+
+    protected static void RunUntil(Stage stage, Func<bool> isTrue)
+    {
+        for (double end = stage.world.time.realNow + MostSeconds; !isTrue(); stage.machine.Step(.03f, draws: false))
+            if (stage.world.time.realNow > end) throw new TimeoutException("The game stands still.");
+    }
+}

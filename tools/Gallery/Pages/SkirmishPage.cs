@@ -1,0 +1,16 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleView.Menu;
+
+namespace Viruzurive.Gallery.Pages;
+
+public sealed class SkirmishPage : GamePage
+{
+    public override string name => "skirmish";
+
+    protected override void Play(Stage stage)
+    {
+        GameFlow.Instance!.StartBattle();
+        RunUntil(stage, () => stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
+    }
+}
