@@ -7,8 +7,8 @@ internal sealed record SimulateRequest
 {
     public const string Usage = """
         ./bench simulate [options]   plays matches, bots against bots, by the steps of the rules that players see
-          --teams A,B,C/D,E,F        these fighters against those; one team alone fights itself; random teams without it
-          --size 3                   fighters in a random team
+          --teams A,B,C/D,E,F        these fighters against those; one team alone fights itself; random heroes without it
+          --size 3                   heroes in a random team
           --matches 1000
           --maps meadow_ford,...     by turns; all without it
           --seed 1                   the same matches every time, on any number of threads

@@ -14,7 +14,7 @@ internal sealed class Simulation
 {
     private readonly SimulateRequest request;
     private readonly GameService services;
-    private readonly string[] fighters;
+    private readonly string[] heroes;
     private readonly (string Name, GroundJson Map)[] maps;
     private readonly Lock gate = new();
     private int firstWins, secondWins, draws, beginnersWins;
@@ -28,8 +28,10 @@ internal sealed class Simulation
         GameService.Get = null;
         services = new(content, new BattleGameConfig());
         services.Start();
-        fighters = [.. from hero in content.heroes where !hero.systemCharacter && hero.skinOfHero.Length == 0 select hero.id];
-        if ((request.First ?? []).Concat(request.Second ?? []).FirstOrDefault(id => content.heroes.All(hero => hero.id != id)) is { } unknown)
+        // The computer's own fighters are meant to be weaker or stronger.
+        heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" } select hero.id];
+        string[] fighters = [.. from hero in content.heroes where !hero.systemCharacter select hero.id];
+        if ((request.First ?? []).Concat(request.Second ?? []).FirstOrDefault(id => !fighters.Contains(id)) is { } unknown)
             throw new ArgumentException($"There is no fighter \"{unknown}\", only {string.Join(", ", fighters)}.");
         string[] names = request.Maps ?? [.. Directory.GetFiles(folder.PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
         maps = [.. names.Select(name => (name, GroundJson.Load(folder, name)))];
@@ -56,7 +58,7 @@ internal sealed class Simulation
         GameService.Get = services;
         RandomGenerator chance = new(unchecked(request.Seed * 1_000_003 + number));
         (string name, GroundJson map) = maps[number % maps.Length];
-        string[] drawn = request.First is null ? [.. fighters.Shuffle(chance)] : [];
+        string[] drawn = request.First is null ? [.. heroes.Shuffle(chance)] : [];
         string[] first = request.First ?? drawn[..request.Size];
         string[] second = request.Second ?? drawn[request.Size..(2 * request.Size)];
         BotBattle battle = new(new() { levelName = name, player = LedByComputer(first), enemy = LedByComputer(second) }, map, chance);
