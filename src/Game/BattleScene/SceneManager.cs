@@ -16,6 +16,7 @@ using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -100,6 +101,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
         builtViews.ActivateUnitViews();
         GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
         if (save is not null) builtViews.RestoreGraves();
+        if (found is not null) BattleSpellBook.Fill(found, match.team1, world.resources);
         uiGameHud.Init();
     }
 
