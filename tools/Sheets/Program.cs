@@ -9,17 +9,6 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Tools.Sheets;
 
-// Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
-// Sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]   all movements of one, or one, in phases
-// Sheets stage FILE.png [SECONDS]             as the engine draws them
-// Sheets parts|icons FILE.png [SCALE]         the window kit
-// Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
-// Sheets map FILE.png NAME [HEIGHT]           one of the game's maps as a whole
-// Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
-// Sheets portraits FILE.png                  heads in the frames of both sides
-// Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
-// Sheets city|large FILE.png                  the town; banners and logos
-// Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -68,7 +57,19 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets map FILE.png NAME [HEIGHT]\nSheets things FILE.png LAND\nSheets portraits|effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
+        Console.Error.WriteLine("""
+            tools/sheets parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
+            tools/sheets things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
+            tools/sheets effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/sheets lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
+            tools/sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
+            tools/sheets portraits FILE.png                           heads in the frames of both sides
+            tools/sheets stage FILE.png [SECONDS]                     fighters as the engine draws them
+            tools/sheets field FILE.png LAND [HEIGHT]                 a battlefield without fighters
+            tools/sheets map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
+            tools/sheets hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
+            tools/sheets city|large FILE.png                          the town; banners and logos
+            """);
         return 1;
 }
 
