@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Viruzurive.Art.Baking;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -7,6 +6,7 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Screens;
 using Viruzurive.Tools.Sheets;
 
 FighterBook book = new(ContentFolder.Find());
@@ -58,17 +58,17 @@ switch (args)
         return 0;
     default:
         Console.Error.WriteLine("""
-            tools/sheets parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
-            tools/sheets things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
-            tools/sheets effects|spells FILE.png                      the pieces of all effects; spells on their buttons
-            tools/sheets lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
-            tools/sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
-            tools/sheets portraits FILE.png                           heads in the frames of both sides
-            tools/sheets stage FILE.png [SECONDS]                     fighters as the engine draws them
-            tools/sheets field FILE.png LAND [HEIGHT]                 a battlefield without fighters
-            tools/sheets map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
-            tools/sheets hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
-            tools/sheets city|large FILE.png                          the town; banners and logos
+            tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
+            tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
+            tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
+            tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
+            tools/pictures portraits FILE.png                           heads in the frames of both sides
+            tools/pictures stage FILE.png [SECONDS]                     fighters as the engine draws them
+            tools/pictures field FILE.png LAND [HEIGHT]                 a battlefield without fighters
+            tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
+            tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
+            tools/pictures city|large FILE.png                          the town; banners and logos
             """);
         return 1;
 }

@@ -21,14 +21,14 @@ internal sealed class WindowStage : IDisposable
     {
         Stage = new(width, height);
         Stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
-        Manager = (SimpleUIManager)Make<UIManager>("Metagame/UI/UIManager", null);
+        Manager = (SimpleUIManager)Stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         Manager.OnWidgetBecameTop += widget => Heard.Add($"{Name(widget)} top");
         Manager.OnWidgetFullyOpened += widget => Heard.Add($"{Name(widget)} opened");
         Manager.OnWidgetStartClosing += widget => Heard.Add($"{Name(widget)} closing");
         Manager.OnWidgetFullyClosed += widget => Heard.Add($"{Name(widget)} closed");
     }
 
-    public T Make<T>(string path) where T : class => Make<T>(path, Manager.transform);
+    public T Make<T>(string path) where T : class => Stage.world.MakeView<T>(path, Manager.transform);
 
     /// <summary>The button with this text's key, wherever it stands.</summary>
     public Button Find(string key) =>
@@ -57,9 +57,6 @@ internal sealed class WindowStage : IDisposable
     }
 
     public void Dispose() => Stage.Dispose();
-
-    private T Make<T>(string path, Transform? parent) where T : class =>
-        ((IViewTemplate<T>)Stage.world.resources.Load<ITemplate>(path)!).Instantiate(parent);
 
     private static bool IsSeen(Component component)
     {
