@@ -3,7 +3,7 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Tools.Maps;
 
 /// <summary>
-/// A map as a person draws it: a few lines of words, then the field, a sign a cell. Its first row is the far corner's, columns run to the lower right.
+/// A map as a person draws it: a few lines of words, then the field, a sign a cell. Its first row is the upper right edge that players see.
 /// </summary>
 /// <param name="Things">What further signs mean. One that stands on water has ~ before its name.</param>
 /// <param name="Extras">Small things on the floor, and tokens that lie there from the start.</param>
