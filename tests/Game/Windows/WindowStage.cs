@@ -31,8 +31,7 @@ internal sealed class WindowStage : IDisposable
     public T Make<T>(string path) where T : class => Stage.world.MakeView<T>(path, Manager.transform);
 
     /// <summary>The button with this text's key, wherever it stands.</summary>
-    public Button Find(string key) =>
-        Manager.sceneObject.FindAll<Button>().Single(button => IsSeen(button) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == key));
+    public Button Find(string key) => Stage.FindButtons(key).Single();
 
     public void Click(string key) => Stage.Click(Middle(Find(key)));
 
@@ -43,11 +42,7 @@ internal sealed class WindowStage : IDisposable
         for (float passed = 0; passed < seconds; passed += Frame) Stage.machine.Step(Frame, draws: false);
     }
 
-    public static Vector2 Middle(Component component)
-    {
-        RectTransform place = component.sceneObject.rectangle;
-        return place.ToWorld(place.rect.Middle);
-    }
+    public static Vector2 Middle(Component component) => component.sceneObject.rectangle.worldMiddle;
 
     public string[] Take()
     {
@@ -57,13 +52,6 @@ internal sealed class WindowStage : IDisposable
     }
 
     public void Dispose() => Stage.Dispose();
-
-    private static bool IsSeen(Component component)
-    {
-        for (Transform? at = component.transform; at is not null; at = at.parent)
-            if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
-        return true;
-    }
 
     private static string Name(IWidget widget) => widget is Component { isDestroyed: false } component ? component.sceneObject.name : "gone";
 }
