@@ -20,7 +20,7 @@ internal sealed class WindowStage : IDisposable
     public WindowStage(int width = 1280, int height = 720)
     {
         Stage = new(width, height);
-        Stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
+        Stage.machine.AddGameResources();
         Manager = (SimpleUIManager)Stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         Manager.OnWidgetBecameTop += widget => Heard.Add($"{Name(widget)} top");
         Manager.OnWidgetFullyOpened += widget => Heard.Add($"{Name(widget)} opened");

@@ -44,7 +44,7 @@ public sealed class SamplePage : GalleryPage
 
     private void AddWindow(Stage stage)
     {
-        stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
+        stage.machine.AddGameResources();
         Transform canvas = stage.world.MakeView<UIManager>("Metagame/UI/UIManager").transform;
         KitWindow window = new("Tokens", canvas, 390, 430);
         window.top.transform.FindChild("Window")!.sceneObject.rectangle.Pin(new(1, 0), new(-16, 16), new(390, 430));

@@ -14,7 +14,7 @@ public abstract class WindowPage : GalleryPage
 {
     public sealed override void Build(Stage stage)
     {
-        stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
+        stage.machine.AddGameResources();
         UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         AddSky(stage, manager.transform);
         Open(stage, manager.transform);
