@@ -36,7 +36,7 @@ public sealed class BattleContentTests
         new BattleContentCheck().Run(report);
 
         Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "ORLEN_STARFALL, operation 2" && fault.Reason.StartsWith("there is no target rule 'all_enemies', only caster, "));
         Assert.Contains(report.Faults, fault => fault.Path == "MOSSBACK_ROOT_CLUB" && fault.Reason.Contains("'ru' speaks of an operation"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
