@@ -5,6 +5,7 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.BattleScene;
@@ -23,11 +24,15 @@ public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer 
     public ParticleManager particleManager { get; } = new(resourceManager.resources, resourceManager.pictures.Get);
     public AnimatedEffectsManager animatedEffectsManager { get; } = new(resourceManager.resources);
 
+    public ScenarioSpeechManager scenarioSpeechManager { get; } = new();
+    public RandomSpeechManager randomSpeechManager { get; } = new(resourceManager.resources);
+
     public void Start() => current = this;
 
     public void Release()
     {
         resourceManager.pictures.Release();
+        scenarioSpeechManager.Release();
         if (current == this) current = null;
     }
 }

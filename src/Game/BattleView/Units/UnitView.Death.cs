@@ -35,6 +35,8 @@ public sealed partial class UnitView
         animator.ClearAnimatorsParent();
         SelectionManager.Empty();
         isDeathCoroutinePlayed = false;
+        GameService.ScenarioSpeechManager.OnHeroDeath(unit);
+        GameService.RandomSpeechManager.OnHeroDeath(unit);
         if (unit.team == unit.team.match.team1) groundView.scene.status.UserUnitDied();
     }
 

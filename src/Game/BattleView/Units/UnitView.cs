@@ -129,6 +129,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (deathIsShown) return null;
         groundView.scene.idleManager.DoTimeCalculation();
+        GameService.RandomSpeechManager.OnHeroHit(unit);
+        GameService.RandomSpeechManager.OnHeroDamage(attacker);
         return animator.ShowHit(onDone);
     }
 
