@@ -4,6 +4,7 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Lifetime;
@@ -65,23 +66,30 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     private IEnumerator StartBattleCoroutine(string? mapName)
     {
-        yield return DefaultBattleInjection.Create(lasting, createdCallback: null);
+        DefaultBattleInjection injection = null!;
+        yield return DefaultBattleInjection.Create(lasting, created => injection = created);
         yield return world.scenes.LoadOverFrames(BattleScenes.Name);
         SceneManager scene = SceneManager.Get ?? throw new InvalidOperationException("The battle's scene has no host.");
         Exception? broken = null;
-        if (string.IsNullOrEmpty(mapName)) scene.uiManager.CreateLevelConfig().Init();
-        else yield return new Guarded(Begin(scene, mapName), fault => broken = fault);
+        if (string.IsNullOrEmpty(mapName))
+        {
+            yield return BattleSpeech.Load(injection, scene.world.resources);
+            scene.uiManager.CreateLevelConfig().Init();
+        }
+        else yield return new Guarded(Begin(scene, injection, mapName), fault => broken = fault);
         lasting.Get<UiMainMenu>()?.CloseInstantly();
         activeCoroutine = null;
         if (broken is not null) GiveUp(mapName!, broken);
     }
 
-    private IEnumerator Begin(SceneManager scene, string mapName)
+    private IEnumerator Begin(SceneManager scene, DefaultBattleInjection injection, string mapName)
     {
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
         UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
+        injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
+        yield return BattleSpeech.Load(injection, scene.world.resources);
         yield return scene.NewGame(UiLevelConfig.config, new(), save: null);
-        BattleInjection.current?.StartGame();
+        injection.StartGame();
     }
 
     /// <summary>The player learns of it and stands in the menu again.</summary>
