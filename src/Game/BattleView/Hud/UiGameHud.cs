@@ -53,6 +53,7 @@ public sealed partial class UiGameHud : HudPart
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
+    public required UiGameHudShortTooltip shortTooltip { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 
