@@ -1,10 +1,15 @@
 using System.Numerics;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Hud.Spells;
@@ -45,6 +50,29 @@ public sealed class HudTests
 
         battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
         battle.RunUntil(() => scene.context.activeUnit == guard);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_fighter_s_name_has_room(string language)
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, starts: false);
+        ((TextSheets)Localization.table!).language = language;
+        SceneManager scene = battle.Scene;
+        Unit unit = scene.match.team1.units[0];
+        NotificationShort banner = scene.uiManager.Notification.@short;
+        List<(string, string)> tooLong = [];
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
+        {
+            unit.hero = new(hero);
+            scene.uiGameHud.playerTeam.CreateSpells(unit);
+            banner.InitTurnStart(unit);
+            tooLong.AddRange([.. Overflows.In(scene.uiGameHud.sceneObject), .. Overflows.In(banner.sceneObject)]);
+            banner.InitDeath(unit);
+            tooLong.AddRange(Overflows.In(banner.sceneObject));
+        }
+        Assert.Empty(tooLong);
     }
 
     [Fact]
