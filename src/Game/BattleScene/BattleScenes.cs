@@ -35,7 +35,7 @@ public static class BattleScenes
         UiManager uiManager = canvas.Add(new UiManager
         {
             Notification = new NotificationsTemplate().Instantiate(canvas.transform),
-            TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
+            TurnTimeOutAction = canvas.transform.AddTurnTimer(),
         });
         new SceneObject("SceneManager").Add(new SceneManager
         {

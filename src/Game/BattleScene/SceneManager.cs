@@ -83,6 +83,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save)
     {
         uiStats = new();
+        uiManager.TurnTimeOutAction.Init();
         GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
         GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save);
         matchPart.DoStep();
