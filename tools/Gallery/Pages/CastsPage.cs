@@ -132,7 +132,7 @@ public sealed class CriticalPage : CastsPage
 {
     public override string name => "casts-critical";
     protected override bool isLucky => true;
-    protected override string[] spells => ["GRUSHA_MAKE_ROOM", "WREN_LEAF_STEP", "ORLEN_STARFALL"];
+    protected override string[] spells => ["ANKHAR_NOON", "WREN_LEAF_STEP", "ORLEN_STARFALL"];
 }
 
 public sealed class BookPage : CastsPage

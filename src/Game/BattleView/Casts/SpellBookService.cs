@@ -32,6 +32,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         scene.uiGameHud.SetSpellBookInteractable(true);
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
+        while (scene.uiGameHud.CountAnimatedOnjects() > 0) yield return null;
     }
 
     private IEnumerator FocusCamera()

@@ -1,6 +1,7 @@
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 
@@ -21,7 +22,9 @@ internal static class UnitLook
         // Unturned, the front is seen walking to the right and the back to the left.
         front.transform.localScale = new(-1, 1, 1);
         back.sceneObject.active = false;
-        return look.Add(new UnitAnimator { _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne });
+        UnitAnimator animator = look.Add(new UnitAnimator { _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne });
+        HeroAmbientEffect.AddTo(animator, character);
+        return animator;
 
         JointedFigure Show(string name, FigureSide side)
         {
