@@ -67,6 +67,7 @@ public sealed class GameFlow : ComponentUnderProfiler
     {
         yield return DefaultBattleInjection.Create(lasting, createdCallback: null);
         yield return world.scenes.LoadOverFrames(BattleScenes.Name);
+        lasting.Get<IAudioPlayer>()?.StartPlayList("battle");
         SceneManager scene = SceneManager.Get ?? throw new InvalidOperationException("The battle's scene has no host.");
         Exception? broken = null;
         if (string.IsNullOrEmpty(mapName)) scene.uiManager.CreateLevelConfig().Init();
@@ -80,8 +81,7 @@ public sealed class GameFlow : ComponentUnderProfiler
     {
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
         UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
-        yield return scene.NewGame(UiLevelConfig.config, new(), save: null);
-        BattleInjection.current?.StartGame();
+        yield return scene.Open(UiLevelConfig.config);
     }
 
     /// <summary>The player learns of it and stands in the menu again.</summary>

@@ -10,14 +10,18 @@ namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, ComponentLocator folder) : ObjectUnderProfiler
 {
     private readonly List<SoundGroupCreator> loadedCreators = [];
+    private int runs;
 
     protected ComponentLocator folder { get; } = folder;
 
     public IEnumerator Perform()
     {
+        int run = ++runs;
         IAssetsProvider assets = servicesProvider.Require<IAssetsProvider>(folder.bundle);
         foreach (string name in Names().Distinct().ToArray())
         {
+            // The fighters may have changed, or the battle may be over, before all their sounds are there.
+            if (run != runs) yield break;
             bool isLoading = true;
             new PrefabLoader<SoundGroupCreator>(folder.path + name, assets).Load(template =>
             {
@@ -31,6 +35,7 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
 
     public void Release()
     {
+        runs++;
         foreach (SoundGroupCreator creator in loadedCreators) creator.Release();
         loadedCreators.Clear();
     }
