@@ -15,7 +15,6 @@ public sealed class UseSpell : AiNode
         AiDebugNode debugNode = new();
         List<AiContext> possible = AiVariantsHelper.GetPossibleActions(context.caster, resourcesTest: true);
         AiContext? variant = Choose(context, possible, debugNode);
-        AiVariantsHelper.Release(possible);
         if (variant is { spell: { } spell })
         {
             Unit[] deadBefore = [.. service.Context.deadUnits];

@@ -1,5 +1,6 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -17,6 +18,7 @@ public static class BattleOpening
         BattleSoundsLoadingOperation sounds = new(services, level);
         services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
         yield return sounds.LoadCommonSoundsAndMusic();
+        yield return BattleSpeech.Load(injection, scene.world.resources);
         yield return scene.NewGame(level, new(), save: null);
         services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
         injection.StartGame();

@@ -63,6 +63,7 @@ public sealed class GameStartSequence : TurnSequence
         injection?.OnLevelStarted();
         yield return ShowTurn();
         TellNewTurn();
+        SpeakOfRound();
         injection?.GameStartSequenceFinished();
     }
 }

@@ -13,6 +13,7 @@ using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Bullets;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 
 namespace Viruzurive.Game.BattleView.Casts;
 
@@ -46,7 +47,10 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
     {
         UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         if (scene.groundView.GetUnitById(spellAction.caster) is { } casterView)
+        {
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
             GameService.ParticleManager.Play(casterView, scenario.casterFx!, manuallyDestroy: true, casterView);
+        }
         yield return scene.status.WaitWhileLocked();
         if (scenario.scenario == CommandPlayScenario.meteor) yield return BulletPackCoroutine();
         yield return scene.status.WaitWhileLocked();

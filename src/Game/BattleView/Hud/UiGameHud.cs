@@ -14,6 +14,7 @@ using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Hud.Panel;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Services;
@@ -51,6 +52,7 @@ public sealed partial class UiGameHud : HudPart
     public required RectTransform visualRect { get; init; }
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }
+    public required RandomSpeechView randomSpeechView { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 

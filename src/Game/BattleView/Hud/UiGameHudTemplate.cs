@@ -6,6 +6,7 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Casts.Critical;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Panel;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Windows.Kit;
@@ -53,7 +54,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         top.Add(new UiGameHud
         {
             playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
-            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech,
+            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech),
             adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
             reviveButton = revive, spellBookButton = book,
             bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,

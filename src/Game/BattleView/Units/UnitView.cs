@@ -49,6 +49,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.SetDirection(unit.dir);
         dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
         stateMachine.Push(new IdleState());
     }
 
@@ -59,7 +60,11 @@ public sealed partial class UnitView : ComponentUnderProfiler
         this.unit = unit;
     }
 
-    public void DeAttach() => dropText.DeAttach();
+    public void DeAttach()
+    {
+        dropText.DeAttach();
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
+    }
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
     public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
@@ -129,6 +134,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (deathIsShown) return null;
         groundView.scene.idleManager.DoTimeCalculation();
+        GameService.RandomSpeechManager.OnHeroHit(unit);
+        GameService.RandomSpeechManager.OnHeroDamage(attacker);
         return animator.ShowHit(onDone);
     }
 

@@ -22,12 +22,17 @@ namespace Viruzurive.Game.Metagame.BattleSetup;
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
+    private const int Talks = 6, LinesOfTalk = 3;
+
     private IPauseController? pauseController;
 
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => false;
+
+    /// <summary>The talks that the map has for its own teams, as JSON.</summary>
+    public string? scenarioSpeech { get; set; }
 
     /// <param name="lasting">What belongs to the whole game. The battle borrows of it and leaves it as it is.</param>
     /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
@@ -57,6 +62,9 @@ public class DefaultBattleInjection : BattleInjection
 
     public override void StartGame() => SceneManager.Get?.StartGame();
     public override BattleType GetBattleType() => BattleType.Normal;
+    public override string? GetScenarioSpeechConfig() => scenarioSpeech;
+    public override int GetRandomSpeechChainsCount() => Talks;
+    public override int GetRandomSpeechChainLength() => LinesOfTalk;
     public override IBattleParticipant? GetParticipantBy(string heroId) => null;
 
     public override void RegisterBattleUnit(Unit unit) { }
