@@ -38,7 +38,7 @@ public sealed class BattleContentTests
         new BattleContentCheck().Run(report);
 
         Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "ORLEN_STARFALL, operation 2" && fault.Reason.StartsWith("there is no target rule 'all_enemies', only caster, "));
         Assert.Contains(report.Faults, fault => fault.Path == "MOSSBACK_ROOT_CLUB" && fault.Reason.Contains("'ru' speaks of an operation"));
         Assert.Contains("Configs/AiSchemes.json, MELEE.second: it leads to 'thirt', which isn't there.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/AiSchemes.json, MELEE.third: nothing leads to it.", report.Faults.Select(fault => fault.ToString()));
