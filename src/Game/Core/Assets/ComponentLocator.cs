@@ -6,6 +6,11 @@ namespace Viruzurive.Game.Core.Assets;
 /// <param name="path">Inside the bundle, without extension.</param>
 public sealed class ComponentLocator(Bundle bundle, string path) : ObjectUnderProfiler
 {
+    /// <summary>In the game's own content.</summary>
+    public ComponentLocator(string path) : this(Bundle.Resources, path)
+    {
+    }
+
     public ComponentLocator(ComponentsLocatorConfig config) : this(config.bundle, config.path)
     {
     }

@@ -5,5 +5,5 @@ namespace Viruzurive.Game.Core.Audio;
 
 public sealed class MetagameSoundsComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator metagameSoundsLocator => new(Bundle.Resources, "Audio/GroupCreators/Metagame");
+    public ComponentLocator metagameSoundsLocator => new("Audio/GroupCreators/Metagame");
 }

@@ -7,9 +7,9 @@ namespace Viruzurive.Game.Core.Configs;
 public sealed class BattleConfigsLoadingOperation(IGameServicesProvider servicesProvider, bool loadTutorial, float progressFactor)
     : ConfigsLoadingOperation(servicesProvider, GameData.Battle, progressFactor)
 {
-    internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
+    /// <summary>Who fights, and with what: all regimes need that.</summary>
+    internal static ConfigSource[] Fighters(GameConfigsLocator configs) =>
     [
-        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         new("HeroCommandsConfigLoader", configs.spellsConfigLocation),
         new("HeroCommandsModsConfigLoader", configs.spellsModsConfigLocation),
         new("HeroClassConfigLoader", configs.heroesClassesConfigLocation),
@@ -18,6 +18,12 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
         new("HeroRaceConfigLoader", configs.heroesRacesConfigLocation),
         new("HeroesConfigLoader", configs.heroesConfigLocation),
         new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
+    ];
+
+    internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
+    [
+        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
+        .. Fighters(configs),
         new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
         loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];

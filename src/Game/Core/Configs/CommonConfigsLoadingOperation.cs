@@ -25,14 +25,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("InventoriesRaritiesConfigLoader", configs.inventoriesRaritiesConfigLocation),
         new("LootboxesConfigLoader", configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
-        new("HeroCommandsConfigLoader", configs.spellsConfigLocation),
-        new("HeroCommandsModsConfigLoader", configs.spellsModsConfigLocation),
-        new("HeroClassConfigLoader", configs.heroesClassesConfigLocation),
-        new("HeroKindredConfigLoader", configs.heroesKindredsConfigLocation),
-        new("HeroKindredLevelsConfigLoader", configs.heroesKindredLevelsConfigLocation),
-        new("HeroRaceConfigLoader", configs.heroesRacesConfigLocation),
-        new("HeroesConfigLoader", configs.heroesConfigLocation),
-        new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
+        .. BattleConfigsLoadingOperation.Fighters(configs),
         new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
         new("EnemyArmiesConfigLoader", configs.armiesConfigLocation),
         new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
@@ -88,5 +81,5 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
         ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
 
-    private static ComponentLocator OfMap(ComponentLocator location, int map) => new(Bundle.Resources, string.Format(location.path, map));
+    private static ComponentLocator OfMap(ComponentLocator location, int map) => new(string.Format(location.path, map));
 }

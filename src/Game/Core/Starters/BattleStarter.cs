@@ -11,11 +11,17 @@ namespace Viruzurive.Game.Core.Starters;
 
 public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {
-    internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
+    /// <summary>What every battle can open over itself.</summary>
+    internal static readonly LoadingStep[] Overlays =
     [
         new(0, static (services, share) => new PauseLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
+    ];
+
+    internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
+    [
+        .. Overlays,
         new("ChooseHeroToReviveLoadingOperation", 0),
         new("WarmodeTipsLoadingOperation", .0001f),
         new("BattleLoadingOperation", 1) { isFixed = true },

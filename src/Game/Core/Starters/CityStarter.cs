@@ -6,11 +6,9 @@ using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
-/// <param name="loadMetagameData">Off when the player comes from war mode, which has loaded it.</param>
-public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor) : MetagameStarter(servicesProvider, progressFactor)
+public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor)
+    : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
 {
-    private const float MetagameShare = .25f;
-
     internal static readonly LoadingStep[] Steps =
     [
         new("CityBuilderCameraLoadingOperation", .056f),
@@ -58,15 +56,5 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("IWarmodeGraphicsLoader.Load"),
     ];
 
-    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
-    {
-        if (!loadMetagameData) return Steps.Create(servicesProvider, progressFactor);
-        return [.. base.GetDataLoadingOperations(servicesProvider, progressFactor * MetagameShare), .. Steps.Create(servicesProvider, progressFactor * (1 - MetagameShare))];
-    }
-
-    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
-    {
-        base.DoPostLoadDataActions(provider);
-        StartSteps.Run(provider);
-    }
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
 }

@@ -18,9 +18,7 @@ public class ColliseumStarter : DataLoader
 
     internal static LoadingStep[] StepsFor(IColliseumBattleConfig battleConfig) =>
     [
-        new(0, static (services, share) => new PauseLoadingOperation(services, share)),
-        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
-        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
+        .. BattleStarter.Overlays,
         new("BattleColliseumLoadingOperation", 0),
         new("ChooseHeroLoadingOperation", 0),
         new("ChoosePassiveLoadingOperation", 0),

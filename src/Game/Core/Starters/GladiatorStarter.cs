@@ -18,9 +18,7 @@ public class GladiatorStarter : DataLoader
 
     internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
     [
-        new(0, static (services, share) => new PauseLoadingOperation(services, share)),
-        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
-        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
+        .. BattleStarter.Overlays,
         new("BattleLoadingOperation", 1) { isFixed = true },
     ];
 

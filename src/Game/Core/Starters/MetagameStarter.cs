@@ -13,7 +13,10 @@ using Viruzurive.Game.Metagame.Rating;
 namespace Viruzurive.Game.Core.Starters;
 
 /// <summary>What the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
-public abstract class MetagameStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+/// <param name="loadMetagameData">Off when the player comes from the other of the two, which has loaded it.</param>
+/// <param name="metagameShare">Of the bar, when it is loaded.</param>
+public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float metagameShare, float progressFactor)
+    : DataLoader(servicesProvider, progressFactor)
 {
     internal static readonly LoadingStep[] MetagameSteps =
     [
@@ -70,13 +73,21 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, fl
         new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
     ];
 
+    /// <summary>What the regime loads and starts for itself.</summary>
+    private protected abstract (LoadingStep[] Loading, StartStep[] Starting) Own { get; }
+
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
+        if (!loadMetagameData) return Own.Loading.Create(servicesProvider, progressFactor);
         servicesProvider.Register(TouchProvider.Create(servicesProvider.Get<IInputStatusProvider>()), GameData.Metagame);
-        return MetagameSteps.Create(servicesProvider, progressFactor);
+        return [.. MetagameSteps.Create(servicesProvider, progressFactor * metagameShare), .. Own.Loading.Create(servicesProvider, progressFactor * (1 - metagameShare))];
     }
 
-    protected override void DoPostLoadDataActions(IGameServicesProvider provider) => MetagameStartSteps.Run(provider);
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        MetagameStartSteps.Run(provider);
+        Own.Starting.Run(provider);
+    }
 
     private static void TakeThresholds(IGameServicesProvider services)
     {

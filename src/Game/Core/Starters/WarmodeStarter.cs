@@ -6,11 +6,9 @@ using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
-/// <param name="loadMetagameData">Off when the player comes from the city, which has loaded it.</param>
-public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor) : MetagameStarter(servicesProvider, progressFactor)
+public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor)
+    : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .75f, progressFactor)
 {
-    private const float MetagameShare = .75f;
-
     internal static readonly LoadingStep[] Steps =
     [
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Warmode, share)),
@@ -43,15 +41,5 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new("ICityGraphicsLoader.Load"),
     ];
 
-    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
-    {
-        if (!loadMetagameData) return Steps.Create(servicesProvider, progressFactor);
-        return [.. base.GetDataLoadingOperations(servicesProvider, progressFactor * MetagameShare), .. Steps.Create(servicesProvider, progressFactor * (1 - MetagameShare))];
-    }
-
-    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
-    {
-        base.DoPostLoadDataActions(provider);
-        StartSteps.Run(provider);
-    }
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
 }

@@ -5,6 +5,6 @@ namespace Viruzurive.Game.Metagame.SpellBook;
 
 public sealed class SpellBookComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator viewPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/SpellBookWidget");
-    public ComponentLocator infoViewPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Dialogs/SpellBookInfoDialog");
+    public ComponentLocator viewPrefabLocation { get; } = new("Metagame/UI/Widgets/SpellBookWidget");
+    public ComponentLocator infoViewPrefabLocation { get; } = new("Metagame/UI/Dialogs/SpellBookInfoDialog");
 }

@@ -5,14 +5,14 @@ using Viruzurive.Engine.Text;
 namespace Viruzurive.Game.Core.Windows.Texts;
 
 /// <summary>Writes a number that is set in every frame, and makes a new text only when it has changed.</summary>
-public sealed class IntCachedText(ITextLabel label) : ObjectUnderProfiler
+public sealed class IntCachedText(ITextLabel text) : ObjectUnderProfiler
 {
-    private int? written;
+    private int currentValue = int.MinValue;
 
     public void SetIntCached(int value)
     {
-        if (written == value) return;
-        written = value;
-        label.text = value.ToString(CultureInfo.InvariantCulture);
+        if (value == currentValue) return;
+        currentValue = value;
+        text.text = value.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -5,6 +5,6 @@ namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public sealed class PauseComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator viewPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/PauseWidget");
-    public ComponentLocator zoomSettingsPrefabLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/ZoomSettingsWidget");
+    public ComponentLocator viewPrefabLocation { get; } = new("Metagame/UI/Widgets/PauseWidget");
+    public ComponentLocator zoomSettingsPrefabLocation { get; } = new("Metagame/UI/Widgets/ZoomSettingsWidget");
 }

@@ -5,7 +5,7 @@ namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
 public sealed class BattleSoundsComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator battleCommonSoundsCreatorLocator => new(Bundle.Resources, "Audio/GroupCreators/Battle");
-    public ComponentLocator battleMusicLocator => new(Bundle.Resources, "Audio/HeroesMusic/");
-    public ComponentLocator soundsCreatorsFolderLocator => new(Bundle.Resources, "Audio/GroupCreators/");
+    public ComponentLocator battleCommonSoundsCreatorLocator => new("Audio/GroupCreators/Battle");
+    public ComponentLocator battleMusicLocator => new("Audio/HeroesMusic/");
+    public ComponentLocator soundsCreatorsFolderLocator => new("Audio/GroupCreators/");
 }

@@ -5,5 +5,5 @@ namespace Viruzurive.Game.Metagame.Profile.Accounts;
 
 public sealed class SocialComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator profileSelectorLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/ProfileSelectorView");
+    public ComponentLocator profileSelectorLocation { get; } = new("Metagame/UI/Widgets/ProfileSelectorView");
 }

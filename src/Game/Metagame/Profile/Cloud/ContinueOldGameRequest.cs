@@ -46,7 +46,7 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
             HandleRequestResponseReceived(true);
             yield break;
         }
-        ComponentLocator location = new(Bundle.Resources, "Metagame/UI/Widgets/ContinueGameRequestView");
+        ComponentLocator location = new("Metagame/UI/Widgets/ContinueGameRequestView");
         new ContinueGameRequestViewLoader(location, servicesProvider).LoadView(Ask);
     }
 

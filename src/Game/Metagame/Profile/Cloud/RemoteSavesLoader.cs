@@ -57,7 +57,7 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
         servicesProvider.Register(flushActivator, GameData.Metagame);
         servicesProvider.Register(
             new AfterRealPurchaseRemoteSavesFlush(flushActivator, servicesProvider.Require<ISeller>()), SubsystemIdentity.RELEASABLE, GameData.Metagame);
-        SaveTypeSelectorViewLoader saveTypeViewLoader = new(new(Bundle.Resources, "Metagame/UI/Widgets/SaveTypeSelectorView"), servicesProvider);
+        SaveTypeSelectorViewLoader saveTypeViewLoader = new(new("Metagame/UI/Widgets/SaveTypeSelectorView"), servicesProvider);
         servicesProvider.Register(new SaveTypeSelector(saveTypeViewLoader), GameData.Metagame);
         resultCallback?.Invoke(true);
     }

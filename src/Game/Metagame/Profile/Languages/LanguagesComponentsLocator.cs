@@ -5,5 +5,5 @@ namespace Viruzurive.Game.Metagame.Profile.Languages;
 
 public sealed class LanguagesComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator viewLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/LanguagesWidget");
+    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/LanguagesWidget");
 }

@@ -5,5 +5,5 @@ namespace Viruzurive.Game.Metagame.Profile.Records;
 
 public sealed class RecordsComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator viewLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/TopPlayersListView");
+    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/TopPlayersListView");
 }

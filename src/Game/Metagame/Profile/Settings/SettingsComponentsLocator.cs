@@ -5,5 +5,5 @@ namespace Viruzurive.Game.Metagame.Profile.Settings;
 
 public sealed class SettingsComponentsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator viewLocation { get; } = new(Bundle.Resources, "Metagame/UI/Widgets/SettingsWidget");
+    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/SettingsWidget");
 }
