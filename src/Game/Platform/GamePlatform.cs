@@ -44,7 +44,6 @@ public sealed class GamePlatform : IDisposable
     public IAdsNetwork ads { get; init; } = new OfflineServices();
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
-
     /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
     public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.Tools.Memory;
 
-namespace Viruzurive.Tests.Game.Core.Helpers;
+namespace Viruzurive.Tests.Game.Tools;
 
 public sealed class MemoryProfilerTests
 {

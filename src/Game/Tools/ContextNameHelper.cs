@@ -1,6 +1,6 @@
 using Viruzurive.Common.Lifetime;
 
-namespace Viruzurive.Game.Core.Names;
+namespace Viruzurive.Game.Tools;
 
 /// <summary>Turns a long list of names with underscores into menu paths, so that it can be shown as a menu with submenus.</summary>
 public sealed class ContextNameHelper : ObjectUnderProfiler

@@ -1,6 +1,6 @@
-using Viruzurive.Game.Core.Names;
+using Viruzurive.Game.Tools;
 
-namespace Viruzurive.Tests.Game.Core;
+namespace Viruzurive.Tests.Game.Tools;
 
 public sealed class ContextNameHelperTests
 {
