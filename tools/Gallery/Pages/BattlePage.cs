@@ -28,14 +28,14 @@ public class BattlePage : GalleryPage
 
     public override void Build(Stage stage)
     {
-        string language = Localization.table!.language;
+        string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
-        platform.texts.language = language;
+        if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(BattleScenes.Name);
         MakeInjection().Initialize(new GameServicesProvider());
