@@ -5,6 +5,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.LoadingScreen;
 using Viruzurive.Game.Core.Starters;
@@ -25,6 +26,7 @@ internal static class Checks
         new HeroFiguresCheck(),
         new EffectsCheck(),
         new BattlePicturesCheck(),
+        new SpeechCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -74,6 +74,25 @@ public sealed class CastViewTests
     }
 
     [Fact]
+    public void A_critical_strike_is_a_great_moment_and_leaves_the_battle_as_it_was()
+    {
+        using BattleStage battle = Begin("GRUSHA WREN ALDOUS");
+        SceneManager scene = battle.Scene;
+        Unit caster = Find(scene, "GRUSHA");
+        caster.lastCritModifier = 100;
+        float seen = scene.gameCamera.sceneCamera.orthographicSize;
+        Routine cast = scene.StartRoutine(scene.steps.Cast(caster, caster.spells.First(spell => spell.criticalStrike.Length > 0), null));
+        battle.RunUntil(() => scene.groundView.WhiteCover.alpha == 1);
+        battle.RunUntil(() => cast.ended);
+
+        Assert.False(scene.groundView.WhiteCover.sceneObject.active);
+        Assert.Equal(seen, scene.gameCamera.sceneCamera.orthographicSize, .5f);
+        Assert.True(scene.gameCamera.enableBoundings);
+        Assert.True(scene.uiGameHud.InputEnabled);
+        foreach (Unit unit in scene.match.units) AssertShown(scene, unit, "critical");
+    }
+
+    [Fact]
     public void A_cast_that_cannot_be_shown_costs_only_its_picture()
     {
         using BattleStage battle = Begin("WREN ALDOUS IRIAM");

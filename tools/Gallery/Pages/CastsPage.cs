@@ -22,6 +22,9 @@ public abstract class CastsPage : BattlePage
     /// <summary>Those of at most three heroes; they stand from the middle to the left and the right.</summary>
     protected abstract string[] spells { get; }
 
+    /// <summary>Every strike is a critical one.</summary>
+    protected virtual bool isLucky => false;
+
     protected override LevelConfig level => new()
     {
         levelName = "meadow_ford",
@@ -54,6 +57,7 @@ public abstract class CastsPage : BattlePage
                 Spell spell = caster.spells.First(spell => spell.id == id);
                 foreach (Unit unit in scene.match.units) unit.hp = unit.maxhp;
                 caster.ResetUsedSpells();
+                if (isLucky) caster.lastCritModifier = 100;
                 (caster.fire, caster.air, caster.earth, caster.water) = (9, 9, 9, 9);
                 foreach (Unit unit in scene.match.units) scene.uiStats.Get(unit).SynchSilent(unit);
                 yield return scene.steps.Cast(caster, spell, FindTarget(scene, caster, spell));
@@ -85,6 +89,12 @@ public abstract class CastsPage : BattlePage
     }
 }
 
+public sealed class AllCastsPage : CastsPage
+{
+    public override string name => "casts";
+    protected override string[] spells => ["WREN_TWIN_CUT", "ALDOUS_CHAIN", "ORLEN_STARFALL", "ALDOUS_MACE", "WREN_LEAF_STEP"];
+}
+
 public sealed class BlowsPage : CastsPage
 {
     public override string name => "casts-blows";
@@ -107,4 +117,11 @@ public sealed class GiftsPage : CastsPage
 {
     public override string name => "casts-gifts";
     protected override string[] spells => ["BORRAK_FEAST", "CORVIN_ENCORE", "VELL_PILL", "BORRAK_HORN", "CORVIN_JIG"];
+}
+
+public sealed class CriticalPage : CastsPage
+{
+    public override string name => "casts-critical";
+    protected override bool isLucky => true;
+    protected override string[] spells => ["GRUSHA_MAKE_ROOM", "WREN_LEAF_STEP", "ORLEN_STARFALL"];
 }

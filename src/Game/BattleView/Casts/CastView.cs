@@ -21,6 +21,7 @@ public sealed class CastView(SceneManager scene) : ICastView
         CastChanges unseen = new(changes);
         scene.uiGameHud.LockInput();
         yield return scene.playback.Watch(Show(action, unseen));
+        scene.uiGameHud.specialPlayer.Stop();
         scene.uiGameHud.UnlockInput();
         foreach (StepEvent late in unseen.TakeAll()) yield return scene.playback.Play(late);
     }

@@ -37,6 +37,9 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
         }
     }
 
+    /// <summary>At once, without what awaits the unit there.</summary>
+    public void VisualExecute(SpellOperationActionTeleport leap) => scene.groundView.GetUnitById(leap.caster)?.SetPosVisual(leap.to);
+
     public IEnumerator ShowDeath(Unit unit) => Play(changes.Take(change =>
         change is StepEvent.GraveLaid grave && grave.unit == unit.id || change is StepEvent.UnitDied death && death.unit == unit.id));
 

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Common.Logging;
@@ -26,7 +27,7 @@ namespace Viruzurive.Game.BattleView.Casts;
 public abstract partial class SpellState(SpellAction spellAction, Command scenario, CastChanges changes) : UnitViewState
 {
     /// <summary>The moment of a movement at which the weapon lands or the spell leaves the hand.</summary>
-    private const string Blow = "hit";
+    internal const string Blow = "hit";
 
     /// <summary>The weapon in the hand does it.</summary>
     private const string Strike = "strike";
@@ -93,7 +94,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     }
 
     private IEnumerator PlaySpellScenario() =>
-        spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike) ? SpellScenarioNormal() : SpellScenarioNormal();
+        spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike) ? SpellScenarioCriticalStrike() : SpellScenarioNormal();
 
     protected virtual IEnumerator SpellScenarioNormal()
     {
@@ -110,6 +111,25 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         while (unitView.world.time.now < spellEndTs) yield return null;
         yield return Held();
         yield return DamnedBonusProcess();
+    }
+
+    /// <summary>The caster's great moment stands for its movement and its bullets.</summary>
+    protected virtual IEnumerator SpellScenarioCriticalStrike()
+    {
+        yield return Held();
+        yield return unitView.ShowSpellLuckEffect();
+        yield return scene.uiGameHud.ShowSpecialSpell(spell, spellAction.caster, inputCell, scenario, SpellScenarioCriticalStrikeMiddle);
+        yield return SpellInternalCoroutine(unitView, showBullets: false);
+        yield return DamnedBonusProcess();
+    }
+
+    /// <summary>Who leaps stands at its goal when the field is seen again.</summary>
+    private void SpellScenarioCriticalStrikeMiddle()
+    {
+        if (spellAction.targetLuck || !spell.Has<Teleport>() && !spell.Has<Swap>()) return;
+        foreach (SpellOperationActionTeleport leap in spellAction.operationBlocks.SelectMany(block => block.operations).OfType<SpellOperationActionTeleport>()) targets.VisualExecute(leap);
+        SelectionManager.RemoveMoveMarker();
+        SelectionManager.Empty();
     }
 
     private IEnumerator PlayCasterAnimation(UnitView casterView)

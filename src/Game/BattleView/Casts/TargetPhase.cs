@@ -30,6 +30,8 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
     /// <summary>With the grave and all that belongs to it. Each unit dies once.</summary>
     public IEnumerator ShowDeath(Unit unit) => operations.ShowDeath(unit);
 
+    public void VisualExecute(SpellOperationActionTeleport leap) => operations.VisualExecute(leap);
+
     private IEnumerator OerationCoroutine(SpellAction action, SpellOperationBlock block) =>
         scene.ShowTogether(block.operations.Select(one => OerationTargetCoroutine(action, block.operation, one)));
 

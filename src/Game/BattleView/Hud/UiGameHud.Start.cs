@@ -123,6 +123,8 @@ public sealed partial class UiGameHud
             yield return LoadPiece("Prefabs/UI/initiative_queue_fire", queue_fire_root, made => queueFire = made);
             isLoaded = true;
         }
+        // The first cast of a spell is as smooth as the tenth.
+        foreach (Unit unit in scene.match.units.ToArray()) yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
         yield return playerTeam.LoadFullSpellButtonsYield();
     }
 

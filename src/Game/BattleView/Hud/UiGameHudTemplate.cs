@@ -3,6 +3,7 @@ using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Casts.Critical;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Touch;
@@ -60,6 +61,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             resourcesAnimatorWind = panel.wind.animator, resourcesAnimatorEarth = panel.earth.animator, resourcesAnimatorFire = panel.fire.animator,
             resourcesAnimatorWater = panel.water.animator, hudLifebottleAnimator = panel.health.animator, hudSpeedbootAnimator = panel.moves.animator,
             consumptionAnimations = flying.sceneObject,
+            specialPlayer = top.transform.AddPlace("CriticalStrike").Stretch().sceneObject.Add<UiGameHudVideo>(),
             hudMainAnimator = top.Add(new Animator { clips = HudClips.Main }),
             resorces_base_root = panel.flareRoot, top_animation_root = initiative.flareRoot, avatar_transition = panel.transitionRoot, queue_fire_root = initiative.fireRoot,
             startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), actions.sceneObject.Add<CanvasGroup>()],
