@@ -10,8 +10,8 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Batch
 {
-    // Beyond so many pixels another texture is cheaper in a draw call of its own: a software renderer reads all textures of a call for each pixel.
-    private const float WorthACall = 50_000;
+    // A software renderer reads all textures of a call for each of its pixels: so many needless reads cost more than another call.
+    private const float WorthACall = 10_000;
     private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
@@ -234,7 +234,7 @@ public sealed class Batch
             if (slots[lastSlot] == wanted) return (byte)lastSlot;
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
         if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
-        if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
+        if (slotCount == slots.Length || painted * (ShaderSet.ReadsFor(slotCount + 1) - ShaderSet.ReadsFor(slotCount)) > WorthACall || fire is not null) Flush();
         lastSlot = slotCount;
         slots[slotCount++] = wanted;
         return (byte)lastSlot;
