@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -24,6 +25,7 @@ internal sealed class BattleStage : IDisposable
         if (starts) BattleInjection.current!.StartGame();
     }
 
+    public Stage Stage => game.Stage;
     public SceneManager Scene => SceneManager.Get ?? throw new InvalidOperationException("The battle has been left.");
 
     /// <summary>Time passes unseen, which is much quicker.</summary>

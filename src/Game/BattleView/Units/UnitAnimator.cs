@@ -27,7 +27,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
     /// <summary>Cells in a second.</summary>
     public float movementSpeed { get; init; } = 1;
     /// <summary>The share of a slide's movement that passes before it sets off.</summary>
-    public float moveDelay { get; init; } = .2f;
+    public float moveDelay { get; init; } = .3f;
     public MoveTypeEnum moveType { get; init; } = MoveTypeEnum.DEFAULT_STYLE;
     public float mixDuration { get; init; } = .1f;
 

@@ -146,7 +146,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         stateMachine.Update();
         dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
-        if (animator.isStill && !deathIsShown) PlayIdleAnimation();
+        if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
     }
 
     // A titan stands in the middle of all cells that it covers.
