@@ -48,9 +48,8 @@ public sealed class Movements
         Add(Stride + "_1", repeats: false, [], new(0, ready), new(.2f, Stances.Crouch), new(.42f, Stances.MainStep, Ease.Hard));
         Add(Stride + "_2", repeats: true, steps, walk);
         Add(Stride + "_3", repeats: false, [new(.1f, "step")], new(0, Stances.MainStep), new(.14f, Stances.Crouch, Ease.Late), new(.45f, ready));
-        // Whoever moves the fighter lifts it over the ground.
         Add(Hop, repeats: false, [new(.46f, "step")],
-            new(0, Stances.Crouch), new(.12f, Stances.Aloft, Ease.Late), new(.34f, Stances.Aloft), new(.46f, Stances.Crouch, Ease.Hard), new(.52f, Stances.Crouch));
+            new(0, Stances.Crouch), new(.24f, Stances.Aloft, Ease.Late), new(.46f, Stances.Crouch, Ease.Hard), new(.52f, Stances.Crouch));
         Add(Dash, repeats: false, [new(.2f, "step")], new(0, ready), new(.16f, Stances.Crouch, Ease.Late), new(.24f, Stances.Lunge, Ease.Hard), new(.6f, Stances.Lunge));
     }
 

@@ -104,7 +104,7 @@ internal static class Stances
     };
     public static readonly Pose Aloft = Leap with
     {
-        MainArm = new(96, 128, 84), OffArm = new(-60, -84, -24), MainLeg = new(62, -34), OffLeg = new(18, -58), Jump = 0,
+        MainArm = new(96, 128, 84), OffArm = new(-60, -84, -24), MainLeg = new(62, -34), OffLeg = new(18, -58), Jump = 90,
     };
     public static readonly Pose Lunge = Ready with
     {

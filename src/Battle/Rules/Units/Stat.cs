@@ -47,8 +47,9 @@ public sealed class Stat : PoolItem
     {
         if (freeze) return;
         int old = current;
-        Store(Math.Clamp(newValue, min, max));
-        if (type is Hp or MaxHp) unit?.CapHealth();
+        // Never above first and down again: that would be shown as a wound.
+        Store(Math.Clamp(type == Hp && unit is not null ? Math.Min(newValue, unit.maxhp) : newValue, min, max));
+        if (type == MaxHp) unit?.CapHealth();
         if (current != old && !silent) onValueChanged?.Invoke(current - old);
     }
 

@@ -47,6 +47,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.Init(unit.hero.titan);
         if (unit.hero.titan) ModifyCellViewPosition();
         animator.SetDirection(unit.dir);
+        animator.OnMark += ShowDust;
         dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
         stateMachine.Push(new IdleState());
