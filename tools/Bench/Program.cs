@@ -1,14 +1,16 @@
 using System.Globalization;
+using Viruzurive.Bench.Simulate;
 
 namespace Viruzurive.Bench;
 
 internal static class Program
 {
     private static readonly IMeasurement[] all =
-        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new Windows(), new BakingWork(), new GameStart()];
+        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new BotDecisions(), new Windows(), new BakingWork(), new GameStart()];
 
     private static int Main(string[] words)
     {
+        if (words is ["simulate", ..]) return SimulateCommand.Run(words.AsSpan(1));
         IMeasurement[] wanted = [.. all.Where(measurement => words.Length == 0 || measurement.names.Contains(words[0]))];
         if (wanted.Length == 0)
         {

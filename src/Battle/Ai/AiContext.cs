@@ -9,17 +9,11 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>What a unit is deciding: its turn as a whole, or one thing that it could do, with the match as it would be then.</summary>
+/// <summary>What a unit is deciding: its turn as a whole, or one thing that it could do.</summary>
 public sealed class AiContext : ObjectUnderProfiler, IReleasable
 {
     private Match? resultScene;
-
-    public AiContext()
-    {
-    }
-
-    /// <summary>Belongs to the same turn.</summary>
-    public AiContext(AiContext src) => used = src.used;
+    private CastOutcome? outcome;
 
     public required Unit caster { get; init; }
     /// <summary>None for a walk, and for the turn as a whole.</summary>
@@ -32,23 +26,25 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
 
     public RandomGenerator randomGenerator => caster.team.match.randomGenerator;
 
-    /// <summary>The match after the spell has been cast. It is played once and kept until the release.</summary>
-    public Match GetResultScene()
+    /// <summary>What the cast would do. It is tried once, on a copy of the match that is given back at once.</summary>
+    public CastOutcome GetOutcome()
     {
-        if (resultScene is not null) return resultScene;
+        if (outcome is not null) return outcome;
         Match scene = caster.team.match.Clone(deep: false);
-        resultScene = scene;
         if (spell is not null && scene.GetUnitById(caster) is { } copy)
             GameProcessor.CastSpell(copy, target is null ? null : scene.ground.GetCell(target.pos), spell);
-        return scene;
+        outcome = CastOutcome.Of(caster, scene);
+        scene.Release();
+        return outcome;
     }
 
     /// <summary>The same decision in a copy of the match, in which it can be tried out.</summary>
     public AiContext Clone()
     {
         Match scene = caster.team.match.Clone(deep: false);
-        return new(this)
+        return new()
         {
+            used = used,
             resultScene = scene,
             caster = scene.GetUnitById(caster) ?? throw new InvalidOperationException($"{caster} has left the match and decides nothing."),
             spell = spell,

@@ -13,7 +13,7 @@ namespace Viruzurive.Battle.Simulation;
 /// <summary>A battle by the live steps of the rules, as a player would see it, in which bots choose for both sides.</summary>
 public sealed class BotBattle : ObjectUnderProfiler, IReleasable
 {
-    /// <summary>Nobody has won by then.</summary>
+    /// <summary>Whoever hasn't won by then hasn't won.</summary>
     public const int RoundOfDraw = 21;
 
     private readonly BattleSteps steps;
@@ -36,6 +36,11 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     public void PlayTurn()
     {
         PlayUnit(context);
+        PassTurn();
+    }
+
+    public void PassTurn()
+    {
         if (context.winner is null) steps.ChangeTurn();
     }
 

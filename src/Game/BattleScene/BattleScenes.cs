@@ -8,6 +8,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Platform;
 
@@ -34,8 +35,9 @@ public static class BattleScenes
         canvas.Add(new CanvasRoot { order = CanvasOrder });
         UiManager uiManager = canvas.Add(new UiManager
         {
+            ScenarioSpeechView = new ScenarioSpeechViewTemplate().Instantiate(canvas.transform),
             Notification = new NotificationsTemplate().Instantiate(canvas.transform),
-            TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
+            TurnTimeOutAction = canvas.transform.AddTurnTimer(),
         });
         new SceneObject("SceneManager").Add(new SceneManager
         {

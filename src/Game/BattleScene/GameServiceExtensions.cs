@@ -3,6 +3,8 @@ using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Sounds.Voices;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.BattleScene;
@@ -19,6 +21,9 @@ public static class GameServiceExtensions
         public static ResourceManager ResourceManager => SceneServices.Current.resourceManager;
         public static ParticleManager ParticleManager => SceneServices.Current.particleManager;
         public static AnimatedEffectsManager AnimatedEffectsManager => SceneServices.Current.animatedEffectsManager;
+        public static ScenarioSpeechManager ScenarioSpeechManager => SceneServices.Current.scenarioSpeechManager;
+        public static RandomSpeechManager RandomSpeechManager => SceneServices.Current.randomSpeechManager;
+        public static IVoiceoversPlayer VoiceoverManager => SceneServices.Current.voiceoverManager;
         public static IAudioPlayer AudioPlayer => SceneServices.Current.audioPlayer;
 
         /// <summary>Walks are shown fast and without steps.</summary>

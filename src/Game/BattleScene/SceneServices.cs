@@ -1,11 +1,15 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Sounds.Voices;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Device;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -23,11 +27,18 @@ public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer 
     public ParticleManager particleManager { get; } = new(resourceManager.resources, resourceManager.pictures.Get);
     public AnimatedEffectsManager animatedEffectsManager { get; } = new(resourceManager.resources);
 
+    public IVoiceoversPlayer voiceoverManager { get; } =
+        new VoiceoversPlayer(new VoiceoversTriggersRepository(resourceManager.resources), audioPlayer, new IntRandom(SharedRandomGenerator.self));
+    public ScenarioSpeechManager scenarioSpeechManager { get; } = new();
+    public RandomSpeechManager randomSpeechManager { get; } = new(resourceManager.resources);
+
     public void Start() => current = this;
 
     public void Release()
     {
         resourceManager.pictures.Release();
+        voiceoverManager.Release();
+        scenarioSpeechManager.Release();
         if (current == this) current = null;
     }
 }

@@ -37,7 +37,7 @@ public sealed class FieldTests
         {
             camera.LookAtInstant(cell.particleCenter.position);
             battle.Run(.02f, frame: .02f);
-            battle.Stage.Click(camera.sceneCamera.WorldToScreen(cell.particleCenter.position.AsVector2()));
+            battle.Tap(cell.cell.pos);
 
             Assert.Equal(cell.cell.pos, taps.last);
         }

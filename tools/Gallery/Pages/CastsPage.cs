@@ -28,7 +28,7 @@ public abstract class CastsPage : BattlePage
     protected override LevelConfig level => new()
     {
         levelName = "meadow_ford",
-        player = [.. spells.Select(CasterOf).Union(["WREN", "ALDOUS", "IRIAM"]).Take(places.Length)],
+        player = [.. spells.Where(spell => !spell.StartsWith("BOOK")).Select(CasterOf).Union(["WREN", "ALDOUS", "IRIAM"]).Take(places.Length)],
         enemy = ["VILLAGE_GUARD", "SKELETON", "ORC_GRUNT"],
     };
 
@@ -45,22 +45,31 @@ public abstract class CastsPage : BattlePage
         }
         scene.gameCamera.zoomValue = 6;
         scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(places[0])!.particleCenter.position);
-        scene.StartRoutine(Cast(scene));
+        scene.StartRoutine(CastAll(scene));
     }
 
-    private IEnumerator Cast(SceneManager scene)
+    protected virtual IEnumerator Cast(SceneManager scene, string id)
+    {
+        Unit caster = scene.match.team1.units.First(unit => unit.spells.Exists(spell => spell.id == id));
+        Spell spell = caster.spells.First(spell => spell.id == id);
+        caster.ResetUsedSpells();
+        if (isLucky) caster.lastCritModifier = 100;
+        (caster.fire, caster.air, caster.earth, caster.water) = (9, 9, 9, 9);
+        scene.uiStats.Get(caster).SynchSilent(caster);
+        return scene.steps.Cast(caster, spell, FindTarget(scene, caster, spell));
+    }
+
+    private IEnumerator CastAll(SceneManager scene)
     {
         while (true)
             foreach (string id in spells)
             {
-                Unit caster = scene.match.team1.units.First(unit => unit.spells.Exists(spell => spell.id == id));
-                Spell spell = caster.spells.First(spell => spell.id == id);
-                foreach (Unit unit in scene.match.units) unit.hp = unit.maxhp;
-                caster.ResetUsedSpells();
-                if (isLucky) caster.lastCritModifier = 100;
-                (caster.fire, caster.air, caster.earth, caster.water) = (9, 9, 9, 9);
-                foreach (Unit unit in scene.match.units) scene.uiStats.Get(unit).SynchSilent(unit);
-                yield return scene.steps.Cast(caster, spell, FindTarget(scene, caster, spell));
+                foreach (Unit unit in scene.match.units)
+                {
+                    unit.hp = unit.maxhp * 3 / 4;
+                    scene.uiStats.Get(unit).SynchSilent(unit);
+                }
+                yield return Cast(scene, id);
                 yield return Wait.Seconds(.5f);
             }
     }
@@ -123,5 +132,21 @@ public sealed class CriticalPage : CastsPage
 {
     public override string name => "casts-critical";
     protected override bool isLucky => true;
-    protected override string[] spells => ["GRUSHA_MAKE_ROOM", "WREN_LEAF_STEP", "ORLEN_STARFALL"];
+    protected override string[] spells => ["ANKHAR_NOON", "WREN_LEAF_STEP", "ORLEN_STARFALL"];
+}
+
+public sealed class BookPage : CastsPage
+{
+    public override string name => "casts-book";
+    protected override string[] spells => ["BOOK_EMBER_RAIN", "BOOK_FALLING_STAR", "BOOK_HOLY_SPRING", "BOOK_LONG_QUAKE"];
+
+    protected override IEnumerator Cast(SceneManager scene, string id)
+    {
+        if (scene.match.team1.spellBook is null) scene.match.team1.CreateSpellBookUnit();
+        SpellBookUnit book = scene.match.team1.spellBook!;
+        Spell spell = GameService.SpellManager.GetById(id)!.Clone();
+        (book.fire, book.air, book.earth, book.water) = (9, 9, 9, 9);
+        book.ResetUsedSpells();
+        return scene.steps.CastFromBook(null, spell, spell.inputRule.isNone ? null : spell.GetTargets(book)[0]);
+    }
 }

@@ -15,9 +15,9 @@ public sealed class UseSpell : AiNode
         AiDebugNode debugNode = new();
         List<AiContext> possible = AiVariantsHelper.GetPossibleActions(context.caster, resourcesTest: true);
         AiContext? variant = Choose(context, possible, debugNode);
-        AiVariantsHelper.Release(possible);
         if (variant is { spell: { } spell })
         {
+            debugNode.AppendInfoText($"{spell.id} {variant.target?.unit?.ToString() ?? variant.target?.pos.ToString()}");
             Unit[] deadBefore = [.. service.Context.deadUnits];
             if (!GameService.GameControl.FastMove) yield return service.MakeDelay(0);
             yield return service.ShowSpell(spell, variant.target, 0, variant.caster);

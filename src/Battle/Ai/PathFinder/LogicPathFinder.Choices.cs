@@ -11,7 +11,7 @@ namespace Viruzurive.Battle.Ai.PathFinder;
 /// <summary>The choices among the walks of a search, their beginnings included. Chance decides only among equals.</summary>
 public sealed partial class LogicPathFinder
 {
-    private const int CellsBetweenBrakes = 10;
+    private const int StepsBetweenLooks = 50;
 
     /// <summary>To the best cell to stop at, near a place.</summary>
     public List<IntVector2> GetBestCostVariant(IntVector2 destination, int isoDistanceMax, RandomGenerator rg)
@@ -40,43 +40,43 @@ public sealed partial class LogicPathFinder
     public IEnumerator GetPathToAttackPoint(IntVector2 targetPos, RandomGenerator rg)
     {
         CountWalks();
-        BrakeCounter brake = new(CellsBetweenBrakes);
+        BrakeCounter brake = new(StepsBetweenLooks);
         List<Candidate> candidates = [];
-        Dictionary<IntVector2, int> reaching = [];
+        int?[] reaching = new int?[ground.cells.Length];
         Match scene = owner.team.match.Clone(deep: false);
-        if (scene.GetUnitById(owner) is { } copy && scene.ground.GetCell(targetPos) is { } target)
-        {
-            List<Spell> spells = AiVariantsHelper.GetSpellsAvailableToCast(copy);
-            for (int i = 1; i < steps.Count && spells.Count > 0; i++)
+        if (scene.GetUnitById(owner) is { } copy && scene.ground.GetCell(targetPos) is { } target && AiVariantsHelper.GetSpellsAvailableToCast(copy) is { Count: > 0 } spells)
+            for (LogicPathFinderNode? walk = first.after; walk is not null; walk = walk.after)
             {
-                LogicPathFinderNode walk = steps[i];
-                if (!reaching.TryGetValue(walk.pos, out int count))
-                {
-                    copy.SetPos(walk.pos);
-                    count = spells.Count(spell => spell.GetTargets(copy).Contains(target));
-                    reaching.Add(walk.pos, count);
-                    if (brake.Brake()) yield return null;
-                }
+                ref int? known = ref reaching[ground.GetCellIndex(walk.pos.x, walk.pos.y)];
+                int count = known ??= CountReaching(spells, copy, walk.pos, target);
                 if (count > 0) candidates.Add(new(walk, count * walk.walksFromHere));
+                if (brake.Brake()) yield return null;
             }
-        }
         scene.Release();
         resultPath = GetVariant(candidates, rg);
     }
 
+    private static int CountReaching(List<Spell> spells, Unit copy, IntVector2 pos, GroundCell target)
+    {
+        copy.SetPos(pos);
+        int count = 0;
+        foreach (Spell spell in spells)
+            if (spell.CanTarget(copy, target)) count++;
+        return count;
+    }
+
     private void CountWalks()
     {
-        foreach (LogicPathFinderNode step in steps) step.walksFromHere = 0;
-        foreach (LogicPathFinderNode walk in nodes) walk.walksFromHere = 1;
-        // A walk comes after its beginnings.
-        for (int i = steps.Count - 1; i > 0; i--) steps[i].previous!.walksFromHere += steps[i].walksFromHere;
+        for (LogicPathFinderNode? step = first; step is not null; step = step.after) step.walksFromHere = 0;
+        foreach (LogicPathFinderNode walk in nodes)
+            for (LogicPathFinderNode? step = walk; step is not null; step = step.previous) step.walksFromHere++;
     }
 
     private List<Candidate> KeepHighest(Func<LogicPathFinderNode, bool> isCandidate, Func<LogicPathFinderNode, int> value)
     {
         List<Candidate> highest = [];
         int best = int.MinValue;
-        foreach (LogicPathFinderNode walk in steps)
+        for (LogicPathFinderNode? walk = first; walk is not null; walk = walk.after)
         {
             if (!isCandidate(walk)) continue;
             int found = value(walk);

@@ -18,9 +18,14 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
 
     private static readonly IntVector2[] neighbours = [.. IntVector2.Zero.GetNeighbours()];
 
-    private readonly HashSet<IntVector2> processed = [];
-    // Every beginning of every walk once, the unit's own cell first.
-    private readonly List<LogicPathFinderNode> steps = [];
+    private readonly List<int> layer = [];
+    private readonly List<int> nextLayer = [];
+    private readonly List<GroundCell> destinations = [];
+    // Which cells belong to a walk already.
+    private bool[] processed = [];
+    // Every beginning of every walk once, in a chain. The first is the unit's own cell.
+    private LogicPathFinderNode first = null!;
+    private LogicPathFinderNode last = null!;
     private IReadOnlyCollection<IntVector2> ignoreList = [];
     private Unit owner = null!;
     private Ground ground = null!;
@@ -41,20 +46,17 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
     {
         BrakeCounter brake = new(StepsBetweenBrakes);
         Begin(context, movePoints);
-        List<int> layer = [0];
-        List<int> next = [];
-        List<GroundCell> destinations = [];
         for (int deep = 0; deep < maxDeep && layer.Count > 0; deep++)
         {
             foreach (int walk in layer)
             {
                 if (nodes[walk].stat.move <= 0) continue;
-                FindDestinations(nodes[walk], destinations);
-                Expand(context, walk, destinations, next);
+                Expand(context, walk);
                 if (brake.Brake()) yield return null;
             }
             layer.Clear();
-            (layer, next) = (next, layer);
+            layer.AddRange(nextLayer);
+            nextLayer.Clear();
         }
     }
 
@@ -62,48 +64,56 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
     {
         owner = context.caster;
         ground = owner.team.match.ground;
-        processed.Clear();
+        processed = modeDeep ? [] : new bool[ground.cells.Length];
         nodes.Clear();
-        steps.Clear();
+        nextLayer.Clear();
+        layer.Clear();
+        layer.Add(0);
         resultPath = [];
         if (ground.GetCell(owner.pos) is not { } cell) throw new InvalidOperationException($"{owner} stands on no cell and can't walk.");
-        LogicPathFinderNode start = new(context, cell, owner.move < 1 ? 0 : movePoints);
-        nodes.Add(start);
-        steps.Add(start);
+        nodes.Add(first = last = new(context, cell, owner.move < 1 ? 0 : movePoints));
     }
 
-    /// <summary>All further ways are new walks, the last one is the walk itself.</summary>
-    private void Expand(AiContext context, int walk, List<GroundCell> destinations, List<int> next)
+    /// <summary>The last way is the walk itself, all others are new walks.</summary>
+    private void Expand(AiContext context, int walk)
     {
         LogicPathFinderNode from = nodes[walk];
+        FindDestinations(from);
         for (int i = 0; i < destinations.Count; i++)
         {
             if (from.StepTo(context, destinations[i]) is not { } step) continue;
-            steps.Add(step);
+            last = last.after = step;
             if (i == destinations.Count - 1)
             {
-                next.Add(walk);
+                nextLayer.Add(walk);
                 nodes[walk] = step;
                 continue;
             }
-            next.Add(nodes.Count);
+            nextLayer.Add(nodes.Count);
             nodes.Add(step);
         }
     }
 
-    private void FindDestinations(LogicPathFinderNode walk, List<GroundCell> destinations)
+    private void FindDestinations(LogicPathFinderNode walk)
     {
         destinations.Clear();
         foreach (IntVector2 way in neighbours)
         {
             IntVector2 pos = walk.pos + way;
-            if (ground.GetCell(pos) is not { } cell) continue;
-            if (!modeDeep && !processed.Add(pos)) continue;
-            if (!CanEnter(cell)) continue;
+            if (ground.GetCell(pos) is not { } cell || !Claim(pos) || !CanEnter(cell)) continue;
             // Nothing is left to take where the walk has been. Things of the landscape give again.
             if (cell.CanContainToken && walk.Contains(pos)) continue;
             destinations.Add(cell);
         }
+    }
+
+    private bool Claim(IntVector2 pos)
+    {
+        if (modeDeep) return true;
+        ref bool isProcessed = ref processed[ground.GetCellIndex(pos.x, pos.y)];
+        bool isFree = !isProcessed;
+        isProcessed = true;
+        return isFree;
     }
 
     private bool CanEnter(GroundCell cell) => cell.IsUnitPassable() || cell.pos == owner.pos

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Ai.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Vectors;
 
@@ -13,7 +12,7 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     /// <summary>Stands where the unit is.</summary>
     public LogicPathFinderNode(AiContext context, GroundCell cell, int move)
     {
-        (unit, pos, stat) = (context.caster, cell.pos, UnitStats.Of(context.caster, move));
+        (pos, stat) = (cell.pos, UnitStats.Of(context.caster, move));
         GroundCellType found = cell.GetCellType();
         // What lay there has been taken.
         type = found == GroundCellType.Token ? GroundCellType.Empty : found;
@@ -24,14 +23,13 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
 
     private LogicPathFinderNode(LogicPathFinderNode previous, GroundCell cell, int selfCost, int endCost)
     {
-        (unit, pos, stat, this.previous, length) = (previous.unit, cell.pos, previous.stat, previous, previous.length + 1);
+        (pos, stat, this.previous, length) = (cell.pos, previous.stat, previous, previous.length + 1);
         (type, this.selfCost, this.endCost) = (cell.GetCellType(), selfCost, endCost);
         stat.move = (sbyte)Math.Max(sbyte.MinValue, stat.move - 1);
         stat.ApplyCellEffects(cell);
         stat.ApplyCellToken(cell);
     }
 
-    public Unit unit { get; }
     /// <summary>The walk without its last step; none at its start.</summary>
     public LogicPathFinderNode? previous { get; }
     /// <summary>How many steps it has.</summary>
@@ -45,8 +43,10 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     public int selfCost { get; }
     /// <summary>What stopping on it is worth.</summary>
     public int endCost { get; }
-    /// <summary>How many whole walks of the search begin like this one.</summary>
+    /// <summary>How many whole walks of the search begin like this one, once they have been counted.</summary>
     public int walksFromHere { get; internal set; }
+    /// <summary>The next walk that the search found.</summary>
+    internal LogicPathFinderNode? after { get; set; }
 
     /// <summary>All its cells, from the unit's own one on.</summary>
     public List<IntVector2> path

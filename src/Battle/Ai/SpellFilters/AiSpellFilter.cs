@@ -1,6 +1,3 @@
-using Viruzurive.Battle.Rules.Matches;
-using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai.SpellFilters;
@@ -21,13 +18,6 @@ public abstract class AiSpellFilter : ObjectUnderProfiler
 
     /// <returns>A list of its own, in the order of the source.</returns>
     public abstract List<AiContext> Filter(AiContext context, List<AiContext> source);
-
-    /// <summary>The unit's own team after the cast.</summary>
-    protected static Team GetTeamAfter(AiContext variant)
-    {
-        Match scene = variant.GetResultScene();
-        return variant.caster.team == variant.caster.team.match.team1 ? scene.team1 : scene.team2;
-    }
 
     protected void LogVariant(AiContext variant, int delta)
     {

@@ -9,7 +9,7 @@ public abstract class BestFilter : AiSpellFilter
         int best = int.MinValue;
         foreach (AiContext variant in source)
         {
-            int delta = GetChange(variant);
+            int delta = GetChange(variant.GetOutcome());
             if (delta == 0 || delta < value || delta < best) continue;
             if (delta > best) kept.Clear();
             best = delta;
@@ -19,5 +19,5 @@ public abstract class BestFilter : AiSpellFilter
         return kept;
     }
 
-    protected abstract int GetChange(AiContext variant);
+    protected abstract int GetChange(CastOutcome outcome);
 }

@@ -3,6 +3,5 @@ namespace Viruzurive.Battle.Ai.SpellFilters;
 /// <summary>Enemies die.</summary>
 public sealed class EnemyKill : ThresholdFilter
 {
-    protected override int? GetChange(AiContext variant) =>
-        AtLeast(variant.caster.team.opposite.aliveUnits.Count() - GetTeamAfter(variant).opposite.aliveUnits.Count());
+    protected override int GetChange(CastOutcome outcome) => outcome.enemyBefore.alive - outcome.enemyAfter.alive;
 }

@@ -1,21 +1,24 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
 /// <summary>Compares elements won or taken with what the spell costs, in percent.</summary>
-public abstract class ResourcesFilter : ThresholdFilter
+public abstract class ResourcesFilter : AiSpellFilter
 {
     private const int FreeOfCharge = 999;
 
-    protected override int? GetChange(AiContext variant)
+    public override List<AiContext> Filter(AiContext context, List<AiContext> source)
     {
-        int cost = variant.spell is { } spell && variant.GetResultScene().GetUnitById(variant.caster) is { } copy
-            ? AiVariantsHelper.CalcAiCost(spell, copy)
-            : 0;
-        int gain = GetGain(variant, cost);
-        if (gain <= 0) return null;
-        if (cost == 0) return FreeOfCharge;
-        int delta = gain * 100 / cost;
-        return delta >= value ? delta : null;
+        List<AiContext> kept = [];
+        foreach (AiContext variant in source)
+        {
+            int cost = AiVariantsHelper.CalcAiCost(variant.spell!, variant.caster);
+            int gain = GetGain(variant.GetOutcome(), cost);
+            int delta = cost == 0 ? FreeOfCharge : gain * 100 / cost;
+            if (gain <= 0 || cost != 0 && delta < value) continue;
+            LogVariant(variant, delta);
+            kept.Add(variant);
+        }
+        return kept;
     }
 
-    protected abstract int GetGain(AiContext variant, int cost);
+    protected abstract int GetGain(CastOutcome outcome, int cost);
 }

@@ -8,15 +8,13 @@ public abstract class ThresholdFilter : AiSpellFilter
         List<AiContext> kept = [];
         foreach (AiContext variant in source)
         {
-            if (GetChange(variant) is not { } delta) continue;
+            int delta = GetChange(variant.GetOutcome());
+            if (delta == 0 || delta < value) continue;
             LogVariant(variant, delta);
             kept.Add(variant);
         }
         return kept;
     }
 
-    /// <summary>None when it isn't enough.</summary>
-    protected abstract int? GetChange(AiContext variant);
-
-    protected int? AtLeast(int delta) => delta != 0 && delta >= value ? delta : null;
+    protected abstract int GetChange(CastOutcome outcome);
 }

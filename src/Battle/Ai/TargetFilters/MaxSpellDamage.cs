@@ -1,6 +1,3 @@
-using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Battle.Rules.Units;
-
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
 /// <summary>The cast that hurts the enemies most; of equal ones the first.</summary>
@@ -12,18 +9,11 @@ public sealed class MaxSpellDamage : AiFilter
         int most = 0;
         foreach (AiContext variant in source)
         {
-            if (variant.GetResultScene().GetUnitById(variant.caster) is not { } copy) continue;
-            int damage = SumHealth(variant.caster.team.opposite) - SumHealth(copy.team.opposite);
+            CastOutcome outcome = variant.GetOutcome();
+            int damage = outcome.enemyBefore.health - outcome.enemyAfter.health;
             variant.log = damage.ToString();
             if (damage > most) (best, most) = (variant, damage);
         }
         return best is null ? [] : [best];
-    }
-
-    private static int SumHealth(Team team)
-    {
-        int sum = 0;
-        foreach (Unit unit in team.units) sum += unit.hp;
-        return sum;
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.Checks;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -30,13 +31,14 @@ public sealed class BattleContentCheck : IContentCheck
         }
         catch (ContentException unreadable)
         {
-            report.Fault("Configs", "", unreadable.Message);
+            report.Fault(unreadable);
             return;
         }
-        foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckMaps(report, content)])
+        foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
         report.Count("heroes", content.heroes.Count);
         report.Count("spells", content.spells.Count);
+        report.Count("behaviours", content.aiSchemes.Count);
         report.Count("landscape objects", content.objects.Count);
     }
 
@@ -49,7 +51,7 @@ public sealed class BattleContentCheck : IContentCheck
         foreach (HeroPropertiesSrc hero in content.heroes)
             foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
         foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
-        foreach (ContentFault fault in new BotSpellCheck(content).Run()) yield return fault;
+        foreach (ContentFault fault in new AiCheck(content).Run()) yield return fault;
         foreach (LandscapeObject thing in content.objects)
             if (thing.sizeX < 1 || thing.sizeY < 1) yield return new(Objects, thing.id, "it needs a size of at least 1 by 1");
         foreach (TokenProperties token in content.tokens)
@@ -100,14 +102,14 @@ public sealed class BattleContentCheck : IContentCheck
         }
     }
 
-    private static List<ContentFault> CheckMaps(ContentReport report, BattleContent content)
+    private static List<ContentFault> CheckBattles(ContentReport report, BattleContent content)
     {
         GameService? before = GameService.Get;
         GameService.Get = null;
         new GameService(content, new BattleGameConfig()).Start();
         try
         {
-            List<ContentFault> faults = [];
+            List<ContentFault> faults = [.. CastTrial.Run(content)];
             foreach (string path in Directory.GetFiles(report.Content.PathOf(Maps), "*.json").Order(StringComparer.Ordinal))
             {
                 string file = $"{Maps}/{Path.GetFileName(path)}";

@@ -26,6 +26,9 @@ public abstract class InputRule
     public virtual List<GroundCell> Get(Unit caster, Spell spell) =>
         spell.shape.GetInRange(caster, ValidateTargets(GetCells(caster, spell), spell));
 
+    /// <summary>Whether the cell is among those that a unit may choose.</summary>
+    public virtual bool Offers(Unit caster, Spell spell, GroundCell cell) => Get(caster, spell).Contains(cell);
+
     /// <summary>For a team's spell book, which reaches everywhere.</summary>
     public List<GroundCell> Get(Team caster, Spell spell) => ValidateTargets(GetCells(caster, spell), spell);
 

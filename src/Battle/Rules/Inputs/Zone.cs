@@ -23,6 +23,8 @@ public abstract class Zone : InputRule
         return corners;
     }
 
+    public override bool Offers(Unit caster, Spell spell, GroundCell cell) => CanCastZoneSpellOn(caster, spell, cell);
+
     public override bool HasCandidates(Unit caster, Spell spell) => FindFirst(caster, spell) is not null;
 
     public override List<GroundCell> GetDefaultZoneCells(Unit caster, Spell spell) =>

@@ -25,6 +25,8 @@ public sealed class GroundJson
     public string? startTeam { get; set; }
     public string? parallaxGroup { get; set; }
     public List<string>? parallaxLayers { get; set; }
+    /// <summary>Which written talks the map's own teams have, in the form of a battle's set-up.</summary>
+    public JsonElement? scenarioSpeech { get; set; }
 
     private static readonly JsonSerializerOptions lenient = new()
     {

@@ -94,6 +94,10 @@ public sealed class Spell : ObjectUnderProfiler
     public IReadOnlyList<GroundCell> GetTargets(Unit caster) =>
         inputRule.needTargetSelection ? inputRule.Get(caster, this) : main.targetRule.Get(caster, caster.cell, main, this);
 
+    /// <summary>Whether the cell is among those. A spell that chance aims may give another answer every time.</summary>
+    public bool CanTarget(Unit caster, GroundCell cell) =>
+        inputRule.needTargetSelection ? inputRule.Offers(caster, this, cell) : GetTargets(caster).Contains(cell);
+
     /// <summary>Whether it can be aimed at anything. Draws no chance, so it may be asked in every frame.</summary>
     public bool HasTargets(Unit caster) =>
         inputRule.needTargetSelection ? inputRule.HasCandidates(caster, this) : main.targetRule.HasCandidates(caster, caster.cell, main, this);

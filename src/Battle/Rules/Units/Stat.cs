@@ -47,8 +47,9 @@ public sealed class Stat : PoolItem
     {
         if (freeze) return;
         int old = current;
-        // Never above first and down again: that would be shown as a wound.
-        Store(Math.Clamp(type == Hp && unit is not null ? Math.Min(newValue, unit.maxhp) : newValue, min, max));
+        int wanted = Math.Clamp(newValue, min, max);
+        // In one change: the record tells what a unit takes, not what it was offered.
+        Store(type == Hp && unit is not null ? Math.Min(wanted, unit.maxhp) : wanted);
         if (type == MaxHp) unit?.CapHealth();
         if (current != old && !silent) onValueChanged?.Invoke(current - old);
     }

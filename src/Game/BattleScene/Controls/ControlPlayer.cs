@@ -9,6 +9,7 @@ using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Controls;
@@ -94,7 +95,11 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override void OnCellClick(GroundCellView cellView)
     {
         current.OnCellClick(cellView);
-        if (cellView.cell.unit is { } tapped && state == State.WAIT) context.OnUnitPreviewClick(tapped);
+        if (cellView.cell.unit is { } tapped && state == State.WAIT)
+        {
+            context.OnUnitPreviewClick(tapped);
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.TapHero, tapped.name);
+        }
         else context.ReleasePreview();
     }
 

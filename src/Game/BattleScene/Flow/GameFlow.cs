@@ -65,23 +65,25 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     private IEnumerator StartBattleCoroutine(string? mapName)
     {
-        yield return DefaultBattleInjection.Create(lasting, createdCallback: null);
+        DefaultBattleInjection injection = null!;
+        yield return DefaultBattleInjection.Create(lasting, created => injection = created);
         yield return world.scenes.LoadOverFrames(BattleScenes.Name);
+        lasting.Get<IAudioPlayer>()?.StartPlayList("battle");
         SceneManager scene = SceneManager.Get ?? throw new InvalidOperationException("The battle's scene has no host.");
         Exception? broken = null;
         if (string.IsNullOrEmpty(mapName)) scene.uiManager.CreateLevelConfig().Init();
-        else yield return new Guarded(Begin(scene, mapName), fault => broken = fault);
+        else yield return new Guarded(Begin(scene, injection, mapName), fault => broken = fault);
         lasting.Get<UiMainMenu>()?.CloseInstantly();
         activeCoroutine = null;
         if (broken is not null) GiveUp(mapName!, broken);
     }
 
-    private IEnumerator Begin(SceneManager scene, string mapName)
+    private IEnumerator Begin(SceneManager scene, DefaultBattleInjection injection, string mapName)
     {
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
         UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
-        yield return scene.NewGame(UiLevelConfig.config, new(), save: null);
-        BattleInjection.current?.StartGame();
+        injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
+        yield return scene.Open(UiLevelConfig.config);
     }
 
     /// <summary>The player learns of it and stands in the menu again.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Hud;
@@ -11,10 +12,12 @@ namespace Viruzurive.Game.BattleScene.Sequences;
 public sealed class NextTurnSequence : TurnSequence
 {
     private bool reachedLimit;
+    private bool isNewRound;
 
     public override IEnumerator? Show(StepEvent happened)
     {
         if (happened is StepEvent.RoundsLimitReached) reachedLimit = true;
+        if (happened is StepEvent.RoundBegun) isNewRound = true;
         return happened is StepEvent.TurnPassed ? ShowChange() : base.Show(happened);
     }
 
@@ -43,6 +46,8 @@ public sealed class NextTurnSequence : TurnSequence
         HandOver();
         scene.status.NextTurnSequenceEnd();
         TellNewTurn();
+        GameService.RandomSpeechManager.OnTurnStart();
+        if (isNewRound && isUsersTurn) SpeakOfRound();
         BattleInjection.current?.HideHeroInfo();
         TooltipWidget.MakeInvisible();
     }

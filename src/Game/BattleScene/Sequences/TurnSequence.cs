@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Steps;
@@ -43,6 +44,12 @@ public abstract class TurnSequence : GameSequence, IStepView
     {
         scene.status.NewTurn();
         if (isUsersTurn) scene.status.UserTurnStartedInRound(scene.match.team1.round);
+    }
+
+    protected static void SpeakOfRound()
+    {
+        GameService.ScenarioSpeechManager.OnRoundStart();
+        GameService.RandomSpeechManager.OnRoundStart();
     }
 
     private IEnumerator BeginRound(int round)

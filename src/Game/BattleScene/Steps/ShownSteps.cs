@@ -89,7 +89,8 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
 
     private IEnumerator Finish(StepRecord record)
     {
-        if (record.events.Count > 0) GameService.DoSave();
+        // Also after a step that nobody sees: chances grow with each failure.
+        GameService.DoSave();
         return Act(scene.playback.Play(record));
     }
 

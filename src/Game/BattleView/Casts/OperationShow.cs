@@ -1,5 +1,6 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -27,6 +28,9 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
         {
             case SpellOperationActionStat { stat: Stat.Hp, value: < 0, armor: not 0 and int armor }:
                 UnitViewHelper.ShowArmorEffect(target, armor);
+                break;
+            case SpellOperationActionStat { stat: Stat.Hp, value: > 0 }:
+                GameService.RandomSpeechManager.OnHeal(action.caster, target);
                 break;
             case SpellOperationActionStatFreeze frozen:
                 scene.uiStats.Get(target).SetFreeze(frozen.stat, true);

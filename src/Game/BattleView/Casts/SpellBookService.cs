@@ -13,6 +13,7 @@ using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Bullets;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 
 namespace Viruzurive.Game.BattleView.Casts;
 
@@ -32,6 +33,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         scene.uiGameHud.SetSpellBookInteractable(true);
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
+        while (scene.uiGameHud.CountAnimatedOnjects() > 0) yield return null;
     }
 
     private IEnumerator FocusCamera()
@@ -43,11 +45,14 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     private IEnumerator SpellScenarioNormal()
     {
-        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         if (scene.groundView.GetUnitById(spellAction.caster) is { } casterView)
+        {
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
             GameService.ParticleManager.Play(casterView, scenario.casterFx!, manuallyDestroy: true, casterView);
+        }
         yield return scene.status.WaitWhileLocked();
         if (scenario.scenario == CommandPlayScenario.meteor) yield return BulletPackCoroutine();
+        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         yield return scene.status.WaitWhileLocked();
         yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
     }

@@ -15,6 +15,7 @@ using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.BattleView.Units.States;
 
@@ -98,7 +99,6 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
 
     protected virtual IEnumerator SpellScenarioNormal()
     {
-        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         if (spellAction.casterLuck)
         {
             yield return Held();
@@ -140,6 +140,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         if (animator.Play(scenario.GetSpellAnimation(animator.GetActionAnimationName()), null) is { } movement) Follow(movement);
         FxDesc casterFx = scenario.casterFx!;
         if (casterFx.delay > 0) yield return Wait.Seconds(casterFx.delay);
+        GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroCastSound(spell, spell.main));
         GameService.ParticleManager.Play(casterView, casterFx, manuallyDestroy: true, casterView);
     }

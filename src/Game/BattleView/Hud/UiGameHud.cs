@@ -14,6 +14,7 @@ using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Hud.Panel;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Services;
@@ -51,6 +52,8 @@ public sealed partial class UiGameHud : HudPart
     public required RectTransform visualRect { get; init; }
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }
+    public required RandomSpeechView randomSpeechView { get; init; }
+    public required UiGameHudShortTooltip shortTooltip { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 
@@ -160,7 +163,8 @@ public sealed partial class UiGameHud : HudPart
         for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
             foreach (Unit unit in ours.units)
                 if (unit.alive && unit.index == slot) return unit;
-        Log.Error("CalcNextPlayerUnit ~ not found");
+        // Decided battles are shown to their end: the last one may have fallen by now.
+        if (scene.context is { winner: null, teamToRevive: null }) Log.Error("CalcNextPlayerUnit ~ not found");
         return null;
     }
 

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -18,11 +19,16 @@ public sealed class UiManager : ComponentUnderProfiler
     /// <summary>None when there is no battle.</summary>
     public UiGameHud? UiGameHud { get; private set; }
     public required NotificationHelper Notification { get => notification ?? throw new InvalidOperationException("The battle's banners are gone."); init => notification = value; }
+    public required ScenarioSpeechView ScenarioSpeechView { get; init; }
     public required TurnTimeOutAction TurnTimeOutAction { get; init; }
     public CanvasRoot canvas => Get<CanvasRoot>();
     public HudPictures pictures => loaded ??= new(world.resources);
 
-    public void Init(SceneManager scene) => InstantiateBattleHud();
+    public void Init(SceneManager scene)
+    {
+        InstantiateBattleHud();
+        ScenarioSpeechView.InitWith(new ScenarioSpeechViewBattleService()).InitWith(scene.services.audioPlayer);
+    }
 
     public void InstantiateBattleHud()
     {

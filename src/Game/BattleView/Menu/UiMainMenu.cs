@@ -1,7 +1,10 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Screens;
+using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Profile.Settings;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -15,6 +18,10 @@ public sealed class UiMainMenu : MetagameView
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
+
+    // The city will open these two; until it stands, this is where a player looks for them.
+    public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
+    public void RecordsEventTap() => GameFlow.Instance?.lasting.Require<ITopPlayersList>().ShowFor("tower", "default/ID_TOWER_TITLE");
 
     protected override void OnBecameActive() => hasChosen = false;
 

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
@@ -9,10 +11,14 @@ namespace Viruzurive.Game.BattleView.Speech;
 public sealed class SpeechCheck : IContentCheck
 {
     private const string Random = "Configs/RandomSpeech.json";
+    private const string Maps = "Configs/Maps";
     private const string Scenario = "Configs/ScenarioSpeech.json";
-    private const string Silence = "silence";
 
-    private static readonly HashSet<string> triggers = ["round", "turn", "hit", "damage", "killed", "heal", "healed", "enemyKilled", "teammateKilled"];
+    private static readonly HashSet<string> triggers =
+    [
+        RandomSpeechManager.TRIGGER_ROUND, RandomSpeechManager.TRIGGER_TURN, RandomSpeechManager.TRIGGER_HIT, RandomSpeechManager.TRIGGER_DAMAGE, RandomSpeechManager.TRIGGER_KILLED,
+        RandomSpeechManager.TRIGGER_HEAL, RandomSpeechManager.TRIGGER_HEALED, RandomSpeechManager.TRIGGER_ENEMY_KILLED, RandomSpeechManager.TRIGGER_TEAMMATE_KILLED,
+    ];
 
     public void Run(ContentReport report)
     {
@@ -27,13 +33,15 @@ public sealed class SpeechCheck : IContentCheck
         }
         TextSheets texts = new(report.Content);
         if (report.Read<RandomSpeechConfig>(Random) is { } remarks) CheckRemarks(report, remarks, heroes, texts);
-        if (report.Read<ScenarioSpeechConfig>(Scenario) is { } scenario) CheckScenarios(report, scenario, heroes, texts);
+        if (report.Read<ScenarioSpeechConfig>(Scenario) is not { } scenario) return;
+        CheckScenarios(report, scenario, heroes, texts);
+        CheckMaps(report, [.. scenario.dialogs.Select(talk => talk.id)]);
     }
 
     private static void CheckRemarks(ContentReport report, RandomSpeechConfig remarks, IReadOnlyList<HeroPropertiesSrc> heroes, TextSheets texts)
     {
         foreach (RandomSpeechProbabilityItem table in remarks.probabilities)
-            if (table.tags.All(answer => answer.tag != Silence)) report.Fault(Random, $"probabilities, {table.id}", $"needs a share of \"{Silence}\".");
+            if (table.tags.All(answer => answer.tag != RandomSpeechManager.Silence)) report.Fault(Random, $"probabilities, {table.id}", $"needs a share of \"{RandomSpeechManager.Silence}\".");
         HashSet<string> kinds = [.. remarks.probabilities.Select(table => table.id)];
         foreach (RandomSpeechTemplate template in remarks.templates)
             foreach (RandomSpeechTemplateItem line in template.items)
@@ -58,5 +66,17 @@ public sealed class SpeechCheck : IContentCheck
                 if (!looks.Contains(line.heroId)) report.Fault(Scenario, line.locId, $"is said by '{line.heroId}', and no hero looks like that.");
                 if (texts.Find("speech/" + line.locId) is null) report.Fault(Scenario, line.locId, "has no text.");
             }
+    }
+
+    // One that nobody has written keeps all behind it from being heard.
+    private static void CheckMaps(ContentReport report, HashSet<string> talks)
+    {
+        foreach (string path in Directory.GetFiles(report.Content.PathOf(Maps), "*.json").Order(StringComparer.Ordinal))
+        {
+            string file = $"{Maps}/{Path.GetFileName(path)}";
+            if (report.Read<GroundJson>(file)?.scenarioSpeech is not { } speech) continue;
+            foreach (ScenarioSpeechProvider.SpeechConfigItem item in speech.Deserialize<ScenarioSpeechProvider.SpeechConfig>(StrictJson.Options)?.speech ?? [])
+                if (!talks.Contains(item.id)) report.Fault(file, "scenarioSpeech", $"names the talk '{item.id}', which is not written.");
+        }
     }
 }

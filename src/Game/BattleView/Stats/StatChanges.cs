@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Steps;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Units;
@@ -32,6 +33,10 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 return ShowRefill(lucky, refill);
             case StepEvent.BuffTicked { isShown: true } tick when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
+            // Spells say by their own effects what they lay on somebody; the ground has none.
+            case StepEvent.BuffLaid { effect: FxEffectType.poison } laid when ViewOf(laid.unit) is { deathIsShown: false } poisoned:
+                UnitViewHelper.ShowPoisonEffect(poisoned);
+                break;
             case StepEvent.StatChanged changed:
                 Show(changed);
                 break;
@@ -52,8 +57,11 @@ public sealed class StatChanges(SceneManager scene) : IStepView
             foreach (StepEvent.StatChanged gain in gains)
             {
                 if (StatOf(gain) is not { } stat) continue;
-                stat.valueSilent += gain.to - gain.from;
-                if (gain.stat == Stat.Hp) ViewOf(gain.unit)?.dropText.onHitpointsChanged(gain.to - gain.from);
+                int change = gain.to - gain.from;
+                stat.valueSilent += change;
+                if (ViewOf(gain.unit) is not { } view) continue;
+                if (gain.stat == Stat.Hp) view.dropText.onHitpointsChanged(change);
+                if (gain.stat == Stat.Move) scene.uiGameHud.playerTeam.TryShowMoveEffect(view.unit, increase: true);
             }
         };
     }

@@ -11,11 +11,13 @@ namespace Viruzurive.Game.BattleView.Texts;
 public sealed class DropTextFlyView : ComponentUnderProfiler
 {
     private const float SecondsAfterArrival = .5f;
+    /// <summary>By then the counter can be read again.</summary>
+    private const float FadeSeconds = .2f;
 
     public required SceneManager scene { get; init; }
     public required Image icon { get; init; }
     public float _animationSpeed { get; init; } = .7f;
-    public Easing _animationEase { get; init; } = Easing.Linear;
+    public Easing _animationEase { get; init; } = Easing.InOutSine;
     /// <summary>How far to the side its way bends at most.</summary>
     public float _deviation { get; init; } = 40;
 
@@ -31,6 +33,7 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
         {
             onApply?.Invoke();
             scene.uiGameHud.playerTeam.OnValueChanged(resource.GetStat(), resource.power);
+            world.tweens.To(() => icon.alpha, alpha => icon.alpha = alpha, 0, FadeSeconds).For(this);
             sceneObject.Destroy(SecondsAfterArrival);
         });
     }

@@ -14,7 +14,7 @@ internal static class DropTextTemplates
     private const float Seconds = 1.35f;
     private const float IconSize = 34;
 
-    private static readonly TextStyle words = TextStyles.OnPicture with { Size = 15 };
+    private static readonly TextStyle words = TextStyles.OnPicture with { Size = 13 };
 
     // It jumps out of the fighter, bounces, hangs there and fades.
     private static readonly ClipSet clips = new(new Clip(Drop, Seconds)

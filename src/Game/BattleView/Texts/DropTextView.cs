@@ -20,7 +20,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     private const float AboveHead = 1.5f;
     private const float SpaceAbove = 150;
     private const float SecondsAfterEvent = 1;
-    private const float LineHeight = 30;
+    private const float LineHeight = 34;
     private const float LiftPace = 14;
 
     private Transform? owner;
@@ -70,6 +70,9 @@ public sealed class DropTextView : ComponentUnderProfiler
         sceneObject.Destroy(SecondsAfterEvent);
     }
 
+    /// <summary>The word that is shown; empty for a number.</summary>
+    public string word { get; private set; } = "";
+
     /// <summary>Makes room for one that comes after it.</summary>
     public void Lift() => lift += LineHeight * transform.localScale.Y;
 
@@ -84,7 +87,7 @@ public sealed class DropTextView : ComponentUnderProfiler
         (owner, playerView) = (o, scene.groundView.GetUnitById(player));
         bool isNumber = DrawnNumber.CanShow(text);
         if (isNumber) number.Show(text, DropIcons.KindOf(color), scene.groundView.resources.pictures);
-        else _text.text = UIUnitDropText.Colorize(text, color);
+        else _text.text = UIUnitDropText.Colorize(word = text, color);
         icon.sprite = picture is null ? null : DropIcons.Get(world, picture);
         icon.rectangle.anchoredPosition = new(-number.width / 2 - icon.rectangle.sizeDelta.X / 2, icon.rectangle.anchoredPosition.Y);
         correctionShift = CalcEffectCorrction(o.position + HeadOffset);

@@ -84,11 +84,13 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
 
     private void Start(DropRequest request)
     {
+        shown.RemoveAll(view => !view.Exists());
+        // Once said is enough: two blows on one armour are two numbers and one word.
+        if (shown.Exists(view => view.word.Length > 0 && view.word == request.text)) return;
         _newDropTs = world.time.now + _dropCooldown;
         GroundView ground = unitView.groundView;
         GroundCellView? anchor = ground.GetCellView(request.cell?.pos ?? GroundView.WorldToCell(unitView.transform.position, 0)) ?? unitView.GetCellView();
         if (anchor is null) return;
-        shown.RemoveAll(view => !view.Exists());
         foreach (DropTextView older in shown) older.Lift();
         DropTextView view = DropTextTemplates.CreateView(ground.scene);
         shown.Add(view);

@@ -2,6 +2,7 @@ using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 
@@ -30,11 +31,13 @@ internal static class UnitLook
             Gait.Dash => (Movements.Dash, MoveTypeEnum.ROGUE_STYLE, 1, 3.4f),
             _ => (Movements.Move, MoveTypeEnum.DEFAULT_STYLE, 1.3f, 1.4f),
         };
-        return look.Add(new UnitAnimator
+        UnitAnimator animator = look.Add(new UnitAnimator
         {
             _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne,
             _move = move, moveType = type, animSpeed = speed, movementSpeed = cells,
         });
+        HeroAmbientEffect.AddTo(animator, character);
+        return animator;
 
         JointedFigure Show(string name, FigureSide side)
         {

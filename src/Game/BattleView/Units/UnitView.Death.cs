@@ -4,6 +4,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 
 namespace Viruzurive.Game.BattleView.Units;
 
@@ -28,13 +29,16 @@ public sealed partial class UnitView
         deathIsShown = isDeathCoroutinePlayed = true;
         animator.Play(Fall, null);
         world.tweens.To(() => animator.shown.alpha, animator.SetAlpha, 0, FadeSeconds).Delay(FadeDelay).For(this);
-        GetCellView()?.LayGrave(unit.hero.titan ? animator.titanHeightMod * TitanGrave : 1);
+        if (GetCellView()?.LayGrave(unit.hero.titan ? animator.titanHeightMod * TitanGrave : 1) is { } grave)
+            grave.OnGraveAnimationFinished += () => GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.EnemyKilled, killer);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroDeath);
         yield return Wait.Seconds(DeathSeconds);
         visual.active = false;
         animator.ClearAnimatorsParent();
         SelectionManager.Empty();
         isDeathCoroutinePlayed = false;
+        GameService.ScenarioSpeechManager.OnHeroDeath(unit);
+        GameService.RandomSpeechManager.OnHeroDeath(unit);
         if (unit.team == unit.team.match.team1) groundView.scene.status.UserUnitDied();
     }
 

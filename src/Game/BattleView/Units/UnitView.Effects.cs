@@ -9,6 +9,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.States;
 
@@ -92,6 +93,12 @@ public sealed partial class UnitView
     {
         UnitViewHelperData data = groundView.GetUnitViewHelperData();
         if (data.GetColor(effectType) is { } color) animator.ShowScenarioEffect(data.duration, data.pause, data.maxW, data.ease, color, data.Loops);
+    }
+
+    /// <summary>Cries out, unless that was the last of it.</summary>
+    private void OnHpChanged(int diff)
+    {
+        if (diff < 0 && unit.alive) GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
     }
 
     private IEnumerator ShowNamed(string id, string sound, Action? told)

@@ -50,6 +50,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.OnMark += ShowDust;
         dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
         stateMachine.Push(new IdleState());
     }
 
@@ -60,7 +61,11 @@ public sealed partial class UnitView : ComponentUnderProfiler
         this.unit = unit;
     }
 
-    public void DeAttach() => dropText.DeAttach();
+    public void DeAttach()
+    {
+        dropText.DeAttach();
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
+    }
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
     public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
@@ -130,6 +135,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (deathIsShown) return null;
         groundView.scene.idleManager.DoTimeCalculation();
+        GameService.RandomSpeechManager.OnHeroHit(unit);
+        GameService.RandomSpeechManager.OnHeroDamage(attacker);
         return animator.ShowHit(onDone);
     }
 

@@ -1,4 +1,5 @@
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Configs;
 
@@ -18,7 +19,7 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
         new("HeroesConfigLoader", configs.heroesConfigLocation),
         new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
         new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
-        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new("SpellBookConfigLoader", configs.spellBookConfigLocation),
+        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

@@ -1,5 +1,6 @@
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
@@ -65,7 +66,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),
-        new("SpellBookConfigLoader", configs.spellBookConfigLocation),
+        new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new("BoostersConfigLoader", configs.boostersConfigLocation),
         new("DailyBonusConfigLoader", configs.dailyBonusConfigLocation),
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),

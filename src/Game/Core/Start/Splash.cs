@@ -11,7 +11,7 @@ namespace Viruzurive.Game.Core.Start;
 /// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap takes the player past the logos.</summary>
 public sealed class Splash : ComponentUnderProfiler
 {
-    private const float AdsPatienceSeconds = 10;
+    private const float AdsPatienceSeconds = 10, FadeSeconds = .2f;
 
     private Sprite? studioLogo;
     private bool skipped;
@@ -33,6 +33,9 @@ public sealed class Splash : ComponentUnderProfiler
     }
 
     public void Skip() => skipped = true;
+
+    /// <summary>Makes room for a question; a window would cut the game's name in two.</summary>
+    public void FadeOut() => world.tweens.To(() => spriteRenderer.alpha, value => spriteRenderer.alpha = value, 0, FadeSeconds).For(this);
 
     protected override void Created() => studioLogo = spriteRenderer.sprite;
     protected override void Frame() => skipped |= world.input.pointers.WentDown(Pointer.Left);

@@ -71,8 +71,8 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
             runner.Fail("the interface can't be loaded");
             yield break;
         }
-        yield return SelectLanguage();
-        yield return TryContinueOldGame();
+        yield return SelectLanguage(splash);
+        yield return TryContinueOldGame(splash);
         LoadGameData();
     }
 
@@ -137,16 +137,18 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         progressView.Run();
     }
 
-    private IEnumerator SelectLanguage()
+    private IEnumerator SelectLanguage(Splash splash)
     {
         if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted) yield break;
+        splash.FadeOut();
         yield return Ask(selected => new StartupLanguageSelector().SelectLanguage(services, selected));
         preferences.SetInt(LanguageSelectedKey, 1);
     }
 
-    private IEnumerator TryContinueOldGame()
+    private IEnumerator TryContinueOldGame(Splash splash)
     {
         if (preferences.GetText(OldGameKey).Length > 0) yield break;
+        splash.FadeOut();
         bool startsNewGame = true;
         yield return Ask(answered => new ContinueOldGameRequest().Perform(services, isNew =>
         {

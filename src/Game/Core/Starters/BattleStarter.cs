@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
@@ -13,8 +14,8 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
     internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
     [
         new(0, static (services, share) => new PauseLoadingOperation(services, share)),
-        new("SpellBookInfoLoadingOperation", .01f),
-        new("SpellBookLoadingOperation", .05f),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
+        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
         new("ChooseHeroToReviveLoadingOperation", 0),
         new("WarmodeTipsLoadingOperation", .0001f),
         new("BattleLoadingOperation", 1) { isFixed = true },

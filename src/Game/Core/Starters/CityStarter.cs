@@ -2,6 +2,7 @@ using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
@@ -24,8 +25,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("CityBuilderControllerLoadingOperation", .04f, static services => GameFlow.OpenMenu(services, GameData.CityBuilder)),
         new("BuildingsBuildOrderLoadingOperation", .04f),
         new("BuildActionLoadingOperation", .021f),
-        new("SpellBookInfoLoadingOperation", .01f),
-        new("SpellBookLoadingOperation", .05f),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
+        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
         new("QuestsViewLoadingOperation", .1f),
         new("TowerLoadingOperation", .06f),

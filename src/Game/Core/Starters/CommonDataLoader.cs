@@ -46,7 +46,11 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("GladiatorConfigLoadingOperation", .005f),
         new("ColliseumConfigLoadingOperation", .005f),
         new("GameEventsObjectsLoadingOperation", .001f),
-        new("CommonEntitiesLoadingOperation", .005f, static services => services.Register(new EmptyCityLevelProvider(), GameData.Common)),
+        new("CommonEntitiesLoadingOperation", .005f, static services =>
+        {
+            services.Register(new EmptyCityLevelProvider(), GameData.Common);
+            services.Register(services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services), GameData.Common);
+        }),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new("ArmiesLoadingOperation", .07f),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),

@@ -2,6 +2,7 @@ using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
@@ -18,8 +19,8 @@ public class GladiatorStarter : DataLoader
     internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
     [
         new(0, static (services, share) => new PauseLoadingOperation(services, share)),
-        new("SpellBookInfoLoadingOperation", .01f),
-        new("SpellBookLoadingOperation", .05f),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
+        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
         new("BattleLoadingOperation", 1) { isFixed = true },
     ];
 

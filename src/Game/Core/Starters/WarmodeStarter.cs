@@ -2,6 +2,7 @@ using Viruzurive.Game.Core.ClientModes;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Core.Starters;
 
@@ -12,8 +13,8 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
 
     internal static readonly LoadingStep[] Steps =
     [
-        new("SpellBookInfoLoadingOperation", .01f),
-        new("SpellBookLoadingOperation", .14f),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Warmode, share)),
+        new(.14f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Warmode, share)),
         new("WarmodeCameraLoadingOperation", .14f),
         new("ProvinceDataViewLoadingOperation", .01f),
         new("WarmodeGraphicsLoadingOperation", .01f),

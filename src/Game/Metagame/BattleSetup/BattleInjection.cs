@@ -12,6 +12,7 @@ using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
@@ -77,7 +78,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public int GetSpellBookSpellLevel(string id) => ServicesProvider?.Get<ISpellBookStorage>()?.GetSpellLevel(id) ?? 0;
 
-    public virtual int? GetSpellUpgradeValue(string spellId, int level) => null;
+    public virtual int? GetSpellUpgradeValue(string spellId, int level) => ServicesProvider?.Get<ISpellBookRepository>()?.GetSpellUpgradeValue(spellId, level);
     public virtual AiNode? GetAiNode() => null;
 
     /// <summary>Starts the battle's own sequence, once all is loaded.</summary>

@@ -14,6 +14,7 @@ using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -21,12 +22,18 @@ namespace Viruzurive.Game.Metagame.BattleSetup;
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
+    private const int Talks = 6, LinesOfTalk = 3;
+    private const int TooltipDistance = 44;
+
     private IPauseController? pauseController;
 
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => false;
+
+    /// <summary>The talks that the map has for its own teams, as JSON.</summary>
+    public string? scenarioSpeech { get; set; }
 
     /// <param name="lasting">What belongs to the whole game. The battle borrows of it and leaves it as it is.</param>
     /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
@@ -39,6 +46,7 @@ public class DefaultBattleInjection : BattleInjection
         Lend<IAudioPlayer>();
         Lend<ICoroutineStarter>();
         Lend<IConfigsRepository>();
+        Lend<IClock>();
         Lend<IMessageDialog>();
         Lend<IQuestionDialog>();
         Lend<IWaitDialog>();
@@ -55,6 +63,9 @@ public class DefaultBattleInjection : BattleInjection
 
     public override void StartGame() => SceneManager.Get?.StartGame();
     public override BattleType GetBattleType() => BattleType.Normal;
+    public override string? GetScenarioSpeechConfig() => scenarioSpeech;
+    public override int GetRandomSpeechChainsCount() => Talks;
+    public override int GetRandomSpeechChainLength() => LinesOfTalk;
     public override IBattleParticipant? GetParticipantBy(string heroId) => null;
 
     public override void RegisterBattleUnit(Unit unit) { }
@@ -63,8 +74,14 @@ public class DefaultBattleInjection : BattleInjection
     public override void DamageCaused(int amount) { }
     public override void AlliesXPRestored(int amount) { }
 
-    public override void ShowHeroInfo(Unit hero, Alignment alignment) { }
-    public override void HideHeroInfo() { }
+    /// <summary>There is no card of a hero whom nobody owns.</summary>
+    public override void ShowHeroInfo(Unit hero, Alignment alignment)
+    {
+        // Nothing would take it away again from the middle, where a card waits for its own button.
+        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view) SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
+    }
+
+    public override void HideHeroInfo() => SceneManager.UiGameHud?.shortTooltip.Hide();
     public override void ShowPauseView() => pauseController?.Show();
     public override void HidePauseView() => pauseController?.Hide();
 

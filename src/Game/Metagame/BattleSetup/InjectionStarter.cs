@@ -3,6 +3,7 @@ using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
@@ -14,7 +15,12 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
         servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
         servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
         servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
-        return [new PauseLoadingOperation(servicesProvider, progressFactor * .05f)];
+        return
+        [
+            new SpellBookInfoLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .01f),
+            new SpellBookLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new PauseLoadingOperation(servicesProvider, progressFactor * .05f),
+        ];
     }
 
     /// <summary>All lessons are over.</summary>

@@ -4,7 +4,7 @@ using Viruzurive.Game.Metagame.Profile.Sections;
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>The spell book of a player without a profile: every spell has been learned.</summary>
-internal sealed class LearnedSpellBook : ObjectUnderProfiler, ISpellBookStorage
+public sealed class LearnedSpellBook : ObjectUnderProfiler, ISpellBookStorage
 {
     private readonly Dictionary<string, int> raised = [];
 

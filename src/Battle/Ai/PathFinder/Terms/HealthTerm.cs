@@ -11,7 +11,7 @@ public abstract class HealthTerm : LogicPathValueCalculator
     {
         int change = GetChange(cell, effect);
         if (change == 0) return null;
-        int percent = node.unit.maxhp == 0 ? 0 : Math.Clamp((node.stat.hp + change) * 100 / node.unit.maxhp, 0, 100);
+        int percent = context.caster.maxhp == 0 ? 0 : Math.Clamp((node.stat.hp + change) * 100 / context.caster.maxhp, 0, 100);
         return values[0] <= percent && percent <= values[1] ? values[2] : null;
     }
 

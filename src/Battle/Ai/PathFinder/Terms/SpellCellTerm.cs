@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
@@ -8,9 +9,9 @@ public abstract class SpellCellTerm(TacticalCellEffect effect, TacticalCellActio
 {
     public override int valuesRead => 2;
 
-    protected override int GetValue(LogicPathFinderNode node)
+    protected override int GetValue(Unit unit)
     {
-        foreach (Spell spell in node.unit.spells)
+        foreach (Spell spell in unit.spells)
             if (spell.isUserControlled && isMeant(spell)) return values[0];
         return values[1];
     }

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
@@ -7,7 +8,7 @@ namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 public abstract class TacticalCellTerm(TacticalCellEffect effect, TacticalCellAction action) : LogicPathValueCalculator
 {
     public sealed override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effectOfCell) =>
-        cell.landscapeObject is { isTacticalCell: true } thing && thing.effect == effect && thing.action == action ? GetValue(node) : null;
+        cell.landscapeObject is { isTacticalCell: true } thing && thing.effect == effect && thing.action == action ? GetValue(context.caster) : null;
 
-    protected virtual int GetValue(LogicPathFinderNode node) => values[0];
+    protected virtual int GetValue(Unit unit) => values[0];
 }

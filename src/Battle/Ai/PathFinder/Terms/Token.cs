@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
@@ -11,12 +12,12 @@ public sealed class Token : LogicPathValueCalculator
     public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
     {
         if (!effect.HasResourcesIncrease) return null;
-        foreach (Spell spell in node.unit.spells)
-            if ((context.spell is null || context.spell.id == spell.id) && HelpsToPay(spell, node, effect)) return values[0];
+        foreach (Spell spell in context.caster.spells)
+            if ((context.spell is null || context.spell.id == spell.id) && HelpsToPay(spell, context.caster, node.stat, effect)) return values[0];
         return values[1];
     }
 
-    private static bool HelpsToPay(Spell spell, LogicPathFinderNode node, in UnitStats effect) =>
-        effect.air > 0 && node.stat.air < spell.air(node.unit) || effect.water > 0 && node.stat.water < spell.water(node.unit)
-        || effect.earth > 0 && node.stat.earth < spell.earth(node.unit) || effect.fire > 0 && node.stat.fire < spell.fire(node.unit);
+    private static bool HelpsToPay(Spell spell, Unit unit, in UnitStats has, in UnitStats effect) =>
+        effect.air > 0 && has.air < spell.air(unit) || effect.water > 0 && has.water < spell.water(unit)
+        || effect.earth > 0 && has.earth < spell.earth(unit) || effect.fire > 0 && has.fire < spell.fire(unit);
 }

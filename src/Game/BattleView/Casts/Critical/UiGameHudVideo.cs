@@ -10,6 +10,7 @@ using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Sounds;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Assets;
 
@@ -54,6 +55,7 @@ public sealed class UiGameHudVideo : HudPart
         playing.Play(spell, caster);
         Fade(playing, 1, FADE_IN_TIME);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.CriticalStrike);
+        GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, unit.name);
         yield return Wait.Seconds(playing.length - FADE_OUT_TIME);
 
         Vector3 place = caster.transform.position;

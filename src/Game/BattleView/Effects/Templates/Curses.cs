@@ -12,7 +12,7 @@ internal static class Curses
         new("cast-dark", new(Wave("curse wave", .5f, 1.2f)) { indexModifier = -2 }, new(Rising(7, .4f, "curse flame") with { Size = (.3f, .6f) })),
         new("bullet-dark", new EffectLayer(Wake(35, "curse flame", "curse cloud") with { Size = (.25f, .5f) }), new EffectLayer(Missile("curse orb", 1.2f))),
         new("hit-dark", new(Flash("curse eye", .6f, 1.5f)) { at = chest }, new(Wave("curse wave", .5f, 1.7f)), new(Cloud(5, "curse cloud")) { at = chest }),
-        new("hit-ink", new(Burst(12, (2, 4), "blood drop")) { at = chest }, new(Flash("claws", .35f, 1.2f)) { at = chest }, new(Cloud(3, "curse cloud")) { at = chest }),
+        new("hit-ink", new(Burst(12, (2, 4), "blood drop")) { at = chest }, new(Flash("claws", .35f, 1.2f)) { at = chest }),
         new("drained", new(Rising(9, .5f, "blood drop") with { Speed = (1.4f, 2.4f) }) { at = new(0, .4f) }, new(Wave("curse wave", .4f, 1.2f))),
         new("soul-flame", new(Rising(8, .6f, "curse flame") with { Billboard = Billboard.Vertical, Size = (.5f, 1) }), new(Cloud(4, "curse cloud")) { at = chest }),
         new("bullet-flask", new EffectLayer(Missile("poison flask", 1.2f, 500)), new EffectLayer(Wake(12, "bubble"))),

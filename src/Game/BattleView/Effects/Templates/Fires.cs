@@ -15,6 +15,7 @@ internal static class Fires
 
     public static readonly EffectTemplate[] All =
     [
+        new("Internal/lava/lavaFireFx", new EffectLayer(Burst(2, (.4f, 1), "ember", "flame") with { Size = (.25f, .5f), Gravity = new(0, 2), Life = (.3f, .6f) })),
         new("cast-fire", new(flames with { Seconds = .35f, Size = (.4f, .7f) }), new(Wave("fire wave", .5f, 1.2f)) { indexModifier = -2 }),
         new("bullet-fire", new EffectLayer(Wake(45, "flame", "ember")), new EffectLayer(Missile("fireball", 1.2f))),
         new("hit-fire", new(Flash("fire light", .5f, 1.5f)), new(flames), new(embers) { at = new(0, .5f) }, new(Cloud(4, "smoke") with { Delay = .25f }) { at = new(0, .8f) }),

@@ -16,7 +16,8 @@ public sealed record SpellCostView(SceneObject Icon, Label Text, SceneObject? Ac
     {
         this.cost = cost;
         Icon.active = Text.sceneObject.active = cost > 0;
-        Text.text = cost.ToString("00", CultureInfo.InvariantCulture);
+        string number = cost.ToString("00", CultureInfo.InvariantCulture);
+        Text.text = cost < 10 ? $"<color=#FFF5E050>{number[..1]}</color>{number[1..]}" : number;
     }
 
     public void Compare(int held) => Text.color = held < cost ? missing : payable;

@@ -10,14 +10,21 @@ public static class KitLists
     private const float BarRoom = 28;
 
     /// <summary>Rows below each other in a sunken field that scrolls. They go below its <c>content</c>.</summary>
-    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null)
+    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null) =>
+        parent.AddScrolled(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true }, name);
+
+    /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
+    public static CustomScrollRect AddCardList(this Transform parent, Vector2 cardSize, float gap = 8, string? name = null) =>
+        parent.AddScrolled(new Grid { margins = new(8, 8, BarRoom, 8), cellSize = cardSize, gap = gap, growsHigh = true }, name);
+
+    private static CustomScrollRect AddScrolled(this Transform parent, Layout layout, string? name)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "List", out RectTransform content, out RectTransform window);
         view.horizontal = false;
         window.Stretch(2, 2, 2, 5);
         (content.anchorMin, content.anchorMax, content.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
         (content.offsetMin, content.offsetMax) = (Vector2.Zero, Vector2.Zero);
-        content.sceneObject.Add(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true });
+        content.sceneObject.Add(layout);
         view.moreAbove = view.transform.AddShade("window/shade/above", 1, -7);
         view.moreBelow = view.transform.AddShade("window/shade/below", 0, 2);
         (view.verticalScrollbar, view.verticalScrollbarVisibility) = (view.transform.AddScrollbar(), ScrollbarVisibility.AutoHide);

@@ -8,10 +8,10 @@ using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Offline;
 using Viruzurive.Game.Metagame.Profile.Settings;
 
-namespace Viruzurive.Game.Metagame.Profile;
+namespace Viruzurive.Tests.Game.Metagame.Profile;
 
 /// <summary>
-/// Opens the settings with all that hangs on them, as long as there is no city that does it. Where the city's services will be, empty ones stand.
+/// Opens the settings with all that hangs on them, without the rest of the game. Where the city's services will be, empty ones stand.
 /// </summary>
 public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {

@@ -1,0 +1,20 @@
+using System.Globalization;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.Metagame.SpellBook;
+
+/// <summary>One currency that a level costs.</summary>
+public sealed class SpellBookInfoReqView : ComponentUnderProfiler
+{
+    public required Image image { get; init; }
+    public required Label text { get; init; }
+
+    public void Init(Sprite sprite, int count)
+    {
+        image.sprite = sprite;
+        image.SetNativeSize();
+        text.text = count.ToString(CultureInfo.InvariantCulture);
+    }
+}

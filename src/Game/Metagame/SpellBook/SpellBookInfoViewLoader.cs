@@ -1,0 +1,14 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Economy;
+
+namespace Viruzurive.Game.Metagame.SpellBook;
+
+public sealed class SpellBookInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
+    : ViewLoader<ISpellBookInfoView>(location, servicesProvider, gameDataSection), ISpellBookInfoViewLoader
+{
+    protected override void Prepare(ISpellBookInfoView view)
+    {
+        if (view is SpellBookInfoView made) made.InitWith(servicesProvider.Require<ISpellBookModel>()).InitWith(servicesProvider.Get<ICurrencyRepository>());
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+using Viruzurive.Common.Logging;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Quests.Statistics;
+
+namespace Viruzurive.Game.Metagame.SpellBook;
+
+/// <summary>Puts the book together for one regime. Its owner and its spells come with the regime's own start.</summary>
+public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly SpellBookComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        ISpellBookStorage? storage = servicesProvider.Get<ISpellBookStorage>();
+        if (storage is null) Log.Warning("SpellBookLoadingOperation ~ spell book storage not found, fake storage was created");
+        IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
+        ISpellBookRepository repository = configs.GetConfig<ISpellBookRepository>("") ?? new SpellBookConfigLoader.SpellBookRepository([]);
+        ICurrencyRepository? currencies = servicesProvider.Get<ICurrencyRepository>();
+        ICityBuildingStructure? buildings = servicesProvider.Get<ICityBuildingStructure>();
+        SpellBookModel model = new(repository, storage ?? new FakeSpellBookStorage());
+        model.InitWith(currencies).InitWith(buildings).InitWith(configs.GetConfig<IGameConfig>(""));
+        SpellBookController controller = new SpellBookController(new SpellBookViewLoader(componentsLocator.viewPrefabLocation, servicesProvider, gameDataSection), model)
+            .InitWith(servicesProvider.Get<ISpellBookInfoController>()).InitWith(currencies).InitWith(servicesProvider.Get<IMessageDialog>()).InitWith(buildings)
+            .InitWith(servicesProvider.Get<IAudioPlayer>()).InitWith(servicesProvider.Get<ISpellBookStatistics>()).InitWith(servicesProvider.Get<IAnalyticsTracker>());
+        servicesProvider.Register(model, gameDataSection);
+        servicesProvider.Register(repository, gameDataSection);
+        servicesProvider.Register(controller, gameDataSection);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

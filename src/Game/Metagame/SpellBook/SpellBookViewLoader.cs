@@ -1,0 +1,12 @@
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Screens;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.SpellBook;
+
+public sealed class SpellBookViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
+    : ViewLoader<ISpellBookView>(location, servicesProvider, gameDataSection), ISpellBookViewLoader
+{
+    /// <summary>In a battle there is no such screen, and the window stays where it is.</summary>
+    protected override void Prepare(ISpellBookView view) => view.SetLinkRoot(servicesProvider.Get<IMetagameView>()?.GetLinkRoot());
+}

@@ -1,0 +1,31 @@
+using Viruzurive.Engine.Input;
+using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Tests.Game.Core.Start;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+public sealed class MenuWindowsTests
+{
+    [Fact]
+    public void Settings_and_records_open_over_the_menu_and_the_back_key_leads_back()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        // Nobody has climbed the tower yet, and the game says so.
+        foreach ((string button, Type window) in ((string, Type)[])[("ui/main_menu_settings", typeof(SettingsView)), ("ui/main_menu_records", typeof(MessageDialog))])
+        {
+            game.Click(button);
+            // Records are read from the disk on another thread, which takes its own time.
+            game.RunUntil(() => Top()?.GetType() == window && Top()!.state == State.Opened, mostSeconds: 10_000);
+            game.Stage.Press(Key.Escape);
+            game.RunUntil(() => Top() is UiMainMenu);
+        }
+
+        static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+    }
+}

@@ -1,0 +1,117 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+/// <summary>A battle played with the hand.</summary>
+public sealed class PlayerTests : IDisposable
+{
+    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "MOREL", "MOREL"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] };
+
+    private readonly BattleStage battle = new(level);
+
+    private SceneContext Context => battle.Scene.context;
+    private Unit Active => Context.activeUnit!;
+    private ControlPlayer.State? State => (Context.control as ControlPlayer)?.state;
+
+    [Fact]
+    public void A_tap_walks_one_step_and_a_drawn_way_all_its_steps()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        (int moves, IntVector2 from) = (unit.move, unit.pos);
+        IntVector2 beside = Way(1)[1];
+
+        battle.Tap(beside);
+        Assert.Equal(ControlPlayer.State.MOVE, State);
+        AwaitTurn();
+        Assert.Equal(beside, unit.pos);
+
+        List<IntVector2> way = Way(2);
+        List<IntVector2> told = [];
+        ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
+        battle.Swipe([.. way]);
+        AwaitTurn();
+        Assert.Equal(way[^1], unit.pos);
+        Assert.Equal(way, told);
+        Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
+        Assert.NotEqual(from, unit.pos);
+    }
+
+    /// <summary>Nothing that a state has put on the screen outlives the turn, and the next one comes.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.WAIT)]
+    [InlineData(ControlPlayer.State.MOVE)]
+    [InlineData(ControlPlayer.State.SPELL)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.DEATH_SEQUENCE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    public void The_turn_may_end_in_any_state(ControlPlayer.State state)
+    {
+        AwaitTurn();
+        Reach(state);
+        Assert.Equal(state, State);
+        Control? left = Context.control;
+        int turn = Context.turn;
+
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn && Context.control is not null && Context.control != left);
+        AwaitTurn();
+
+        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
+        Assert.False(battle.Scene.uiGameHud.stopCover.sceneObject.active);
+        Assert.True(battle.Scene.uiGameHud.InputEnabled);
+        battle.Tap(Way(1)[1]);
+        Assert.Equal(ControlPlayer.State.MOVE, State);
+    }
+
+    public void Dispose() => battle.Dispose();
+
+    private void Reach(ControlPlayer.State state)
+    {
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 20;
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        book.fire = book.air = book.earth = book.water = 20;
+        switch (state)
+        {
+            case ControlPlayer.State.MOVE: battle.Tap(Way(1)[1]); break;
+            case ControlPlayer.State.SPELL:
+                Use("MOREL_SOUP");
+                battle.Tap(unit.pos);
+                break;
+            case ControlPlayer.State.SPELL_TARGET: Use("MOREL_SOUP"); break;
+            case ControlPlayer.State.SPELL_ZONE: Use("MOREL_RING"); break;
+            case ControlPlayer.State.ACTION_COROUTINE: Context.OnUseBookSpell(unit.team, Book("BOOK_HOT_BLOOD")); break;
+            case ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL: Context.OnUseBookSpell(unit.team, Book("BOOK_TAILWIND")); break;
+            case ControlPlayer.State.DEATH_SEQUENCE:
+                // With nothing left to do, the turn waits for the names of the dead.
+                unit.move = unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+                Context.deadUnits.Add(battle.Scene.match.team2.units[0]);
+                ((ControlPlayer)Context.control!).OnStartWait();
+                break;
+        }
+
+        void Use(string spell) => Context.OnUseSpell(unit, unit.GetSpellById(spell)!);
+        Spell Book(string spell) => book.spellBookSpells.Find(known => known.id == spell)!;
+    }
+
+    private void AwaitTurn() => battle.RunUntil(() => State == ControlPlayer.State.WAIT && !battle.Scene.steps.isActing);
+
+    /// <summary>Free cells in a line of steps from the unit's own on, on land that neither hurts nor helps.</summary>
+    private List<IntVector2> Way(int steps)
+    {
+        Ground ground = battle.Scene.match.ground;
+        List<IntVector2> way = [Active.pos];
+        while (way.Count <= steps) way.Add(way[^1].GetNeighbours().First(next => !way.Contains(next) && ground.IsUnitPassable(next) && ground.GetCell(next)!.landscapeObject is null));
+        return way;
+    }
+}

@@ -1,0 +1,43 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Windows;
+
+namespace Viruzurive.Tests.Game.Metagame.SpellBook;
+
+public sealed class SpellBookTests
+{
+    [Fact]
+    public void A_battle_casts_from_the_book_what_its_elements_pay_for()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Click("ui/main_menu_scenario");
+        game.RunUntil(() => SceneManager.Context?.control is ControlPlayer, mostSeconds: 120);
+        game.Run(1);
+        SpellBookUnit book = SceneManager.Match!.team1.spellBook!;
+
+        game.Stage.Click(WindowStage.Middle(SceneManager.UiGameHud!.spellBookButton.spellBook));
+        game.RunUntil(IsOpen<SpellBookView>);
+        ClickFirstSpell();
+        game.RunUntil(IsOpen<MessageDialog>);
+        game.Click("ui/ID_OK");
+        game.RunUntil(IsOpen<SpellBookView>);
+
+        // The open book follows what the team gathers.
+        (book.fire, book.air, book.earth, book.water) = (50, 50, 50, 50);
+        game.Run(.2f);
+        ClickFirstSpell();
+        Assert.NotEmpty(book.usedSpells);
+        game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is null);
+
+        void ClickFirstSpell() => game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!));
+        static bool IsOpen<T>() => ((IWidgetsStatusProvider)UIManager.main).topWidget is T && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name);
+    }
+}

@@ -1,0 +1,36 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Speech;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>A fighter's remark over the battle.</summary>
+public sealed class BattleRemarkPage : BattleHudPage
+{
+    public override string name => "battle-remark";
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        SceneManager scene = SceneManager.Get!;
+        RandomSpeechConfig remarks = stage.world.resources.Load<RandomSpeechConfig>("Configs/RandomSpeech")!;
+        Unit speaker = scene.match.team1.units[^1];
+        RandomSpeechTemplate own = remarks.templates.First(template => template.id == speaker.hero.randomSpeechTemplate);
+        scene.uiGameHud.randomSpeechView.Show(new(speaker, own, own.items[^1], 0), null, null);
+    }
+}
+
+/// <summary>A written talk in which both sides speak.</summary>
+public sealed class BattleTalkPage : BattleHudPage
+{
+    public override string name => "battle-talk";
+    public override float seconds => 1.2f;
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        ScenarioSpeechConfig talks = stage.world.resources.Load<ScenarioSpeechConfig>("Configs/ScenarioSpeech")!;
+        SceneManager.Get!.uiManager.ScenarioSpeechView.Show(talks.dialogs[0], null);
+    }
+}
