@@ -7,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Pictures;
@@ -57,7 +58,7 @@ public sealed class GameHost : IDisposable
     /// <param name="mostSeconds">Or until these have passed.</param>
     public void Run(float? mostSeconds = null)
     {
-        GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading };
+        GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading || GameFlow.Instance is { isLoading: true } };
         if (mostSeconds is { } end) world.hooks.OnInput += () =>
         {
             if (world.time.realNow >= end) loop.End();
