@@ -45,7 +45,7 @@ internal static class Program
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);
             host.Start(toMenu: request.GoesToMenu);
-            host.Run(request.Seconds);
+            host.Run(request.Seconds, request.GoesToBattle);
             if (request.Picture is not null) host.TakePicture(request.Picture);
             return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;
         }

@@ -16,6 +16,9 @@ internal sealed record PlayRequest
     /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
     public bool GoesToMenu { get; private init; }
 
+    /// <summary>And from there into the menu's scenario.</summary>
+    public bool GoesToBattle { get; private init; }
+
     /// <summary>Nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu;
 
@@ -30,7 +33,8 @@ internal sealed record PlayRequest
                 "--seconds" => request with { Seconds = ReadSeconds(Next()) },
                 "--picture" => request with { Picture = Next() },
                 "--to-menu" => request with { GoesToMenu = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture and --to-menu."),
+                "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu and --to-battle."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 
