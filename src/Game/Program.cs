@@ -5,6 +5,7 @@ using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Game.BattleView.Hud.Widgets;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game;
@@ -45,6 +46,7 @@ internal static class Program
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);
             host.Start(toMenu: request.GoesToMenu);
+            if (request.ShowsFrameRate) new FPSDisplayTemplate().Instantiate();
             host.Run(request.Seconds, request.GoesToBattle);
             if (request.Picture is not null) host.TakePicture(request.Picture);
             return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;

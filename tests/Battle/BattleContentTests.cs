@@ -30,14 +30,19 @@ public sealed class BattleContentTests
         Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_1", "SPAWN_ENEMY9_1");
         Spoil("Configs/Maps/last_oasis.json", "\"startTeam\"", "\"startTeem\"");
         Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
+        Spoil("Configs/AiSchemes.json", "\"no\": \"third\"", "\"no\": \"thirt\"");
+        Spoil("Configs/AiNodes.json", "\"AllyHpPlus\", \"values\": [8]", "\"AllyHpPlus\", \"values\": [800]");
         Spoil("texts/ru/skill.json", "{value.2}", "{value.5}");
 
         ContentReport report = new(new(folder.path));
         new BattleContentCheck().Run(report);
 
         Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL: its steps must count up from 1 without a gap.", report.Faults.Select(fault => fault.ToString()));
-        Assert.Contains("Configs/SpellsConfig.json, ORLEN_STARFALL, operation 2: there is no target rule 'all_enemies'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "ORLEN_STARFALL, operation 2" && fault.Reason.StartsWith("there is no target rule 'all_enemies', only caster, "));
         Assert.Contains(report.Faults, fault => fault.Path == "MOSSBACK_ROOT_CLUB" && fault.Reason.Contains("'ru' speaks of an operation"));
+        Assert.Contains("Configs/AiSchemes.json, MELEE.second: it leads to 'thirt', which isn't there.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/AiSchemes.json, MELEE.third: nothing leads to it.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.Path == "IRIAM_TEA" && fault.Reason.Contains("no bot would ever cast it"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");

@@ -1,6 +1,8 @@
 using System.Numerics;
+using System.Reflection;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
+using Assembly = Viruzurive.Engine.Objects.Assembly;
 
 namespace Viruzurive.Tests.Engine;
 
@@ -33,6 +35,34 @@ public sealed class SceneObjectTests : IDisposable
         Assert.Equal(["parent frame", "child frame", "parent late frame", "child late frame",
             "parent disabled", "parent destroyed", "child disabled", "child destroyed"], heard);
         Assert.False(top.Exists());
+    }
+
+    [Fact]
+    public void Every_component_takes_its_values_before_it_belongs_to_an_object()
+    {
+        List<string> refusing = [];
+        foreach (Type type in typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract))
+            foreach (PropertyInfo property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && !NeedsLayout(property)))
+                try
+                {
+                    property.SetValue(Activator.CreateInstance(type), Another(property.PropertyType));
+                }
+                catch (TargetInvocationException refused) when (refused.InnerException is InvalidOperationException reason)
+                {
+                    refusing.Add($"{type.Name}.{property.Name}: {reason.Message}");
+                }
+                catch (TargetInvocationException)
+                {
+                    // Lacks another part, without which the value means nothing.
+                }
+        Assert.Empty(refusing);
+
+        // Where a list stands is a share of what it holds.
+        static bool NeedsLayout(PropertyInfo property) => property.Name.EndsWith("ormalizedPosition", StringComparison.Ordinal);
+
+        static object? Another(Type type) =>
+            type == typeof(string) ? "another" : type == typeof(int) ? 7 : type == typeof(float) ? .7f : type == typeof(Vector2) ? new Vector2(7) : type == typeof(Vector4) ? new Vector4(.7f)
+            : type == typeof(bool) ? true : type.IsValueType ? Activator.CreateInstance(type) : null;
     }
 
     [Fact]

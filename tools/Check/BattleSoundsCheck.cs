@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tools.Check;
@@ -13,16 +12,8 @@ internal sealed class BattleSoundsCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        BattleContent battle;
-        SoundLibrary sounds;
-        try
-        {
-            (battle, sounds) = (BattleContent.Load(report.Content), new(report.Content));
-        }
-        catch (ContentException)
-        {
-            return;   // whoever checks those files tells it
-        }
+        BattleContent battle = BattleContent.Load(report.Content);
+        SoundLibrary sounds = new(report.Content);
         foreach (HeroPropertiesSrc hero in battle.heroes) Look(report, sounds, hero);
         foreach (SpellSrc spell in battle.spells)
             foreach (string name in NamesOf(spell).Distinct().Where(name => sounds.FindSet(name) is null))

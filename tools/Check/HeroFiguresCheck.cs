@@ -1,7 +1,6 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tools.Check;
 
@@ -11,15 +10,8 @@ internal sealed class HeroFiguresCheck : IContentCheck
     public void Run(ContentReport report)
     {
         HashSet<string> figures = [.. new FighterBook(report.Content).Names];
-        try
-        {
-            foreach (HeroPropertiesSrc hero in BattleContent.Load(report.Content).heroes)
-                if (hero.character is { Length: > 0 } figure && !figures.Contains(figure))
-                    report.Fault("Configs/Heroes.json", hero.id, $"looks like '{figure}', for which there is no recipe in figures/.");
-        }
-        catch (ContentException)
-        {
-            return;   // whoever checks those files tells it
-        }
+        foreach (HeroPropertiesSrc hero in BattleContent.Load(report.Content).heroes)
+            if (hero.character is { Length: > 0 } figure && !figures.Contains(figure))
+                report.Fault("Configs/Heroes.json", hero.id, $"looks like '{figure}', for which there is no recipe in figures/.");
     }
 }

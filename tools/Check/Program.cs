@@ -1,4 +1,5 @@
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Tools.Check;
 
 if (args.Length > 0)
@@ -8,7 +9,15 @@ if (args.Length > 0)
 }
 
 ContentReport report = new(ContentFolder.Find());
-foreach (IContentCheck check in Checks.All) check.Run(report);
+foreach (IContentCheck check in Checks.All)
+    try
+    {
+        check.Run(report);
+    }
+    catch (ContentException unreadable)
+    {
+        report.Fault(unreadable);
+    }
 foreach (string remark in report.Remarks) Console.WriteLine(remark);
 foreach (ContentFault fault in report.Faults) Console.WriteLine(fault);
 string found = report.Faults.Count switch { 0 => "no faults", 1 => "1 fault", int total => $"{total} faults" };

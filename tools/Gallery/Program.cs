@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Viruzurive.Art.Baking;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;

@@ -7,8 +7,10 @@ namespace Viruzurive.Tools.Sheets;
 internal static class PictureList
 {
     private const int Columns = 10;
+    private const float Caption = 15;
 
     /// <param name="wide">Of a picture's place, in pixels.</param>
+    /// <param name="foot">The share of its place that lies above the picture's pivot.</param>
     public static void Save(string file, IEnumerable<Artwork> artworks, float scale, string ground, float wide, float high, float foot)
     {
         Artwork[] all = [.. artworks];
@@ -19,7 +21,7 @@ internal static class PictureList
         {
             (float x, float y) = (i % Columns * wide, i / Columns * high);
             board.Stand(all[i].Name, x + wide / 2, y + high * foot);
-            board.Write(all[i].Name, x + 4, y + 2, 11);
+            board.Write(all[i].Name, x + 4, y + high - Caption, 11);   // below it, where nothing of the next row is
         }
         board.Save(file);
     }

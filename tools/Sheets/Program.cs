@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Viruzurive.Art.Baking;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -7,19 +6,9 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Screens;
 using Viruzurive.Tools.Sheets;
 
-// Sheets lineup FILE.png [HEIGHT] [NAME...]   fighters from both sides, at their ready
-// Sheets clips FILE.png NAME [HEIGHT [MOVEMENT]]   all movements of one, or one, in phases
-// Sheets stage FILE.png [SECONDS]             as the engine draws them
-// Sheets parts|icons FILE.png [SCALE]         the window kit
-// Sheets field FILE.png LAND [HEIGHT]         a battlefield without fighters
-// Sheets map FILE.png NAME [HEIGHT]           one of the game's maps as a whole
-// Sheets things FILE.png LAND                 what can stand on it, with marks, tokens and numbers
-// Sheets portraits FILE.png                  heads in the frames of both sides
-// Sheets effects|spells FILE.png              the pieces of all effects; spells on their buttons
-// Sheets city|large FILE.png                  the town; banners and logos
-// Sheets hero FILE.png NAME LAND              a hero in a land, as it is shown while something loads
 FighterBook book = new(ContentFolder.Find());
 switch (args)
 {
@@ -68,7 +57,19 @@ switch (args)
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("Sheets lineup FILE.png [HEIGHT] [NAME...]\nSheets clips FILE.png NAME [HEIGHT [MOVEMENT]]\nSheets stage FILE.png [SECONDS]\nSheets parts|icons FILE.png [SCALE]\nSheets field FILE.png LAND [HEIGHT]\nSheets map FILE.png NAME [HEIGHT]\nSheets things FILE.png LAND\nSheets portraits|effects|spells|city|large FILE.png\nSheets hero FILE.png NAME LAND");
+        Console.Error.WriteLine("""
+            tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
+            tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
+            tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
+            tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
+            tools/pictures portraits FILE.png                           heads in the frames of both sides
+            tools/pictures stage FILE.png [SECONDS]                     fighters as the engine draws them
+            tools/pictures field FILE.png LAND [HEIGHT]                 a battlefield without fighters
+            tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
+            tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
+            tools/pictures city|large FILE.png                          the town; banners and logos
+            """);
         return 1;
 }
 

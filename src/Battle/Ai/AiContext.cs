@@ -15,13 +15,6 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
     private Match? resultScene;
     private CastOutcome? outcome;
 
-    public AiContext()
-    {
-    }
-
-    /// <summary>Belongs to the same turn.</summary>
-    public AiContext(AiContext src) => used = src.used;
-
     public required Unit caster { get; init; }
     /// <summary>None for a walk, and for the turn as a whole.</summary>
     public Spell? spell { get; init; }
@@ -49,8 +42,9 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
     public AiContext Clone()
     {
         Match scene = caster.team.match.Clone(deep: false);
-        return new(this)
+        return new()
         {
+            used = used,
             resultScene = scene,
             caster = scene.GetUnitById(caster) ?? throw new InvalidOperationException($"{caster} has left the match and decides nothing."),
             spell = spell,

@@ -13,6 +13,7 @@ public sealed class AiDebugNode : ObjectUnderProfiler
     public string? selectedName { get; private set; }
     /// <summary>The answer that was taken.</summary>
     public string? variant { get; private set; }
+    /// <summary>What came of it, in words.</summary>
     public string info { get; private set; } = "";
     /// <summary>All that had a say in the choice of a target.</summary>
     public List<AiDebugFilter> filters { get; } = [];
@@ -38,11 +39,4 @@ public sealed class AiDebugNode : ObjectUnderProfiler
     }
 
     public void AppendInfoText(string text) => info += text;
-
-    /// <summary>What each cell of a way is worth. The last one counts as an end.</summary>
-    public void PathCostsToInfo(IReadOnlyList<string> coment, IReadOnlyList<string> comentLast)
-    {
-        IEnumerable<string> lines = coment.Count > 1 ? [.. coment.SkipLast(1), comentLast[^1]] : coment;
-        info = string.Join("\n", lines);
-    }
 }

@@ -62,6 +62,7 @@ public class AiService : ObjectUnderProfiler
     /// <summary>For whoever looks into a decision: the way that came of the chosen filter.</summary>
     public virtual void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath)
     {
+        debugNode.AppendInfoText($"{resultPath.Count - 1} steps to {resultPath[^1]}");
         if (debugNode.filters.Find(filter => filter.selected) is { } selected) selected.cells = resultPath;
     }
 

@@ -10,9 +10,6 @@ namespace Viruzurive.Battle.Simulation;
 /// <summary>Takes one match after the other and lets bots play it to its end, unseen. Everything that a match needs belongs to this job alone.</summary>
 public sealed class MatchSimulatorJob : ThreadedJob
 {
-    /// <summary>Whoever has won by then comes too late.</summary>
-    private const int RoundOfDraw = 21;
-
     private readonly AiServiceSimulator _aiService = new();
     private Func<Match?> _getNextMatch = static () => null;
     private Action<MatchSimulatorStatistic>? _registerSimulationResult;
@@ -57,7 +54,8 @@ public sealed class MatchSimulatorJob : ThreadedJob
         {
             if (unit.isBot) ControlAi(unit);
             NextRound(context);
-            if (unit.team.round >= RoundOfDraw)
+            // Whoever wins in that round comes too late.
+            if (unit.team.round >= BotBattle.RoundOfDraw)
             {
                 statistic.draw = true;
                 break;

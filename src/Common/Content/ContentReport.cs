@@ -21,6 +21,14 @@ public sealed class ContentReport(ContentFolder content)
 
     public void Fault(string file, string path, string reason) => found.Add(new(file, path, reason));
 
+    /// <summary>A file that can't be read. However many checks stumble over it, it is told once.</summary>
+    public void Fault(ContentException broken)
+    {
+        string[] parts = broken.Message.Replace(content.Root, "", StringComparison.Ordinal).TrimStart('/').Split(": ", 2);
+        ContentFault fault = new(parts[0], "", parts[^1]);
+        if (!found.Contains(fault)) found.Add(fault);
+    }
+
     /// <param name="kind">What was looked at, in the plural: "texts".</param>
     public void Count(string kind, int amount) => checkedTotals[kind] = checkedTotals.GetValueOrDefault(kind) + amount;
 
@@ -33,7 +41,7 @@ public sealed class ContentReport(ContentFolder content)
         }
         catch (ContentException fault)
         {
-            Fault(file, "", fault.Message.Replace(content.PathOf(file) + ": ", "", StringComparison.Ordinal));
+            Fault(fault);
             return null;
         }
     }

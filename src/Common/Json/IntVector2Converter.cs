@@ -15,6 +15,11 @@ public sealed class IntVector2Converter : JsonConverter<IntVector2>
         return new(pair.x, pair.y);
     }
 
-    public override void Write(Utf8JsonWriter writer, IntVector2 value, JsonSerializerOptions options) =>
-        JsonSerializer.Serialize(writer, new Pair(value.x, value.y), options);
+    public override void Write(Utf8JsonWriter writer, IntVector2 value, JsonSerializerOptions options)
+    {
+        writer.WriteStartObject();
+        writer.WriteNumber("x", value.x);   // also where 0 is left out elsewhere: readers want both
+        writer.WriteNumber("y", value.y);
+        writer.WriteEndObject();
+    }
 }

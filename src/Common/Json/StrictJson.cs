@@ -28,11 +28,19 @@ public static class StrictJson
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(utf8, Options) ?? throw new ContentException($"{file}: holds nothing");
+            return JsonSerializer.Deserialize<T>(utf8, Options) ?? throw new ContentException($"{file}: holds nothing.");
         }
         catch (JsonException wrong)
         {
-            throw new ContentException($"{file}: {wrong.Message}", wrong);
+            throw new ContentException($"{file}: {Tell(wrong)}", wrong);
         }
+    }
+    // The reader counts lines from 0 and puts the place behind its sentence.
+    private static string Tell(JsonException wrong)
+    {
+        int end = wrong.Message.IndexOf(" Path: ", StringComparison.Ordinal);
+        if (end < 0) end = wrong.Message.IndexOf(" LineNumber: ", StringComparison.Ordinal);
+        string sentence = end < 0 ? wrong.Message : wrong.Message[..end];
+        return wrong.LineNumber is { } line ? $"line {line + 1}, {wrong.Path}: {sentence}" : sentence;
     }
 }

@@ -15,6 +15,11 @@ public sealed class Vector2Converter : JsonConverter<Vector2>
         return new(pair.x, pair.y);
     }
 
-    public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) =>
-        JsonSerializer.Serialize(writer, new Pair(value.X, value.Y), options);
+    public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options)
+    {
+        writer.WriteStartObject();
+        writer.WriteNumber("x", value.X);
+        writer.WriteNumber("y", value.Y);
+        writer.WriteEndObject();
+    }
 }

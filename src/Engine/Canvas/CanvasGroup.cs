@@ -27,15 +27,12 @@ public sealed class CanvasGroup : Component, IFadable
     /// <summary>Half transparent, or grown by an animation, it is shown as one picture: piece by piece, the lower ones would shine through and blur.</summary>
     public bool fadesAsOne { get; set; }
 
-    /// <summary>Neither this group nor one above it hides everything.</summary>
-    internal bool IsSeen
+    /// <summary>Some group, at this place or above it, lets nothing be seen.</summary>
+    public static bool Hides(Transform? place)
     {
-        get
-        {
-            for (Transform? at = transform; at is not null; at = at.parent)
-                if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
-            return true;
-        }
+        for (; place is not null; place = place.parent)
+            if (place.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return true;
+        return false;
     }
 
     protected override void Enabled() => world.canvases.Groups.Add(this);

@@ -118,9 +118,5 @@ public sealed class Keyboard
         return world.pointers.HitAt(point) is { isOpen: true, target: { } target } && target.transform.IsWithin(within);
     }
 
-    private static Vector2 Middle(Component component)
-    {
-        RectTransform rectangle = component.sceneObject.rectangle;
-        return rectangle.ToWorld(rectangle.rect.Middle);
-    }
+    private static Vector2 Middle(Component component) => component.sceneObject.rectangle.worldMiddle;
 }

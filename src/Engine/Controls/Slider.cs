@@ -46,7 +46,7 @@ public sealed class Slider : Control, IDragHandler
         base.PointerDown(data);
         if (!interactable || !data.isPrimary) return;
         // Taken at the knob it stays under the pointer; elsewhere it jumps there.
-        grip = knob.Contains(data.position) ? rectangle.ToLocal(data.position).X - rectangle.ToLocal(knob.ToWorld(knob.rect.Middle)).X : 0;
+        grip = knob.Contains(data.position) ? rectangle.ToLocal(data.position).X - rectangle.ToLocal(knob.worldMiddle).X : 0;
         Follow(data);
     }
 

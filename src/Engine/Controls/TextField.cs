@@ -33,7 +33,7 @@ public sealed class TextField : Control, IDragHandler
         {
             if (editor.text == value) return;
             editor.SetText(value);
-            ShowText();
+            if (isAwake) ShowText();
         }
     }
 

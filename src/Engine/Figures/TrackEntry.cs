@@ -1,9 +1,12 @@
 using Viruzurive.Common.Figures;
+using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Engine.Figures;
 
-/// <summary>One playing of a movement. Its events carry it, so that a late one of an older playing is recognised.</summary>
-public sealed class TrackEntry(FigureClip animation, bool loop)
+/// <summary>
+/// One playing of a movement. Its events carry it, so that a late one of an older playing is recognised. Yielded by a routine, its end is waited for.
+/// </summary>
+public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
 {
     /// <summary>With the first update.</summary>
     public event Action<TrackEntry>? Start;
@@ -27,6 +30,7 @@ public sealed class TrackEntry(FigureClip animation, bool loop)
     public float animationEnd { get; set; } = animation.duration;
     public float trackTime { get; private set; }
     public bool isEnded { get; private set; }
+    bool IRoutineHandle.ended => isEnded;
 
     /// <summary>Moves on, and reports in order whatever it passes. It stops as soon as a listener has put something else in its place.</summary>
     internal void Advance(float seconds)

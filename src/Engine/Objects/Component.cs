@@ -24,7 +24,7 @@ public abstract class Component
     internal bool isAwake => owner is { isAssembling: false };
 
     /// <summary>Switched on itself and active with all its parents: only then it lives through frames, is drawn and touched.</summary>
-    public bool isActive => enabledSelf && sceneObject.activeInHierarchy;
+    public bool isActive => enabledSelf && owner is { activeInHierarchy: true };
 
     public bool enabled
     {

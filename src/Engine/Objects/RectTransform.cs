@@ -68,6 +68,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Where the middle is seen: not where the pivot is.</summary>
+    public Vector2 worldMiddle => ToWorld(rect.Middle);
+
     public override Vector3 localPosition
     {
         get => new(Anchor + placed, base.localPosition.Z);

@@ -21,7 +21,7 @@ public abstract class Renderer : Component, IFadable
             if (layer == value) return;
             layer = value;
             layerIndex = -1;
-            world.renderers.MarkUnsorted(this);
+            if (isAwake) world.renderers.MarkUnsorted(this);
         }
     }
 
@@ -32,7 +32,7 @@ public abstract class Renderer : Component, IFadable
         {
             if (order == value) return;
             order = value;
-            world.renderers.MarkUnsorted(this);
+            if (isAwake) world.renderers.MarkUnsorted(this);
         }
     }
 
@@ -75,7 +75,7 @@ public abstract class Renderer : Component, IFadable
     /// <summary>Has to be called by whoever changes what a standing picture shows.</summary>
     protected void MarkChanged()
     {
-        if (stands) world.renderers.MarkStandingChanged();
+        if (stands && isAwake) world.renderers.MarkStandingChanged();
     }
 
     private void Set<T>(ref T field, T value) where T : IEquatable<T>

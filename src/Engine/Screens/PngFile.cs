@@ -3,9 +3,10 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Screens;
 
-internal static class PngFile
+/// <summary>Keeps pixels as a picture that can be looked at.</summary>
+public static class PngFile
 {
-    public static void Write(PixelSheet sheet, string file)
+    public static void Save(PixelSheet sheet, string file)
     {
         SKImageInfo format = new(sheet.Width, sheet.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using SKPixmap pixels = new(format, sheet.Pixels, sheet.Stride);

@@ -175,7 +175,7 @@ public sealed unsafe class Screen : IDisposable
     public void Save(string pngFile)
     {
         using PixelSheet sheet = Read();
-        PngFile.Write(sheet, pngFile);
+        PngFile.Save(sheet, pngFile);
     }
 
     public void Dispose()

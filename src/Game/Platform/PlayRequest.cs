@@ -19,6 +19,9 @@ internal sealed record PlayRequest
     /// <summary>And from there into the menu's scenario.</summary>
     public bool GoesToBattle { get; private init; }
 
+    /// <summary>A bar over the game says how many pictures a second it draws.</summary>
+    public bool ShowsFrameRate { get; private init; }
+
     /// <summary>Nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu;
 
@@ -34,7 +37,8 @@ internal sealed record PlayRequest
                 "--picture" => request with { Picture = Next() },
                 "--to-menu" => request with { GoesToMenu = true },
                 "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu and --to-battle."),
+                "--frame-rate" => request with { ShowsFrameRate = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --to-battle and --frame-rate."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

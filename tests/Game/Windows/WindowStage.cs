@@ -20,19 +20,18 @@ internal sealed class WindowStage : IDisposable
     public WindowStage(int width = 1280, int height = 720)
     {
         Stage = new(width, height);
-        Stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
-        Manager = (SimpleUIManager)Make<UIManager>("Metagame/UI/UIManager", null);
+        Stage.machine.AddGameResources();
+        Manager = (SimpleUIManager)Stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         Manager.OnWidgetBecameTop += widget => Heard.Add($"{Name(widget)} top");
         Manager.OnWidgetFullyOpened += widget => Heard.Add($"{Name(widget)} opened");
         Manager.OnWidgetStartClosing += widget => Heard.Add($"{Name(widget)} closing");
         Manager.OnWidgetFullyClosed += widget => Heard.Add($"{Name(widget)} closed");
     }
 
-    public T Make<T>(string path) where T : class => Make<T>(path, Manager.transform);
+    public T Make<T>(string path) where T : class => Stage.world.MakeView<T>(path, Manager.transform);
 
     /// <summary>The button with this text's key, wherever it stands.</summary>
-    public Button Find(string key) =>
-        Manager.sceneObject.FindAll<Button>().Single(button => IsSeen(button) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == key));
+    public Button Find(string key) => Stage.FindButtons(key).Single();
 
     public void Click(string key) => Stage.Click(Middle(Find(key)));
 
@@ -43,11 +42,7 @@ internal sealed class WindowStage : IDisposable
         for (float passed = 0; passed < seconds; passed += Frame) Stage.machine.Step(Frame, draws: false);
     }
 
-    public static Vector2 Middle(Component component)
-    {
-        RectTransform place = component.sceneObject.rectangle;
-        return place.ToWorld(place.rect.Middle);
-    }
+    public static Vector2 Middle(Component component) => component.sceneObject.rectangle.worldMiddle;
 
     public string[] Take()
     {
@@ -57,16 +52,6 @@ internal sealed class WindowStage : IDisposable
     }
 
     public void Dispose() => Stage.Dispose();
-
-    private T Make<T>(string path, Transform? parent) where T : class =>
-        ((IViewTemplate<T>)Stage.world.resources.Load<ITemplate>(path)!).Instantiate(parent);
-
-    private static bool IsSeen(Component component)
-    {
-        for (Transform? at = component.transform; at is not null; at = at.parent)
-            if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
-        return true;
-    }
 
     private static string Name(IWidget widget) => widget is Component { isDestroyed: false } component ? component.sceneObject.name : "gone";
 }

@@ -22,7 +22,7 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
-        UIManager manager = Load<UIManager>(stage, "Metagame/UI/UIManager").Instantiate();
+        UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         SpellBookConfigLoader.SpellBookRepository repository = new(stage.world.resources.Load<SpellBookConfig>("Configs/SpellBookConfig")!.upgrades);
         SpellBookSpellWarmodeModel[] spells =
         [
@@ -38,13 +38,11 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
 
     protected virtual void Open(Stage stage, UIManager manager, SpellBookModel model)
     {
-        ISpellBookView view = Load<ISpellBookView>(stage, "Metagame/UI/Widgets/SpellBookWidget").Instantiate(manager.transform);
+        ISpellBookView view = stage.world.MakeView<ISpellBookView>("Metagame/UI/Widgets/SpellBookWidget", manager.transform);
         view.ShowSpells(model.OwnerModel!, model.SpellModels, model);
         stage.Run(.1f);
         view.Open();
     }
-
-    protected static IViewTemplate<T> Load<T>(Stage stage, string path) where T : class => (IViewTemplate<T>)stage.world.resources.Load<ITemplate>(path)!;
 }
 
 /// <summary>One spell of the book, and what its next level brings.</summary>
@@ -54,7 +52,7 @@ public sealed class SpellBookInfoPage : SpellBookPage
 
     protected override void Open(Stage stage, UIManager manager, SpellBookModel model)
     {
-        ISpellBookInfoView view = Load<ISpellBookInfoView>(stage, "Metagame/UI/Dialogs/SpellBookInfoDialog").Instantiate(manager.transform);
+        ISpellBookInfoView view = stage.world.MakeView<ISpellBookInfoView>("Metagame/UI/Dialogs/SpellBookInfoDialog", manager.transform);
         ((SpellBookInfoView)view).InitWith(model);
         view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2));
         stage.Run(.1f);

@@ -17,6 +17,7 @@ public sealed class UseSpell : AiNode
         AiContext? variant = Choose(context, possible, debugNode);
         if (variant is { spell: { } spell })
         {
+            debugNode.AppendInfoText($"{spell.id} {variant.target?.unit?.ToString() ?? variant.target?.pos.ToString()}");
             Unit[] deadBefore = [.. service.Context.deadUnits];
             if (!GameService.GameControl.FastMove) yield return service.MakeDelay(0);
             yield return service.ShowSpell(spell, variant.target, 0, variant.caster);

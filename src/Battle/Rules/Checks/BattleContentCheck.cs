@@ -31,7 +31,7 @@ public sealed class BattleContentCheck : IContentCheck
         }
         catch (ContentException unreadable)
         {
-            report.Fault("Configs", "", unreadable.Message);
+            report.Fault(unreadable);
             return;
         }
         foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])

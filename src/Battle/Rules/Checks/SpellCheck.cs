@@ -68,7 +68,7 @@ internal sealed partial class SpellCheck(BattleContent content)
     {
         if (spell.id != spell.id.TechName()) yield return "an id is written in capitals without blanks";
         if (content.spells.Count(other => other.id == spell.id) > 1) yield return "there are several spells of this id";
-        if (!inputs.Contains(spell.input)) yield return $"there is no input rule '{spell.input}'";
+        if (!inputs.Contains(spell.input)) yield return $"there is no input rule '{spell.input}', only {string.Join(", ", inputs)}";
         (int, TokenTypeEnum)[] costs =
         [
             (spell.fire, TokenTypeEnum.firePoints), (spell.air, TokenTypeEnum.airPoints),
@@ -100,15 +100,15 @@ internal sealed partial class SpellCheck(BattleContent content)
 
     private IEnumerable<string> FaultsOf(SpellOperationSrc operation)
     {
-        if (!targets.Contains(operation.target)) yield return $"there is no target rule '{operation.target}'";
+        if (!targets.Contains(operation.target)) yield return $"there is no target rule '{operation.target}', only {string.Join(", ", targets)}";
         if (operation.algorithm != "" && !algorithms.Contains(operation.algorithm))
-            yield return $"there is no algorithm '{operation.algorithm}'";
-        if (operation.shape is not ("" or "rect" or "line")) yield return $"there is no shape '{operation.shape}'";
+            yield return $"there is no algorithm '{operation.algorithm}', only {string.Join(", ", algorithms)}";
+        if (operation.shape is not ("" or "rect" or "line")) yield return $"there is no shape '{operation.shape}', only rect and line";
         if (operation.shape == "" && (operation.range != "" || operation.rane_max != "")) yield return "a range counts only with a shape";
         if (!operations.Contains(operation.operation) && StatFactory.ToStat(operation.operation) == Stat.None)
-            yield return $"there is no operation '{operation.operation}'";
+            yield return $"there is no operation '{operation.operation}', only {string.Join(", ", operations)} and stats such as hp, move, might or fire";
         if (operation.mod != "" && content.spellMods.All(mod => mod.spellMod != operation.mod))
-            yield return $"there is no modifier '{operation.mod}'";
+            yield return $"there is no modifier '{operation.mod}', only {string.Join(", ", content.spellMods.Select(mod => mod.spellMod))}";
         string[] numbers =
             [operation.value, operation.value_max, operation.range, operation.rane_max, operation.duration_turn, operation.duration_round];
         foreach (string number in numbers)

@@ -45,7 +45,6 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     private IEnumerator SpellScenarioNormal()
     {
-        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         if (scene.groundView.GetUnitById(spellAction.caster) is { } casterView)
         {
             GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
@@ -53,6 +52,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         }
         yield return scene.status.WaitWhileLocked();
         if (scenario.scenario == CommandPlayScenario.meteor) yield return BulletPackCoroutine();
+        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         yield return scene.status.WaitWhileLocked();
         yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
     }

@@ -20,7 +20,12 @@ public abstract partial class SpellState
     protected virtual IEnumerator SpellInternalCoroutine(UnitView casterView, bool showBullets)
     {
         yield return Held();
-        if (showBullets) yield return BulletPackCoroutine(casterView, spellAction.bulletTargets);
+        if (showBullets)
+        {
+            yield return BulletPackCoroutine(casterView, spellAction.bulletTargets);
+            // The ground shakes when the spell hits it, however long the caster has swung and the bullets have flown.
+            if (!spellAction.targetLuck) UnitViewHelper.ApplyScenarioEffects(scenario.effects);
+        }
         yield return Held();
         yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
     }

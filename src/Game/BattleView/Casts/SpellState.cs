@@ -99,7 +99,6 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
 
     protected virtual IEnumerator SpellScenarioNormal()
     {
-        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         if (spellAction.casterLuck)
         {
             yield return Held();

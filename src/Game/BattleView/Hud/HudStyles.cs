@@ -16,4 +16,11 @@ internal static class HudStyles
         Round = new(Face.Title, 54, cream) { Halo = ink, HaloWidth = 3, Drop = 2 },
         Result = new(Face.Title, 38, cream) { Halo = ink, HaloWidth = 2.6f, Drop = 1.8f },
         Experience = new(Face.Bold, 25, Tint.Parse("#FFE08A")) { Halo = ink, HaloWidth = 2.4f, Drop = 1.4f };
+
+    /// <summary>Sets off the first line of what a tooltip says.</summary>
+    public static string WithTitle(string text)
+    {
+        int end = text.IndexOf('\n', StringComparison.Ordinal);
+        return end < 0 ? text : $"<color=#FFD98A><b>{text[..end]}</b></color>{text[end..]}";
+    }
 }

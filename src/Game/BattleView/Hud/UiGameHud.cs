@@ -53,6 +53,7 @@ public sealed partial class UiGameHud : HudPart
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
+    public required UiGameHudShortTooltip shortTooltip { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 
@@ -162,7 +163,8 @@ public sealed partial class UiGameHud : HudPart
         for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
             foreach (Unit unit in ours.units)
                 if (unit.alive && unit.index == slot) return unit;
-        Log.Error("CalcNextPlayerUnit ~ not found");
+        // Decided battles are shown to their end: the last one may have fallen by now.
+        if (scene.context is { winner: null, teamToRevive: null }) Log.Error("CalcNextPlayerUnit ~ not found");
         return null;
     }
 

@@ -22,6 +22,8 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
     public const string Path = "Prefabs/UI/battle_hud";
     public const float Margin = 14;
 
+    private const float TooltipWidth = 190;
+
     public override string path => Path;
 
     protected override SceneObject Build(Transform? parent)
@@ -54,7 +56,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         top.Add(new UiGameHud
         {
             playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
-            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech),
+            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
             adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
             reviveButton = revive, spellBookButton = book,
             bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,
@@ -68,6 +70,16 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), actions.sceneObject.Add<CanvasGroup>()],
         });
         return top;
+    }
+
+    private static UiGameHudShortTooltip AddShortTooltip(Transform parent)
+    {
+        RectTransform place = parent.AddPlace("ShortTooltip").Stretch();
+        SceneObject root = place.AddPlace("Frame").Pin(Vector2.Zero, Vector2.Zero, new(TooltipWidth)).sceneObject;
+        root.Add(new Column { growsHigh = true, margins = new(16, 12) });
+        root.transform.AddPicture("window/tooltip", 100, 100).Free().rectangle.Stretch();
+        Label text = root.transform.AddText(TextStyles.TooltipText with { Size = 16 }, wraps: true);
+        return place.sceneObject.Add(new UiGameHudShortTooltip { _root = root, _text = text });
     }
 
     private static InputTrigger AddCover(Transform parent)

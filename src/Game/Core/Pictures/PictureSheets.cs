@@ -25,6 +25,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
         new("Avatars", WindowParts.ScaleFor, BakeAvatars),
+        .. MovingAvatars(),
     ];
 
     // Large ones by the fighters' names, small ones with "_mini" behind it.
@@ -34,6 +35,18 @@ internal static class PictureSheets
         FighterDesign[] fighters = [.. book.Names.Select(book.Read)];
         return baker.cache.Get("avatars", $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
             () => Baker.Bake("avatars", [.. fighters.SelectMany(Portraits.Of)], scale));
+    }
+
+    // A sheet for each fighter: a battle moves only the heads of its player's heroes.
+    private static IEnumerable<PictureSheetSource> MovingAvatars()
+    {
+        FighterBook book = new(ContentFolder.Find());
+        return from hero in book.Names
+            select new PictureSheetSource($"VideoAvatars/{hero}", WindowParts.ScaleFor, (baker, scale) =>
+            {
+                FighterDesign fighter = book.Read(hero);
+                return baker.cache.Get($"{hero}-portrait", $"{scale} {fighter.About}", () => Baker.Bake($"{hero} portrait", Portraits.PiecesOf(fighter), scale));
+            }, IsSmooth: true);
     }
 
     // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.

@@ -22,6 +22,7 @@ namespace Viruzurive.Game.Metagame.BattleSetup;
 public class DefaultBattleInjection : BattleInjection
 {
     private const int Talks = 6, LinesOfTalk = 3;
+    private const int TooltipDistance = 44;
 
     private IPauseController? pauseController;
 
@@ -71,8 +72,14 @@ public class DefaultBattleInjection : BattleInjection
     public override void DamageCaused(int amount) { }
     public override void AlliesXPRestored(int amount) { }
 
-    public override void ShowHeroInfo(Unit hero, Alignment alignment) { }
-    public override void HideHeroInfo() { }
+    /// <summary>There is no card of a hero whom nobody owns.</summary>
+    public override void ShowHeroInfo(Unit hero, Alignment alignment)
+    {
+        // Nothing would take it away again from the middle, where a card waits for its own button.
+        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view) SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
+    }
+
+    public override void HideHeroInfo() => SceneManager.UiGameHud?.shortTooltip.Hide();
     public override void ShowPauseView() => pauseController?.Show();
     public override void HidePauseView() => pauseController?.Hide();
 

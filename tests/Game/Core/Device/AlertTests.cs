@@ -27,8 +27,7 @@ public sealed class AlertTests
         void Click(string text)
         {
             stage.Step();
-            RectTransform place = stage.world.scenes.FindAll<Button>().Single(button => button.sceneObject.name == text).sceneObject.rectangle;
-            stage.Click(place.ToWorld(place.rect.Middle));
+            stage.Click(stage.world.scenes.FindAll<Button>().Single(button => button.sceneObject.name == text).rectangle.worldMiddle);
         }
     }
 }

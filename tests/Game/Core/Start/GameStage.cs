@@ -58,10 +58,9 @@ internal sealed class GameStage : IDisposable
     /// <summary>Waits for the button with this text's key, and clicks it.</summary>
     public void Click(string key)
     {
-        RunUntil(() => Find(key) is not null);
+        RunUntil(() => Stage.FindButtons(key).Any());
         Run(.3f);
-        RectTransform place = Find(key)!.sceneObject.rectangle;
-        Stage.Click(place.ToWorld(place.rect.Middle));
+        Stage.Click(key);
     }
 
     public void Dispose()
@@ -69,15 +68,5 @@ internal sealed class GameStage : IDisposable
         Host.Dispose();
         Stage.Dispose();
         platform.Dispose();
-    }
-
-    private Button? Find(string key) => Stage.world.scenes.FindAll<Button>()
-        .FirstOrDefault(button => IsSeen(button) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == key));
-
-    private static bool IsSeen(Component component)
-    {
-        for (Transform? at = component.transform; at is not null; at = at.parent)
-            if (at.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return false;
-        return true;
     }
 }

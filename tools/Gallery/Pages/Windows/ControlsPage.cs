@@ -38,7 +38,7 @@ public sealed class ControlsPage : WindowPage
         off.interactable = false;
         buttons.transform.AddButton(ButtonKind.Main, "samples/ID_SAVE");
         stage.Run(.1f);
-        stage.Move(off.rectangle.ToWorld(off.rectangle.rect.Middle));
+        stage.Move(off.rectangle.worldMiddle);
 
         Transform AddLine(string key)
         {

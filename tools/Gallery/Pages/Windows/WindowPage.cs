@@ -14,17 +14,15 @@ public abstract class WindowPage : GalleryPage
 {
     public sealed override void Build(Stage stage)
     {
-        stage.machine.AddGameResources(Path.Combine(AppContext.BaseDirectory, "pictures"));
-        UIManager manager = stage.world.resources.Load<ITemplate>("Metagame/UI/UIManager") is IViewTemplate<UIManager> template
-            ? template.Instantiate() : throw new InvalidOperationException("There is no template of the interface.");
+        stage.machine.AddGameResources();
+        UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         AddSky(stage, manager.transform);
         Open(stage, manager.transform);
     }
 
     protected abstract void Open(Stage stage, Transform canvas);
 
-    protected static T Make<T>(Stage stage, string path, Transform canvas) where T : class =>
-        (stage.world.resources.Load<ITemplate>(path) as IViewTemplate<T> ?? throw new InvalidOperationException($"There is no template {path} of a {typeof(T).Name}.")).Instantiate(canvas);
+    protected static T Make<T>(Stage stage, string path, Transform canvas) where T : class => stage.world.MakeView<T>(path, canvas);
 
     // A few pixels, stretched smoothly over the screen.
     private static void AddSky(Stage stage, Transform canvas)

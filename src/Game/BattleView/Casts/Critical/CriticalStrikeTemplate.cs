@@ -11,7 +11,7 @@ internal abstract class CriticalStrikeTemplate(string name, Vector4 rays) : View
     public const string Folder = "CriticalStrike/";
 
     /// <summary>The lower one hides the unit's panel.</summary>
-    private const float UpperHeight = 80, LowerHeight = 124;
+    private const float UpperHeight = 88, LowerHeight = 152;
     private static readonly Vector4 ink = new(.165f, .106f, .18f, 1);
 
     public override string path => Folder + name;
@@ -23,7 +23,7 @@ internal abstract class CriticalStrikeTemplate(string name, Vector4 rays) : View
         CanvasGroup group = top.Add(new CanvasGroup { alpha = 0, blocksPointer = false });
         RectTransform upper = AddBar(1), lower = AddBar(0);
         Label title = top.transform.AddText(TextStyles.SceneTitle, align: new(0, .5f), name: "Title");
-        title.rectangle.Pin(Vector2.Zero, new(64, 34), new(800, 56));
+        title.rectangle.Pin(Vector2.Zero, new(64, 48), new(800, 56));
         top.Add(new CriticalStrikeClip { group = group, title = title, upper = upper, lower = lower, rayColor = rays });
         return top;
 

@@ -13,7 +13,7 @@ internal abstract class Emblem(string name, string picture) : ViewTemplate<Anima
 {
     private const int Order = GroundView.OverUnitsSortingIndex + 1000;
     private const string Pop = "body/pop", Rays = "body/pop/rays";
-    private const float HeadHeight = 104;
+    private const float HeadHeight = 122;
 
     private static readonly ClipSet clips = new(new Clip("show", .95f)
         .Grow(Pop, (0, new(.2f)), (.14f, new(1.3f)), (.24f, new(.94f)), (.32f, Vector2.One), (.75f, Vector2.One), (.95f, new(.8f)))

@@ -20,6 +20,7 @@ internal sealed class PanelParts
     private readonly Image ground, icon, empty, full;
     private readonly Label name, healthNumber, movesNumber, fireNumber, windNumber, earthNumber, waterNumber;
     private readonly RectTransform spellArea;
+    private readonly UiGameHudBigAvatar avatar;
 
     public PanelParts(Transform hud)
     {
@@ -33,6 +34,7 @@ internal sealed class PanelParts
         portrait.anchoredPosition = new(PortraitSize / 2);
         foreach (Image part in (Image[])[portrait.AddPicture("portrait/ours/big"), ground = portrait.AddPicture("portrait/ground"), icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>()])
             part.rectangle.Pin(new(.5f), Vector2.Zero, new(PortraitSize));
+        avatar = portrait.sceneObject.Add(new UiGameHudBigAvatar { avatarBg = ground, avatarIcon = icon, videoPlayer = AddMovingPortrait(portrait) });
         transitionRoot = portrait.AddPlace("Transition").Stretch().sceneObject;
 
         name = top.transform.AddText(HudStyles.Name, name: "Name");
@@ -77,10 +79,23 @@ internal sealed class PanelParts
         return top.Add(new UiGameHudTeam
         {
             nameObj = name, windObj = windNumber, earthObj = earthNumber, fireObj = fireNumber, waterObj = waterNumber, healthObj = healthNumber, moveObj = movesNumber,
-            bar_hp_empty = empty, bar_hp = full, avatar = icon.sceneObject.Add(new UiGameHudBigAvatar { avatarBg = ground, avatarIcon = icon }),
+            bar_hp_empty = empty, bar_hp = full, avatar = avatar,
             spellAreaRoot = spellArea, spellRoots = slots,
             windObjTarget = wind.place, earthObjTarget = earth.place, fireObjTarget = fire.place, waterObjTarget = water.place,
         });
+    }
+
+    private static MovingPortrait AddMovingPortrait(Transform portrait)
+    {
+        SceneObject player = portrait.AddPlace("Moving").Pin(new(.5f), Vector2.Zero, new(PortraitSize)).sceneObject;
+        return player.Add(new MovingPortrait { body = AddPiece("Body"), head = AddPiece("Head") });
+
+        Image AddPiece(string name)
+        {
+            Image piece = player.transform.AddPlace(name).sceneObject.Add<Image>();
+            piece.rectangle.Pin(new(.5f), Vector2.Zero, new(PortraitSize));
+            return piece;
+        }
     }
 
     private (CounterParts, Label) AddElement(string element, string icon, int index)

@@ -1,19 +1,32 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Hud.Panel;
 
-/// <summary>The large portrait of the panel's unit.</summary>
+/// <summary>The large portrait of the panel's unit. It breathes, and now and then it does something for fun; where that can't be, it stands still.</summary>
 public sealed class UiGameHudBigAvatar : HudPart
 {
+    private const int MainWeight = 90, FunWeight = 10;
+
+    private string currentPlayingVideo = "";
+
     public required Image avatarBg { get; init; }
     public required Image avatarIcon { get; init; }
+    public required MovingPortrait videoPlayer { get; init; }
 
     public Team? team { get; private set; }
     public Unit? activeUnit { get; private set; }
+    /// <summary>What may be played next. Only the eye meets it, so the match's own chance stays as it is.</summary>
+    public RelativeProbability<FigureClip> probability { get; } = new(SharedRandomGenerator.self);
+
+    public static bool videoAvatarMode => BattleInjection.current is { isVideoAvatarSupported: true };
 
     public void Init(Unit unit)
     {
@@ -32,7 +45,39 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     public void SetActiveVisual()
     {
-        if (activeUnit is not null) InitAvatarIcon(activeUnit);
+        if (activeUnit is not { } unit) return;
+        ColorSrc ground = unit.hero.avatarBackColor;
+        avatarBg.color = new(ground.r, ground.g, ground.b, 1);
+        bool moves = videoAvatarMode && InitVideo(unit);
+        videoPlayer.sceneObject.active = moves;
+        if (moves)
+        {
+            avatarIcon.sceneObject.active = false;
+            avatarBg.sceneObject.active = true;
+            return;
+        }
+        currentPlayingVideo = "";
+        InitAvatarIcon(unit);
+    }
+
+    /// <returns>Whether there is a moving portrait of it.</returns>
+    public bool InitVideo(Unit unit)
+    {
+        string id = Path.GetFileName(unit.hero.avatarIcon);
+        if (id == currentPlayingVideo) return id.Length > 0;
+        if (scene.groundView.GetUnitById(unit)?.animator is not { } animator) return false;
+        if (scene.uiManager.pictures.Find($"VideoAvatars/{id}/body") is not { } body || scene.uiManager.pictures.Find($"VideoAvatars/{id}/head") is not { } head) return false;
+
+        currentPlayingVideo = id;
+        FigureLook fighter = animator.skeletonFront.fighter;
+        FigureClip mainVideo = LoadClip(fighter, animator.GetIdleAnimationName());
+        IReadOnlyList<string> funVideos = animator.GetFunAnimationNames();
+        probability.Clear();
+        probability.Add(mainVideo, MainWeight);
+        foreach (string fun in funVideos) probability.Add(LoadClip(fighter, fun), (FunWeight + funVideos.Count - 1) / funVideos.Count);
+        videoPlayer.Show(body, head, fighter.Measures, mainVideo.At(0));
+        OnLoopPointReached();
+        return true;
     }
 
     public void InitAvatarIcon(Unit unit)
@@ -42,7 +87,14 @@ public sealed class UiGameHudBigAvatar : HudPart
         if (picture is null) return;
         avatarIcon.sprite = picture;
         avatarIcon.SetNativeSize();
-        ColorSrc ground = unit.hero.avatarBackColor;
-        avatarBg.color = new(ground.r, ground.g, ground.b, 1);
+    }
+
+    protected override void Created() => videoPlayer.LoopPointReached += OnLoopPointReached;
+
+    private static FigureClip LoadClip(FigureLook fighter, string name) => fighter.GetClip(UnitAnimator.CombineAnimationName(name, front: true));
+
+    private void OnLoopPointReached()
+    {
+        if (probability.Get().data is { } next) videoPlayer.Play(next);
     }
 }

@@ -95,7 +95,9 @@ public sealed class UiGameHudSpell : HudSpellButton
     protected override void ShowTooltip()
     {
         tooltipObject.active = true;
-        tooltipText.text = SpellsLocalizationHelper.GetSpellTooltipText(unit!, spell!);
+        tooltipText.text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit!, spell!));
+        // The buttons are smaller on narrow screens, and words are not.
+        tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);
     }
 
     protected override void HoldEnded()

@@ -1,0 +1,20 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Engine.Stages;
+
+/// <summary>Finds buttons as a player does: by what they say.</summary>
+public static class StageButtons
+{
+    /// <param name="textKey">"sheet/ID_KEY".</param>
+    public static IEnumerable<Button> FindButtons(this Stage stage, string textKey) => stage.world.scenes.FindAll<Button>()
+        .Where(button => !CanvasGroup.Hides(button.transform) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey));
+
+    /// <summary>The first of them, if there are several.</summary>
+    public static void Click(this Stage stage, string textKey)
+    {
+        Button button = stage.FindButtons(textKey).FirstOrDefault() ?? throw new ArgumentException($"No button that says \"{textKey}\" is seen.");
+        stage.Click(button.rectangle.worldMiddle);
+    }
+}

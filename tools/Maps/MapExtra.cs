@@ -1,0 +1,6 @@
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Tools.Maps;
+
+/// <param name="Offset">Of a decal, from the middle of its cell; none for a token.</param>
+public sealed record MapExtra(string Name, IntVector2 Cell, IntVector2? Offset);

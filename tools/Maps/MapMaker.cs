@@ -1,0 +1,79 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Vectors;
+
+namespace Viruzurive.Tools.Maps;
+
+/// <summary>Makes a map of a drawing. What the drawing doesn't say (tokens that come up, ridges behind the field, talks) stays as it was in the map before it.</summary>
+public static class MapMaker
+{
+    // How cells lie in the world, and how far the camera may go beyond the field.
+    private const int Across = 143, Up = 93, Margin = 286;
+
+    /// <param name="before">The map that the drawing changes, or another one of the same land.</param>
+    public static GroundJson Make(MapDrawing drawing, GroundJson before)
+    {
+        IntVector2 size = drawing.Size;
+        GroundJson map = new()
+        {
+            size = size,
+            cells = [],
+            waterNames = before.waterNames, groundNames = before.groundNames,
+            objectsNames = GroundJson.DefaultNames(), decalsNames = GroundJson.DefaultNames(), tokenNames = GroundJson.DefaultNames(),
+            cameraBounding = size == before.size ? before.cameraBounding : Surround(size),
+            genTokenData = before.genTokenData,
+            spawn = [],
+            playerUnits = [.. drawing.Ours], enemyUnits = [.. drawing.Theirs],
+            startTeam = before.startTeam, scenarioSpeech = before.scenarioSpeech,
+            parallaxGroup = drawing.Land, parallaxLayers = before.parallaxLayers,
+        };
+        for (int y = 0; y < size.y; y++)
+            for (int x = 0; x < size.x; x++) map.cells.Add(MakeCell(drawing, drawing[x, y], map));
+        foreach (char sign in "123456abcdef") AddSpawn(drawing, sign, map, before);
+        foreach (MapExtra extra in drawing.Extras) Lay(extra, map);
+        if (map.tokenNames.Count == 1) map.tokenNames = null;
+        return map;
+    }
+
+    private static GroundCellJson MakeCell(MapDrawing drawing, char sign, GroundJson map)
+    {
+        string thing = drawing.Things.GetValueOrDefault(sign, "");
+        bool isWater = sign == MapDrawing.Water || thing.StartsWith(MapDrawing.Water);
+        return new()
+        {
+            id = isWater || sign == MapDrawing.Nothing ? 0 : 1,
+            wId = isWater ? 1 : 0,
+            oId = KeyOf(thing.TrimStart(MapDrawing.Water), map.objectsNames!),
+        };
+    }
+
+    // Which way a side looks when the battle begins stands at the end of the name.
+    private static void AddSpawn(MapDrawing drawing, char sign, GroundJson map, GroundJson before)
+    {
+        string spawn = MapDrawing.SpawnOf(sign)!;
+        char facing = before.spawn!.Keys.First(known => known.StartsWith(spawn[..^1], StringComparison.Ordinal))[^1];
+        for (int y = 0; y < map.size.y; y++)
+            for (int x = 0; x < map.size.x; x++)
+                if (drawing[x, y] == sign) map.spawn![$"{spawn}_{facing}"] = new(x, y);
+    }
+
+    private static void Lay(MapExtra extra, GroundJson map)
+    {
+        if (map.GetCell(extra.Cell.x, extra.Cell.y) is not { } cell) throw new Common.Json.ContentException($"{extra.Name} lies at {extra.Cell.ToShortString()}, outside of the field.");
+        if (extra.Offset is { } offset) (cell.d ??= []).Add(new() { id = KeyOf(extra.Name, map.decalsNames!), offset = offset });
+        else cell.t = KeyOf(extra.Name, map.tokenNames!);
+    }
+
+    private static IntVector2[] Surround(IntVector2 size)
+    {
+        int steps = size.x + size.y - 2, middle = Margin + steps * Across / 2, height = (size.y - size.x) * Up / 2, half = steps * Up / 2;
+        return [new(middle, height - half), new(Margin, height), new(middle, height + half), new(Margin + steps * Across, height)];
+    }
+
+    private static int KeyOf(string name, OrderedDictionary<int, string> table)
+    {
+        foreach ((int key, string known) in table)
+            if (known == name) return key;
+        table.Add(table.Count, name);
+        return table.Count - 1;
+    }
+}
