@@ -11,7 +11,7 @@ namespace Viruzurive.Engine.Drawing;
 public sealed class Batch
 {
     // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own.
-    private const float WorthACall = 10_000;
+    private const float WorthACall = 25_000;
     private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
