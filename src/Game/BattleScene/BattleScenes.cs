@@ -37,7 +37,7 @@ public static class BattleScenes
         {
             ScenarioSpeechView = new ScenarioSpeechViewTemplate().Instantiate(canvas.transform),
             Notification = new NotificationsTemplate().Instantiate(canvas.transform),
-            TurnTimeOutAction = canvas.Add<TurnTimeOutAction>(),
+            TurnTimeOutAction = canvas.transform.AddTurnTimer(),
         });
         new SceneObject("SceneManager").Add(new SceneManager
         {

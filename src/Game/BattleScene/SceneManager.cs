@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Sequences;
@@ -80,11 +81,13 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
 
     /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
     /// <param name="save">The battle to go on with.</param>
-    public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save)
+    /// <param name="randomGenerator">For a battle that has to go as another one did.</param>
+    public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
         uiStats = new();
+        uiManager.TurnTimeOutAction.Init();
         GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
-        GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save);
+        GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save, randomGenerator);
         matchPart.DoStep();
 
         IGameServicesProvider? found = BattleInjection.current?.ServicesProvider;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Input;
@@ -21,12 +22,12 @@ internal sealed class BattleStage : IDisposable
 
     /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
     /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
-    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null)
+    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1)
     {
         game = new((folder ?? (ownFolder = new())).path, starts: false);
         try
         {
-            Build(level, injection ?? new DefaultBattleInjection());
+            Build(level, injection ?? new DefaultBattleInjection(), new(seed));
             if (starts) BattleInjection.current!.StartGame();
         }
         catch
@@ -101,13 +102,13 @@ internal sealed class BattleStage : IDisposable
         ownFolder?.Dispose();
     }
 
-    private void Build(LevelConfig level, BattleInjection injection)
+    private void Build(LevelConfig level, BattleInjection injection, RandomGenerator chance)
     {
         game.Stage.world.scenes.Load(BattleScenes.Name);
         GameServicesProvider services = new();
         services.Register(new LearnedSpellBook(), GameData.Battle);
         injection.Initialize(services);
-        Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0)));
+        Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0), chance));
         RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
     }
 }

@@ -32,7 +32,7 @@ public sealed class BattleTests
             player = [.. chance.GetItems(fighters, 3)],
             enemy = [.. chance.GetItems(fighters, 3)],
         };
-        using BattleStage battle = new(level, new BotsOnly(), starts: false);
+        using BattleStage battle = new(level, new BotsOnly(), starts: false, seed: seed);
         ShownBattle shown = new(battle.Scene, level);
         BattleInjection.current!.StartGame();
 
@@ -42,7 +42,7 @@ public sealed class BattleTests
         }
         catch (TimeoutException late)
         {
-            throw new TimeoutException($"{level} stands still after {shown.turns} turns: {battle.Scene.context.activeUnit}, {battle.Scene.context.control}", late);
+            throw new TimeoutException($"{level.levelName}: {string.Join(",", level.player)} against {string.Join(",", level.enemy)} stands still after {shown.turns} turns: {battle.Scene.context.activeUnit}, {battle.Scene.context.control}", late);
         }
         shown.AssertSameWithoutScreen();
     }

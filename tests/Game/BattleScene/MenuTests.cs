@@ -24,10 +24,12 @@ public sealed class MenuTests
 
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
-            game.RunUntil(() => SceneManager.UiManager!.Notification.inputCover);
-            game.Stage.Click(new(640, 360));
-
-            game.RunUntil(() => SceneManager.Get is null);
+            // He taps the banner away, then the result.
+            game.RunUntil(() =>
+            {
+                if (SceneManager.Get is not null) game.Stage.Click(new(640, 360));
+                return SceneManager.Get is null;
+            });
             Assert.Null(BattleInjection.current);
         }
         game.Click("ui/main_menu_skirmish");

@@ -4,7 +4,6 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Lifetime;
@@ -69,13 +68,10 @@ public sealed class GameFlow : ComponentUnderProfiler
         DefaultBattleInjection injection = null!;
         yield return DefaultBattleInjection.Create(lasting, created => injection = created);
         yield return world.scenes.LoadOverFrames(BattleScenes.Name);
+        lasting.Get<IAudioPlayer>()?.StartPlayList("battle");
         SceneManager scene = SceneManager.Get ?? throw new InvalidOperationException("The battle's scene has no host.");
         Exception? broken = null;
-        if (string.IsNullOrEmpty(mapName))
-        {
-            yield return BattleSpeech.Load(injection, scene.world.resources);
-            scene.uiManager.CreateLevelConfig().Init();
-        }
+        if (string.IsNullOrEmpty(mapName)) scene.uiManager.CreateLevelConfig().Init();
         else yield return new Guarded(Begin(scene, injection, mapName), fault => broken = fault);
         lasting.Get<UiMainMenu>()?.CloseInstantly();
         activeCoroutine = null;
@@ -87,9 +83,7 @@ public sealed class GameFlow : ComponentUnderProfiler
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
         UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
         injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
-        yield return BattleSpeech.Load(injection, scene.world.resources);
-        yield return scene.NewGame(UiLevelConfig.config, new(), save: null);
-        injection.StartGame();
+        yield return scene.Open(UiLevelConfig.config);
     }
 
     /// <summary>The player learns of it and stands in the menu again.</summary>

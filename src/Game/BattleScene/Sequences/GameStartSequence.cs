@@ -5,6 +5,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 
@@ -44,9 +45,10 @@ public sealed class GameStartSequence : TurnSequence
         hud.PlayHudStartAnimation();
         if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
         GameService.DoSave();
+        BattleInjection? injection = BattleInjection.current;
+        if (injection?.ServicesProvider?.Get<IHeroSkinController>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
         yield return Wait.Seconds(IntroductionSeconds);
-        BattleInjection? injection = BattleInjection.current;
         if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));
         if (scene.context.activeTeam is { } first)
         {

@@ -1,26 +1,36 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Common.Logging;
+using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.Metagame.Rating;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 
 /// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
 public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
 {
+    /// <summary>The player sees that he has won before he is asked for anything.</summary>
+    private const float SecondsBeforeRating = 1.1f;
+
     protected override IEnumerator Coroutine()
     {
         if (winner.match.winProcessed || BattleInjection.current is not { } injection) yield break;
         winner.match.winProcessed = true;
-        scene.status.LockBattleLogic();
-        injection.HidePauseView();
-        scene.context.ActivateControl(null);
-        GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
-        scene.uiGameHud.SetSpellBookInteractable(false);
-        scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.StopPlayList();
+        yield return new Guarded(ShowResult(injection), static fault => Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault));
+        onDone?.Invoke();
+        scene.uiGameHud.UnlockInput();
+        SceneManager.LeaveBattle();
+    }
+
+    private IEnumerator ShowResult(BattleInjection injection)
+    {
+        StopBattle(injection);
 
         bool isVictory = injection.IsVictory(winner);
         bool isApplied = false, isCelebrated = false;
@@ -34,9 +44,35 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 
         NotificationHelper banners = scene.uiManager.Notification;
         GameService.AudioPlayer.PlaySound(isCelebrated ? "battle_ui_win" : "battle_ui_defeat");
+        if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         yield return (isCelebrated ? banners.victory : banners.defeat).Show(tapTrigger: true);
-        onDone?.Invoke();
-        scene.uiGameHud.UnlockInput();
-        SceneManager.LeaveBattle();
+        injection.ServicesProvider?.Get<IHeroSkinController>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
+    }
+
+    private static IEnumerator OfferRating(BattleInjection injection)
+    {
+        if (!injection.canBeRatedAfterBattle) yield break;
+        yield return Wait.Seconds(SecondsBeforeRating);
+        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+    }
+
+    private void StopBattle(BattleInjection injection)
+    {
+        scene.status.LockBattleLogic();
+        injection.HidePauseView();
+        scene.context.ActivateControl(null);
+        GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
+        scene.uiGameHud.SetSpellBookInteractable(false);
+        scene.uiGameHud.LockInput();
+        GameService.AudioPlayer.StopPlayList();
+    }
+
+    private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)
+    {
+        UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
+        results.Init(scene.match, winner, injection.GetBattleRewardInfo());
+        GameService.AudioPlayer.PlaySound(isVictory ? "battle_ui_win_rewards_open" : "battle_ui_defeat_rewards_open");
+        yield return results.Show(onDone: null);
     }
 }

@@ -6,7 +6,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.BattleScene.Flow;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -105,8 +105,7 @@ public sealed class UiLevelConfig : UiBase
     {
         yield return null;
         LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsEnemy)] };
-        yield return scene.NewGame(level, new(), save: null);
-        BattleInjection.current?.StartGame();
+        yield return scene.Open(level);
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>

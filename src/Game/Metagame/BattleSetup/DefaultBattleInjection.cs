@@ -14,6 +14,7 @@ using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -45,6 +46,7 @@ public class DefaultBattleInjection : BattleInjection
         Lend<IAudioPlayer>();
         Lend<ICoroutineStarter>();
         Lend<IConfigsRepository>();
+        Lend<IClock>();
         Lend<IMessageDialog>();
         Lend<IQuestionDialog>();
         Lend<IWaitDialog>();

@@ -1,0 +1,27 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Game.BattleView.Speech;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Sounds;
+
+namespace Viruzurive.Game.BattleScene.Flow;
+
+public static class BattleOpening
+{
+    /// <summary>Loads a chosen level with all that is heard in it, and begins the battle.</summary>
+    public static IEnumerator Open(this SceneManager scene, LevelConfig level)
+    {
+        BattleInjection injection = BattleInjection.current ?? throw new InvalidOperationException("Nobody has set up a battle.");
+        IGameServicesProvider services = injection.ServicesProvider!;
+        BattleSoundsLoadingOperation sounds = new(services, level);
+        services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
+        yield return sounds.LoadCommonSoundsAndMusic();
+        yield return BattleSpeech.Load(injection, scene.world.resources);
+        yield return scene.NewGame(level, new(), save: null);
+        services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
+        injection.StartGame();
+        scene.StartRoutine(sounds.LoadHeroesSounds());
+    }
+}

@@ -1,0 +1,20 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Game.Core.Windows.Kit;
+
+namespace Viruzurive.Game.BattleScene;
+
+internal static class TurnTimerTemplate
+{
+    /// <summary>Over the button that ends the turn.</summary>
+    public static TurnTimeOutAction AddTurnTimer(this Transform canvas) => Assembly.Run(() =>
+    {
+        SceneObject timer = canvas.AddPlace("TurnTimer").sceneObject;
+        Image plate = timer.transform.AddPicture("hud/round", 96, 32, "Plate");
+        timer.rectangle.Pin(new(1, 0), new(-24, 78), new(96, 32));
+        Label text = plate.transform.AddText(TextStyles.OnWood, align: new(.5f));
+        text.rectangle.Stretch(14, 0, 14, 2);
+        timer.Add(new TurnTimeOutAction { text = text, root = plate.sceneObject });
+        return timer;
+    }).Get<TurnTimeOutAction>();
+}

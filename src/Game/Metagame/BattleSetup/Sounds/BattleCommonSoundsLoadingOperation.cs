@@ -1,0 +1,26 @@
+using System.Collections;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
+
+/// <summary>What every battle sounds like. It goes with the battle's scene.</summary>
+public sealed class BattleCommonSoundsLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator battleSoundsLocator) : ObjectUnderProfiler
+{
+    private bool running;
+
+    public IEnumerator Perform()
+    {
+        running = true;
+        new PrefabLoader<SoundGroupCreator>(battleSoundsLocator.path, servicesProvider.Require<IAssetsProvider>(battleSoundsLocator.bundle)).Load(template =>
+        {
+            if (template is null) Log.Error($"Cannot load common battle sounds from bundle {battleSoundsLocator.bundle} at {battleSoundsLocator.path}.");
+            else template.Instantiate();
+            running = false;
+        });
+        while (running) yield return null;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
+
+/// <summary>All sounds and songs of one battle.</summary>
+public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleSoundsLoader
+{
+    private readonly BattleCommonSoundsLoadingOperation commonSoundsLoadingOperation;
+    private readonly BattleHeroMusicLoadingOperation musicLoadingOperation;
+    private readonly VoiceoversLoadingOperation voiceoversLoadingOperation;
+    private readonly SpellsSoundsLoadingOperation spellsSoundsLoadingOperation;
+
+    public BattleSoundsLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig)
+    {
+        BattleSoundsComponentsLocator locator = new();
+        commonSoundsLoadingOperation = new(servicesProvider, locator.battleCommonSoundsCreatorLocator);
+        musicLoadingOperation = new(servicesProvider, levelConfig, locator.battleMusicLocator);
+        voiceoversLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
+        spellsSoundsLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
+    }
+
+    public string battlePlaylistName => musicLoadingOperation.playlistName;
+
+    public IEnumerator LoadCommonSoundsAndMusic()
+    {
+        yield return commonSoundsLoadingOperation.Perform();
+        yield return musicLoadingOperation.Perform();
+    }
+
+    public IEnumerator LoadHeroesSounds()
+    {
+        yield return voiceoversLoadingOperation.Perform();
+        yield return spellsSoundsLoadingOperation.Perform();
+    }
+
+    public void ReleaseLoadedHeroesSounds()
+    {
+        voiceoversLoadingOperation.Release();
+        spellsSoundsLoadingOperation.Release();
+    }
+
+    public void ReleaseLoadedBattleMusic() => musicLoadingOperation.Release();
+}

@@ -1,0 +1,21 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Common.Logging;
+using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Services;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
+
+/// <summary>The voices of all who fight.</summary>
+public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig, ComponentLocator voiceoversCreatorsFolder)
+    : SoundSetsLoading(servicesProvider, voiceoversCreatorsFolder)
+{
+    protected override IEnumerable<string> Names() =>
+        from id in (IEnumerable<string>)[.. levelConfig.player, .. levelConfig.enemy]
+        where id.Length > 0
+        let hero = GameService.HeroManager.GetById(id)
+        where hero is { voiceoversCreatorName.Length: > 0 }
+        select hero.voiceoversCreatorName;
+
+    protected override void ReportMissing(string name) => Log.Error($"Cannot load voiceovers creator from bundle {folder.bundle} at {folder.path}{name}.");
+}

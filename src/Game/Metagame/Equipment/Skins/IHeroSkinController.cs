@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Equipment.Skins;
+
+public interface IHeroSkinController
+{
+    void OnEvent(IHeroSkinEvent happened);
+}
