@@ -10,8 +10,8 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Batch
 {
-    // A software renderer reads all textures of a call for each of its pixels: so many needless reads cost more than another call.
-    private const float WorthACall = 10_000;
+    // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own.
+    private const float WorthACall = 25_000;
     private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
@@ -227,14 +227,14 @@ public sealed class Batch
 
     private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles)
     {
-        if (!vertices.HasRoom(moreCorners, moreTriangles)) Flush();
+        if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && painted > WorthACall) Flush();
         (Texture, bool) wanted = (texture, isMixed);
         if (slotCount > 0 && slots[lastSlot] == wanted) return (byte)lastSlot;
         for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
             if (slots[lastSlot] == wanted) return (byte)lastSlot;
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
         if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
-        if (slotCount == slots.Length || painted * (ShaderSet.ReadsFor(slotCount + 1) - ShaderSet.ReadsFor(slotCount)) > WorthACall || fire is not null) Flush();
+        if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
         lastSlot = slotCount;
         slots[slotCount++] = wanted;
         return (byte)lastSlot;

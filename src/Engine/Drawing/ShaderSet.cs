@@ -59,9 +59,6 @@ internal sealed class ShaderSet
 
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
-    /// <summary>How many textures the program for so many reads at each pixel.</summary>
-    public static int ReadsFor(int textures) => (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(textures, 1));
-
     /// <summary>One texture that burns; the fire is the second.</summary>
     public void Use(in Flame flame, Vector4 view)
     {
@@ -80,7 +77,7 @@ internal sealed class ShaderSet
 
     public void Use(int textures, Vector4 view)
     {
-        int which = BitOperations.Log2((uint)ReadsFor(textures));
+        int which = textures <= 1 ? 0 : BitOperations.Log2((uint)textures - 1) + 1;
         if (programs[which].Program == 0) programs[which] = Build(1 << which);
         gl.UseProgram(programs[which].Program);
         gl.Uniform4(programs[which].View, view);
