@@ -96,6 +96,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
+        revealAnimation?.ApplySortingIndex(index);
     }
 
     public void Hide() => animator.Hide();
