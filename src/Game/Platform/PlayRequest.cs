@@ -19,6 +19,9 @@ internal sealed record PlayRequest
     /// <summary>A bar over the game says how many pictures a second it draws.</summary>
     public bool ShowsFrameRate { get; private init; }
 
+    /// <summary>Keys that change a running battle, and the simulator.</summary>
+    public bool IsDevelopment { get; private init; }
+
     /// <summary>Nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu;
 
@@ -34,7 +37,8 @@ internal sealed record PlayRequest
                 "--picture" => request with { Picture = Next() },
                 "--to-menu" => request with { GoesToMenu = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu and --frame-rate."),
+                "--development" => request with { IsDevelopment = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --frame-rate and --development."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 
