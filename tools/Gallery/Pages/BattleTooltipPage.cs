@@ -1,4 +1,7 @@
 using System.Numerics;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Inputs;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
@@ -33,5 +36,20 @@ public sealed class BattleSpellTooltipPage : BattleHudPage
         Vector2 middle = button.ToWorld(button.rect.Middle);
         stage.machine.input.Post(InputRecord.Move(middle));
         stage.machine.input.Post(InputRecord.Press(middle));
+    }
+}
+
+/// <summary>The player places the zone of a spell.</summary>
+public sealed class BattleZonePage : BattleHudPage
+{
+    public override string name => "battle-zone";
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        SceneManager scene = SceneManager.Get!;
+        SpellBookUnit book = scene.match.team1.spellBook!;
+        (book.fire, book.air, book.earth, book.water) = (9, 9, 9, 9);
+        scene.context.OnUseBookSpell(scene.match.team1, GameService.SpellManager.spells.First(spell => spell is { isSpellBookSpell: true, inputRule: Zone }));
     }
 }

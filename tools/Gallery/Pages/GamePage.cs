@@ -9,7 +9,7 @@ namespace Viruzurive.Gallery.Pages;
 /// <summary>The game itself, at its menu, with a player who has just come.</summary>
 public abstract class GamePage : GalleryPage
 {
-    private const float MostSeconds = 20;
+    private const float MostSeconds = 60;   // talks before a battle take their time
 
     public sealed override void Build(Stage stage)
     {

@@ -1,18 +1,18 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Flow;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The first turn of the scenario, as the player finds it.</summary>
+/// <summary>The menu's scenario from its first moment, with all that the game brings into a battle.</summary>
 public sealed class ScenarioPage : GamePage
 {
     public override string name => "scenario";
+    public override float seconds => 14;
 
     protected override void Play(Stage stage)
     {
         GameFlow.Instance!.StartBattle("meadow_ford");
-        RunUntil(stage, () => SceneManager.Context?.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+        RunUntil(stage, () => SceneManager.Context?.activeUnit is not null && !GameFlow.Instance!.isLoading);
     }
 }

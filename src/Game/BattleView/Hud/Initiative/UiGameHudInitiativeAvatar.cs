@@ -37,7 +37,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     public required Vector4 freezeHpColor { get; init; }
     public required Sprite? freezeHp { get; init; }
 
-    public int slotIndex { get; set; }
+    public int slotIndex { get; set; } = NoSlot;
     public Unit? unit { get; private set; }
     public bool isDead => skull.active;
 

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Hud.Initiative;
+using Viruzurive.Game.BattleView.Hud.Results;
+using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Tests.Game.BattleScene;
+using Viruzurive.Tests.Game.Windows;
+
+namespace Viruzurive.Tests.Game.BattleView;
+
+public sealed class HudTests
+{
+    [Fact]
+    public void A_player_reads_about_a_spell_casts_it_and_ends_the_turn()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        Unit wren = scene.context.activeUnit!, guard = scene.match.team2.units[0];
+        wren.air = 9;
+        guard.SetPos(wren.pos + IntVector2.Right);
+        scene.groundView.GetUnitById(guard)!.SetPos(guard.pos);
+        scene.uiStats.SynchAll();
+        battle.Run(3);
+        Spell cut = wren.spells.First(spell => spell.id == "WREN_TWIN_CUT");
+        UiGameHudSpell button = (UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(cut)!;
+
+        // Who only wants to read casts nothing.
+        battle.Stage.Hold(WindowStage.Middle(button), 1);
+        Assert.Null(scene.context.activeSpell);
+        battle.Stage.Click(WindowStage.Middle(button));
+        battle.Run(.5f);
+        Vector3 place = scene.groundView.GetCellView(guard.pos)!.particleCenter.position;
+        battle.Stage.Click(scene.cameras.main.WorldToScreen(new(place.X, place.Y)));
+        battle.RunUntil(() => wren.IsSpellUsed(cut) && scene.uiGameHud.InputEnabled);
+        Assert.Equal($"{9 - cut.air(wren)}", scene.uiGameHud.playerTeam.windObj.text);
+        Assert.True(guard.hp < guard.stat[Stat.MaxHp].value);
+        Assert.Equal(guard.hp, scene.uiStats.Get(guard).hp);
+
+        battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
+        battle.RunUntil(() => scene.context.activeUnit == guard);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_fighter_s_name_has_room(string language)
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, starts: false);
+        ((TextSheets)Localization.table!).language = language;
+        SceneManager scene = battle.Scene;
+        Unit unit = scene.match.team1.units[0];
+        NotificationShort banner = scene.uiManager.Notification.@short;
+        List<(string, string)> tooLong = [];
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
+        {
+            unit.hero = new(hero);
+            scene.uiGameHud.playerTeam.CreateSpells(unit);
+            banner.InitTurnStart(unit);
+            tooLong.AddRange([.. Overflows.In(scene.uiGameHud.sceneObject), .. Overflows.In(banner.sceneObject)]);
+            banner.InitDeath(unit);
+            tooLong.AddRange(Overflows.In(banner.sceneObject));
+        }
+        Assert.Empty(tooLong);
+    }
+
+    [Fact]
+    public void Waiting_for_the_player_leaves_no_garbage()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        battle.Run(6);
+        Assert.Equal(0, Garbage.Of(() => battle.Stage.machine.Step(.02f)));
+    }
+
+    [Fact]
+    public void The_bar_tells_who_comes_next()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP", "IRIAM:PVP"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] }, new BotsOnly());
+        SceneManager scene = battle.Scene;
+        Unit? now = null, next = null;
+        List<string> turns = [], promised = [];
+        battle.RunUntil(() =>
+        {
+            if (scene.context.activeUnit != now)
+            {
+                // In the place of one who has fallen in between comes another one.
+                if (next is { alive: true })
+                {
+                    turns.Add(scene.context.activeUnit!.name);
+                    promised.Add(next.name);
+                }
+                now = scene.context.activeUnit;
+                next = null;
+            }
+            if (scene.context.control is not null)
+                next = scene.uiGameHud.sceneObject.FindAll<UiGameHudInitiativeAvatar>().FirstOrDefault(avatar => avatar.slotIndex == 0)?.unit;
+            return scene.context.winner is not null;
+        }, mostSeconds: 3000);
+        Assert.Equal(turns, promised);
+    }
+
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1500, "1k")]
+    [InlineData(2500000, "2kk")]
+    public void Experience_is_written_short(int experience, string written) => Assert.Equal(written, VictoryHeroAvatar.GetExperienceString(experience));
+
+    private sealed class PlayerAgainstBots : DefaultBattleInjection
+    {
+        public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
+    }
+}
