@@ -46,7 +46,8 @@ public sealed class AnimatorTests : IDisposable
     public void Run_through_in_one_step_it_still_calls_every_mark_in_order()
     {
         animator.Play("Opening");
-        animator.Advance(100);
+        animator.speed = 100;
+        animator.Advance(1);
         Assert.Equal(["creak old", "light", "end of Opening"], heard);
     }
 }

@@ -73,9 +73,10 @@ public sealed class Animator : Component
     public void Bind(string operation, Action<string> handler) => operations[operation] = handler;
     public void Bind(string operation, Action handler) => operations[operation] = _ => handler();
 
-    /// <summary>Runs on within the call. Every mark that is passed is called.</summary>
+    /// <summary>Runs on within the call, as fast as it plays. Every mark that is passed is called.</summary>
     public void Advance(float seconds)
     {
+        seconds *= speed;
         if (valuesChanged) FollowValues();
         for (int i = 0; i < layers.Count; i++)
         {
@@ -94,7 +95,7 @@ public sealed class Animator : Component
         if (set is not null && layers.Count == 0) Play(set.firstState);
     }
 
-    protected override void Frame() => Advance(world.time.delta * speed);
+    protected override void Frame() => Advance(world.time.delta);
 
     private void End(ClipLayer layer, int index)
     {

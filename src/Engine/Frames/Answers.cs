@@ -8,6 +8,9 @@ namespace Viruzurive.Engine.Frames;
 /// </summary>
 public sealed class Answers
 {
+    /// <summary>An answer has thrown this. Whoever waits for what it should have brought would wait for ever.</summary>
+    public event Action<Exception>? OnFailed;
+
     private readonly Lock gate = new();
     private List<Action> waiting = [];
     private List<Action> running = [];
@@ -32,6 +35,7 @@ public sealed class Answers
             catch (Exception fault)
             {
                 Log.Error("Answers.Run ~ an answer failed", fault);
+                OnFailed?.Invoke(fault);
             }
         running.Clear();
     }

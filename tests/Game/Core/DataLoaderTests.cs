@@ -29,6 +29,14 @@ public sealed class DataLoaderTests : IDisposable
         Assert.Contains("[Step] failed", Assert.Single(LoggedErrors.Take()));
     }
 
+    [Fact]
+    public void An_error_in_an_answer_fails_the_operation_that_would_wait_for_it()
+    {
+        Run(new Step("one", heard) { Asks = () => world.answers.Post(() => throw new InvalidOperationException("no such hero")) }, new Step("two", heard));
+        Assert.Equal(["one", "loaded False", "two", "loaded True", "started"], heard);
+        Assert.Contains("an answer failed", Assert.Single(LoggedErrors.Take()));
+    }
+
     private void Run(params ILoadingOperation[] operations)
     {
         Starter starter = new(operations, heard);
@@ -50,6 +58,8 @@ public sealed class DataLoaderTests : IDisposable
 
         public bool Fails { get; init; }
         public bool Throws { get; init; }
+        /// <summary>Then it waits, for ever if nobody stops it.</summary>
+        public Action? Asks { get; init; }
 
         public IEnumerator Perform()
         {
@@ -57,7 +67,8 @@ public sealed class DataLoaderTests : IDisposable
             heard.Add(name);
             if (Fails) OnFailed?.Invoke();
             if (Throws) throw new InvalidOperationException("no such hero");
-            while (Fails) yield return null;
+            Asks?.Invoke();
+            while (Fails || Asks is not null) yield return null;
         }
     }
 }

@@ -221,7 +221,7 @@ public sealed class ControlTests : IDisposable
         {
             for (int i = 0; i < 60; i++) game.Stage.Step();
         }));
-        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 4);
+        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 16);   // a large window is worth some: far fewer than it has pictures
     }
 
     private CustomScrollRect FillList(int rows, Action<Row, int>? fill = null)

@@ -3,9 +3,12 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Engine.Text;
+using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Windows.Elements;
+using Viruzurive.Game.Core.Windows.Indicators;
 using Viruzurive.Game.Core.Windows.Kit;
 using Viruzurive.Game.Core.Windows.Texts;
 
@@ -43,6 +46,20 @@ public sealed class SmallViewTests : IDisposable
         button.OnClick();
         Assert.Equal(["arena"], heard);
         Assert.Equal(0, made.Get<CanvasGroup>().alpha);
+    }
+
+    [Fact]
+    public void What_ends_the_game_is_read_over_everything_else_first()
+    {
+        game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog").ShowMessageId("samples/ID_GUIDE_TEXT", null);
+        IMultipleLoginIndicator indicator = game.Make<IMultipleLoginIndicator>("Metagame/UI/MultipleLoginIndicator");
+        game.Run(.5f);
+        indicator.Open("samples/ID_WAIT");
+        indicator.Open("samples/ID_NAME");
+        game.Run(1);
+        game.Stage.Click(game.Stage.FindButtons("ui/ID_OK").Last().rectangle.worldMiddle);
+        game.Run(.5f);
+        Assert.True(game.Stage.world.isQuitAsked);
     }
 
     [Theory]

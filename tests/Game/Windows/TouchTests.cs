@@ -84,6 +84,21 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(0, tooltip.Get<CanvasGroup>().alpha);
     }
 
+    [Theory]
+    [InlineData(60, 100, 60, true)]
+    [InlineData(1200, 700, 1200, false)]
+    public void The_first_long_explanation_finds_the_side_where_it_has_room(float x, float y, float edge, bool isRight)
+    {
+        TooltipWidget tooltip = game.Make<TooltipWidget>("Metagame/UI/Tooltip");
+        game.Run(.03f);
+        TooltipWidget.ShowAutoAlign("Whoever ends his turn here takes two elements with him, and the next one too.", new(x, y, 0), 10);
+        game.Run(.5f);
+        Span<Vector2> corners = stackalloc Vector2[4];
+        tooltip.sceneObject.rectangle.GetWorldCorners(corners);
+        Assert.True(corners[0].X >= 0 && corners[0].Y >= 0 && corners[2].X <= 1280 && corners[2].Y <= 720, $"{corners[0]} to {corners[2]}");
+        Assert.Equal(isRight, corners[0].X > edge);
+    }
+
     private void Play(string fingers)
     {
         foreach (char step in fingers)

@@ -9,12 +9,13 @@ namespace Viruzurive.Gallery.Pages;
 /// <summary>The game itself, at its menu, with a player who has just come.</summary>
 public abstract class GamePage : GalleryPage
 {
-    private const float MostSeconds = 20;
+    private const float MostSeconds = 60;   // talks before a battle take their time
 
     public sealed override void Build(Stage stage)
     {
         double Now() => stage.world.time.realNow;
-        string folder = Path.Combine(Path.GetTempPath(), $"gallery-{Environment.ProcessId}");
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),

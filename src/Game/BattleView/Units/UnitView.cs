@@ -47,6 +47,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.Init(unit.hero.titan);
         if (unit.hero.titan) ModifyCellViewPosition();
         animator.SetDirection(unit.dir);
+        animator.OnMark += ShowDust;
         dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
@@ -153,7 +154,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         stateMachine.Update();
         dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
-        if (animator.isStill && !deathIsShown) PlayIdleAnimation();
+        if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
     }
 
     // A titan stands in the middle of all cells that it covers.

@@ -7,39 +7,57 @@ using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Indicators;
+using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.Core.Dialogs;
 
-/// <summary>Makes the dialogs that the whole game shares, one after another.</summary>
-public sealed class CommonWidgetsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
-    : ObjectUnderProfiler, ILoadingOperation
+/// <summary>Makes the windows that the whole game shares, one after another.</summary>
+public sealed class CommonWidgetsLoadingOperation : ObjectUnderProfiler, ILoadingOperation
 {
-    /// <summary>Each dialog adds this part of the operation's progress.</summary>
+    /// <summary>Each window adds this part of the operation's progress.</summary>
     private const int ProgressParts = 7;
 
-    private readonly UIComponentsLocator componentsLocator = new();
+    private readonly IGameServicesProvider servicesProvider;
+    private readonly GameData gameDataSection;
+    private readonly float progressFactor;
+    private readonly Queue<Action> left;
     private bool running;
+
+    public CommonWidgetsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    {
+        (this.servicesProvider, this.gameDataSection, this.progressFactor) = (servicesProvider, gameDataSection, progressFactor);
+        UIComponentsLocator locator = new();
+        left = new([
+            () => Load<MessageDialog>(locator.messageDialogLocation),
+            () => Load<QuestionDialog>(locator.questionDialogLocation),
+            () => Load<InputDialog>(locator.inputDialogLocation),
+            () => Load<WaitDialog>(locator.waitDialogLocation),
+            () => Load<NoConnectionIndicator>(locator.noConnectionIndicatorLocation),
+            () => Load<InfoWidget>(locator.infoWidgetLocation),
+            () => Load<TooltipWidget>(locator.tooltipLocation),
+            () => Load<MultipleLoginIndicator>(locator.multipleLoginIndicator),
+            () => Load<ConfirmationDialog>(locator.confirmationDialog, TeachWord),
+            () => Load<ProgressDialog>(locator.progressDialog),
+        ]);
+    }
 
     public event Action? OnFailed;
 
     public IEnumerator Perform()
     {
         running = true;
-        Load<MessageDialog>(componentsLocator.messageDialogLocation, () =>
-            Load<QuestionDialog>(componentsLocator.questionDialogLocation, () =>
-                Load<InputDialog>(componentsLocator.inputDialogLocation, () =>
-                    Load<WaitDialog>(componentsLocator.waitDialogLocation, () =>
-                        Load<InfoWidget>(componentsLocator.infoWidgetLocation, () =>
-                            Load<ConfirmationDialog>(componentsLocator.confirmationDialog, () =>
-                            {
-                                string word = servicesProvider.Require<IInterpreter>().Translate("settings/ID_CLEAR_PROGRESS_CONFIRMATION");
-                                servicesProvider.Require<ConfirmationDialog>().SetConfirmWord(word);
-                                Load<ProgressDialog>(componentsLocator.progressDialog, () => running = false);
-                            }))))));
+        LoadNext();
         while (running) yield return null;
     }
 
-    private void Load<T>(ComponentLocator location, Action loadedCallback) where T : Widget =>
+    private void LoadNext()
+    {
+        if (left.TryDequeue(out Action? load)) load();
+        else running = false;
+    }
+
+    private void Load<T>(ComponentLocator location, Action<T>? made = null) where T : Component =>
         new PrefabLoader<T>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
         {
             if (template is null)
@@ -48,8 +66,13 @@ public sealed class CommonWidgetsLoadingOperation(IGameServicesProvider services
                 OnFailed?.Invoke();
                 return;
             }
-            servicesProvider.Register(template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)), gameDataSection);
+            T widget = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
+            servicesProvider.Register(widget, gameDataSection);
             servicesProvider.Require<IProgressIndicator>().progress += progressFactor / ProgressParts;
-            loadedCallback();
+            made?.Invoke(widget);
+            LoadNext();
         });
+
+    private void TeachWord(ConfirmationDialog dialog) =>
+        dialog.SetConfirmWord(servicesProvider.Require<IInterpreter>().Translate("settings/ID_CLEAR_PROGRESS_CONFIRMATION"));
 }

@@ -43,6 +43,7 @@ public sealed class TooltipWidget : Widget
     public static void ShowAutoAlign(string text, Vector3 screenPos, float offset)
     {
         if (current is not { } window || text.Length == 0) return;
+        window.Arrange(text, default, default, default);   // a long text needs another side than the short one before it
         (Vector2 lower, Vector2 upper) = window.Corners();
         Vector2 size = upper - lower + new Vector2(offset);
         float height = window.world.view.height, top = screenPos.Y + size.Y;

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Tokens;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Tests.Game.BattleScene;
+
+namespace Viruzurive.Tests.Game.BattleView;
+
+/// <summary>The battlefield as it is seen and touched. Nobody has the turn unless a test gives it.</summary>
+public sealed class FieldTests
+{
+    private static readonly IntVector2 start = new(6, 6);
+
+    [Theory]
+    [InlineData("meadow_ford", 6)]
+    [InlineData("meadow_ford", 10)]
+    [InlineData("judgement_oak", 10)]
+    public void Whoever_taps_the_middle_of_a_cell_means_that_cell(string map, float zoom)
+    {
+        using BattleStage battle = Begin(map);
+        GameCamera camera = battle.Scene.gameCamera;
+        TappedCells taps = new();
+        battle.Scene.context.ActivateControl(taps);
+        camera.zoomValue = zoom;
+        foreach (GroundCellView cell in battle.Scene.groundView.passableCellViews)
+        {
+            camera.LookAtInstant(cell.particleCenter.position);
+            battle.Run(.02f, frame: .02f);
+            battle.Tap(cell.cell.pos);
+
+            Assert.Equal(cell.cell.pos, taps.last);
+        }
+    }
+
+    [Fact]
+    public void Whoever_stands_behind_a_thing_is_covered_by_it_and_before_it_covers_it()
+    {
+        using BattleStage battle = Begin();
+        GroundView ground = battle.Scene.groundView;
+        UnitView fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        int pairs = 0;
+        foreach (GroundCellView thing in ground.cellViews)
+        {
+            if (thing.cell.landscapeObject is not { isGroundObject: false, isGroundTopObject: false } || thing.transform.FindChild("object")?.sceneObject.Find<SpriteRenderer>() is not { } picture) continue;
+            foreach ((IntVector2 aside, bool isBefore) in new[] { (new IntVector2(1, 0), true), (new(0, -1), true), (new(1, -1), true), (new(-1, 0), false), (new(0, 1), false), (new(-1, 1), false) })
+            {
+                if (ground.GetCellView(thing.cell.pos + aside) is not { cell: { unit: null } free } || !free.IsPassable(true)) continue;
+                Place(fighter, free.pos);
+                battle.Run(.02f, frame: .02f);
+                Assert.Equal((thing.cell.pos, free.pos, isBefore), (thing.cell.pos, free.pos, fighter.sortingOrder > picture.sortingOrder));
+                pairs++;
+            }
+        }
+        Assert.True(pairs > 10);
+    }
+
+    [Theory]
+    [InlineData("ALDOUS", MoveTypeEnum.DEFAULT_STYLE)]
+    [InlineData("BORRAK", MoveTypeEnum.DEFAULT_PLUS_STYLE)]
+    [InlineData("MOREL", MoveTypeEnum.MONK_STYLE)]
+    [InlineData("WREN", MoveTypeEnum.ROGUE_STYLE)]
+    public void A_walk_ends_where_the_rules_end_it(string hero, MoveTypeEnum style)
+    {
+        using BattleStage battle = Begin(hero: hero);
+        UnitView walker = GetWalker(battle);
+        Assert.Equal(style, walker.animator.moveType);
+        List<IntVector2> path = [start, new(7, 6), new(8, 6), new(8, 7), new(8, 8)];
+
+        walker.unit.move = 3;
+        Walk(battle, walker, path, stopAfter: null);
+        Assert.Equal((path[3], 0), (walker.unit.pos, walker.unit.move));
+        Assert.Equal(path[3] - path[2], walker.unit.dir);
+
+        Place(walker, start);
+        walker.unit.move = 9;
+        Walk(battle, walker, path, stopAfter: path[1]);
+        Assert.Contains(walker.unit.pos, path[1..3]);
+        Assert.Equal(9 - path.IndexOf(walker.unit.pos), walker.unit.move);
+    }
+
+    [Fact]
+    public void A_token_is_taken_by_whoever_walks_over_it_and_its_gain_is_shown()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        UnitView walker = GetWalker(battle);
+        IntVector2 there = new(7, 6);
+        Token token = scene.match.CreateToken(GameService.TokenManager.GetById("FIRE")!);
+        token.SetPos(there);
+        scene.groundView.CreateToken(token).SetPos(there);
+        int fire = walker.unit.fire;
+
+        Walk(battle, walker, [start, there, new(8, 6)], stopAfter: null);
+        battle.RunUntil(() => scene.uiGameHud.CountAnimatedOnjects() == 0);
+
+        Assert.True(walker.unit.fire > fire);
+        Assert.Equal(walker.unit.fire, scene.uiStats.Get(walker.unit).fire);
+        Assert.Null(scene.groundView.GetTokenById(token.id));
+    }
+
+    [Fact]
+    public void The_view_never_leaves_the_field()
+    {
+        using BattleStage battle = Begin();
+        GameCamera camera = battle.Scene.gameCamera;
+        Rectangle field = camera.GetBoundings();
+        foreach (float zoom in new[] { 2, 6, 8.5f, 10, 40 })
+        {
+            camera.zoomValue = zoom;
+            Assert.InRange(camera.zoomValue, camera.minZoomValue, camera.maxZoomValue);
+            foreach (Vector3 pull in new Vector3[] { new(1e6f, 1e6f, 0), new(-1e6f, -1e6f, 0) })
+            {
+                camera.OnMouseMoved(pull);
+                battle.Run(.02f, frame: .02f);
+                Vector2 lower = camera.sceneCamera.ScreenToWorld(Vector2.Zero), upper = camera.sceneCamera.ScreenToWorld(camera.sceneCamera.pixelSize);
+                Rectangle seen = Rectangle.Between(lower, upper);
+                // A field that is smaller than the screen is seen in its middle.
+                Assert.True(field.Grown(MathF.Max(0, seen.Width - field.Width) / 2 + 1).Contains(seen), $"{zoom} {pull}: {seen} in {field}");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_missing_picture_is_told_once_and_something_is_seen_in_its_place()
+    {
+        using BattleStage battle = Begin();
+        BattlePictures pictures = battle.Scene.groundView.resources.pictures;
+        Assert.Same(pictures.Get("thing/unheard of"), pictures.Get("thing/unheard of"));
+        Assert.Single(LoggedErrors.Take());
+    }
+
+    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN") =>
+        new(new() { levelName = map, player = [hero], enemy = [hero] }, starts: false);
+
+    private static void Place(UnitView view, IntVector2 pos)
+    {
+        view.unit.SetPos(pos);
+        view.SetPos(pos);
+    }
+
+    /// <summary>Whose turn it is. It stands at the start with free ground about it.</summary>
+    private static UnitView GetWalker(BattleStage battle)
+    {
+        UnitView walker = battle.Scene.groundView.GetUnitById(battle.Scene.context.activeUnit)!;
+        Place(walker, start);
+        return walker;
+    }
+
+    /// <summary>All the way the view is never further than a step from where the rules have the unit.</summary>
+    private static void Walk(BattleStage battle, UnitView walker, List<IntVector2> path, IntVector2? stopAfter)
+    {
+        SceneManager scene = battle.Scene;
+        Routine walk = scene.StartRoutine(scene.steps.Walk(walker.unit, path));
+        battle.RunUntil(() =>
+        {
+            if (walker.unit.pos == stopAfter) walker.RequestStop();
+            Vector3 place = UnitView.GetUnitPosition(walker.GetCellView()!);
+            Assert.InRange(Vector3.Distance(place, walker.transform.position), 0, GroundView.CellWidth * .75f);
+            return walk.ended;
+        });
+        Assert.Equal(UnitView.GetUnitPosition(walker.GetCellView()!), walker.transform.position);
+        Assert.Equal(walker.unit.dir, walker.animator.direction);
+    }
+
+    private sealed class TappedCells : Control
+    {
+        public IntVector2? last { get; private set; }
+
+        public override void OnCellClick(GroundCellView cellView) => last = cellView.cell.pos;
+    }
+}
