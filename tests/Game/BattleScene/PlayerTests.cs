@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
@@ -76,6 +77,22 @@ public sealed class PlayerTests : IDisposable
         Assert.True(battle.Scene.uiGameHud.InputEnabled);
         battle.Tap(Way(1)[1]);
         Assert.Equal(ControlPlayer.State.MOVE, State);
+    }
+
+    [Fact]
+    public void A_quick_finger_misses_no_cell()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        Ground ground = battle.Scene.match.ground;
+        IntVector2 from = unit.pos, step = from.GetNeighbours().Select(next => next - from).First(step => ground.IsUnitPassable(from + step) && ground.IsUnitPassable(from + step + step));
+        IntVector2 to = from + step + step;
+
+        battle.Post(InputRecord.Move(battle.Place(from)), InputRecord.Press(battle.Place(from)));
+        battle.Post(InputRecord.Move(battle.Place(to)), InputRecord.Release(battle.Place(to)));
+        battle.Run(.1f);
+        AwaitTurn();
+        Assert.Equal(to, unit.pos);
     }
 
     /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>
