@@ -16,7 +16,7 @@ public sealed class MenuTests
     public void Battles_lead_back_to_the_menu()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toMenu: true, isDevelopment: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
         {

@@ -4,7 +4,10 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Controls;
+using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.BattleScene.Simulation;
 
@@ -15,7 +18,8 @@ public sealed class UiSimulatorView : Widget
 
     private readonly StringBuilder logBuilder = new();
     private LevelConfig? currentConfig;
-    private MatchSimulatorScenario? lastScenario;
+    private IReadOnlyList<MatchSimulatorScenario> scenarios = [];
+    private string folder = "";
 
     public required Button StartButton { get; init; }
     public required Button StopButton { get; init; }
@@ -25,11 +29,20 @@ public sealed class UiSimulatorView : Widget
     public required CustomScrollRect scrollRect { get; init; }
     public required MatchSimulator Simulator { get; init; }
 
-    public void StartSimulation(MatchSimulatorScenario scenario)
+    public void StartSimulation(MatchSimulatorScenario scenario) =>
+        StartSimulation([scenario], Path.Combine(GameFlow.Instance!.lasting.Require<DeveloperTools>().folder, "Resources/Configs/Simulator", "Custom"));
+
+    /// <param name="path">The folder that keeps the results.</param>
+    public void StartSimulation(IReadOnlyList<MatchSimulatorScenario> scenarios, string path)
     {
-        lastScenario = scenario;
+        (this.scenarios, folder) = (scenarios, path);
+        OnStartButton();
+    }
+
+    public void OnStartButton()
+    {
         ShowRunning(true);
-        Simulator.StartBattle([scenario], ShowResult);
+        Simulator.StartBattle(scenarios, ShowResult);
     }
 
     public void StopSimulation()
@@ -62,7 +75,7 @@ public sealed class UiSimulatorView : Widget
             currentConfig = level;
             AppendLog($"done [{elapsed}]...");
         };
-        StartButton.clicked = () => StartSimulation(lastScenario!);
+        StartButton.clicked = OnStartButton;
         StopButton.clicked = Interrupt;
         ExitButton.clicked = Close;
     }
@@ -80,13 +93,14 @@ public sealed class UiSimulatorView : Widget
     private void ShowResult(SimulationSummary summary)
     {
         foreach (SimulationSummary.Record record in summary.records) AppendLog(string.Join("   ", told.Select(key => $"{key} {record.Get(key)}")));
+        AppendLog($"kept in [{SimulationFile.Write(folder, summary)}]");
         AppendLog("");
         ShowRunning(false);
     }
 
     private void ShowRunning(bool isRunning)
     {
-        StartButton.sceneObject.active = !isRunning && lastScenario is not null;
+        StartButton.sceneObject.active = !isRunning && scenarios.Count > 0;
         StopButton.sceneObject.active = isRunning;
     }
 }

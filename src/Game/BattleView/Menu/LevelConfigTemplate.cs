@@ -4,7 +4,9 @@ using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Windows.Kit;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -42,6 +44,7 @@ internal static class LevelConfigTemplate
         Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
         TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
         count.text = "100";
+        simulate.sceneObject.active = count.sceneObject.active = GameFlow.Instance?.lasting.Get<DeveloperTools>() is { areOffered: true };
         buttons.transform.AddRow(name: "Gap").Taking(share: 1);
         Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
         screen = top.Add(new UiLevelConfig
