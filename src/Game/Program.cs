@@ -41,7 +41,7 @@ internal static class Program
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)));
+            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment });
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);

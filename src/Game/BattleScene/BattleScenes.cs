@@ -6,6 +6,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene.Tools;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Speech;
@@ -39,7 +40,7 @@ public static class BattleScenes
             Notification = new NotificationsTemplate().Instantiate(canvas.transform),
             TurnTimeOutAction = canvas.transform.AddTurnTimer(),
         });
-        new SceneObject("SceneManager").Add(new SceneManager
+        SceneManager scene = new SceneObject("SceneManager").Add(new SceneManager
         {
             gameService = new(content, new BattleGameConfig()),
             services = new(new(world.resources, new(machine, new(platform.pictureFolder))), new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
@@ -47,6 +48,7 @@ public static class BattleScenes
             uiManager = uiManager,
             cameras = cameras,
         });
+        if (platform.isDevelopment) scene.sceneObject.Add(new GameCheats { scene = scene });
         yield break;
     }
 

@@ -11,12 +11,16 @@ namespace Viruzurive.Game.BattleScene;
 /// <summary>Finds the cell under the finger, and tells at the start of a drag whether it leads a unit or moves the camera.</summary>
 public sealed class GroundClickTrigger : ComponentUnderProfiler
 {
+    /// <summary>Smaller than any cell is seen.</summary>
+    private const float StepPixels = 12;
+
     /// <summary>Where the drag began that moves the camera.</summary>
     private GroundCellView? dragCell;
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
+    private Vector2 lastDragPosition;
 
     public required SceneManager scene { get; init; }
     public required InputTrigger _input { get; init; }
@@ -78,13 +82,23 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)
     {
-        bool begins = dragUnit is null && dragCell is null;
-        if (Find(begins ? trigger.lastTapBeginPosition : null) is not { } cell || IsRefused(cell)) return;
-        if (begins)
+        if (dragUnit is null && dragCell is null)
         {
-            if (cell.IsInteractable()) dragUnit = cell;
-            else dragCell = cell;
+            if (trigger.lastTapBeginPosition is not { } begin || Find(begin) is not { } start || IsRefused(start)) return;
+            if (start.IsInteractable()) dragUnit = start;
+            else dragCell = start;
+            (pointerLastCell, lastDragPosition) = (start, begin);
         }
+        // A quick finger passes cells between two of its events.
+        Vector2 way = data.position - lastDragPosition;
+        int steps = dragUnit is null ? 1 : 1 + (int)(way.Length() / StepPixels);
+        for (int i = 1; i <= steps; i++)
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell)) DragOver(cell, data);
+        lastDragPosition = data.position;
+    }
+
+    private void DragOver(GroundCellView cell, PointerEventData data)
+    {
         if (dragUnit is not null && pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(dragUnit);
         if (dragCell is not null) scene.gameCamera.EventDrag(data);
         OnPointerEnter(null);

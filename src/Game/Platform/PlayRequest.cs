@@ -22,6 +22,9 @@ internal sealed record PlayRequest
     /// <summary>A bar over the game says how many pictures a second it draws.</summary>
     public bool ShowsFrameRate { get; private init; }
 
+    /// <summary>Keys that change a running battle, and the simulator.</summary>
+    public bool IsDevelopment { get; private init; }
+
     /// <summary>Nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu;
 
@@ -38,7 +41,8 @@ internal sealed record PlayRequest
                 "--to-menu" => request with { GoesToMenu = true },
                 "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --to-battle and --frame-rate."),
+                "--development" => request with { IsDevelopment = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --to-battle, --frame-rate and --development."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

@@ -14,7 +14,8 @@ public abstract class GamePage : GalleryPage
     public sealed override void Build(Stage stage)
     {
         double Now() => stage.world.time.realNow;
-        string folder = Path.Combine(Path.GetTempPath(), $"gallery-{Environment.ProcessId}");
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Tokens;
@@ -99,7 +100,7 @@ public static partial class SelectionManager
     public static void UpdateTokenTransparency(bool show)
     {
         SceneManager scene = Scene;
-        HashSet<IntVector2>? reached = show && scene.context.activeUnit is { } unit ? Reach.Of(unit) : null;
+        PathArea? reached = show && scene.context.activeUnit is { } unit ? Pathfinder.GetPathArea(unit.pos, scene.match.ground, unit.move) : null;
         foreach (TokenView view in scene.groundView.tokens.Values) view.UpdateTransparency(reached?.Contains(view.pos) == true);
     }
 

@@ -76,6 +76,7 @@ public sealed partial class UiGameHud
 
     protected override void Created()
     {
+        gladiatorLeave.sceneObject.active = false;
         hudMainAnimator.Bind(nameof(PlayTurnChangeAudioSfx), PlayTurnChangeAudioSfx);
         hudMainAnimator.Bind(nameof(PlayAvatarChangeAudioSfx), PlayAvatarChangeAudioSfx);
         hudMainAnimator.Bind(nameof(PlayMiniAvatarChangeAudioSfx), PlayMiniAvatarChangeAudioSfx);

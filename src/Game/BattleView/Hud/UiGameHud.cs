@@ -13,6 +13,7 @@ using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Hud.Gladiator;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Stats;
@@ -54,6 +55,7 @@ public sealed partial class UiGameHud : HudPart
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
     public required UiGameHudShortTooltip shortTooltip { get; init; }
+    public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 
@@ -139,6 +141,7 @@ public sealed partial class UiGameHud : HudPart
         menuBtnEventTs = world.time.now + MenuPauseSeconds;
     }
 
+    public void EnableGladiatorMode() => gladiatorLeave.sceneObject.active = true;
     public void HideMenuButton() => menuBtn.sceneObject.active = false;
 
     public UiGameHudTeam GetPlayerTeam() => playerTeam;

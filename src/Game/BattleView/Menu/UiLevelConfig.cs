@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -14,6 +15,7 @@ namespace Viruzurive.Game.BattleView.Menu;
 public sealed class UiLevelConfig : UiBase
 {
     private const int TeamSize = 3;
+    private const int SIMULATION_DEFAULT_COUNT = 100;
     private const string SpellBookUnit = "SPELL_BOOK_UNIT";
     /// <summary>Marks a player's hero that the computer leads.</summary>
     private const string LedByComputer = ":PVP";
@@ -39,6 +41,8 @@ public sealed class UiLevelConfig : UiBase
     public required Toggle _disableAI { get; init; }
     public required Transform unitRoot { get; init; }
     public required Button _start { get; init; }
+    public required Button _simulate { get; init; }
+    public required TextField _simulateCount { get; init; }
 
     /// <summary>The player's team, then the enemy's.</summary>
     public required IReadOnlyList<HeroCard> _unitViews { get; init; }
@@ -56,7 +60,7 @@ public sealed class UiLevelConfig : UiBase
     {
         for (int i = 0; i < _unitIds.Length; i++) _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
         config = config with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
-        _start.interactable = HasUnits(config.player) && HasUnits(config.enemy);
+        _start.interactable = _simulate.interactable = HasUnits(config.player) && HasUnits(config.enemy);
     }
 
     public void OnUnitSelect(int slot)
@@ -88,6 +92,16 @@ public sealed class UiLevelConfig : UiBase
         SceneManager.LeaveBattle();
     }
 
+    /// <summary>Bots play both sides, many times, while the player waits in the menu.</summary>
+    public void StartSimulation(LevelConfig config, string count)
+    {
+        int matches = int.TryParse(count, CultureInfo.InvariantCulture, out int wanted) && wanted > 0 ? wanted : SIMULATION_DEFAULT_COUNT;
+        LevelConfig level = config with { player = [.. config.player.Where(IsFilled).Select(AsBot)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
+        // Leaving leads to the menu too, but by then the way there has begun.
+        GameFlow.Instance?.StartMainMenu(() => GameFlow.Instance.lasting.Get<UiMainMenu>()?.StartSimulation(new(level, matches)));
+        MainMenuEventTap();
+    }
+
     protected override void Created()
     {
         Fill(config.player, from: 0);
@@ -98,18 +112,19 @@ public sealed class UiLevelConfig : UiBase
             _unitViews[i].button.clicked = () => OnUnitSelect(slot);
         }
         _start.clicked = OnStart;
+        _simulate.clicked = () => StartSimulation(config, _simulateCount.text);
         _filterText.changed = _ => ShowHeroes();
     }
 
     private static IEnumerator StartBattle(SceneManager scene, LevelConfig config)
     {
         yield return null;
-        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsEnemy)] };
+        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
         yield return scene.Open(level);
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
-    private static string AsEnemy(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
+    private static string AsBot(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
 
     private static HeroPropertiesSrc? Find(string id) => id.Length == 0 ? null : GameService.HeroManager.GetById(id);
     private static bool IsFilled(string id) => id.Length > 0;
