@@ -19,7 +19,7 @@ public sealed class PictureShelfTests
         Assert.Null(shelf.Load("Metagame/Sprites/UI/common/icon/of nothing"));
 
         stage.Resize(1920, 1440);
-        Assert.Equal(68, coin.picture.Area.Width);
+        stage.RunUntil(() => coin.picture.Area.Width == 68, mostSeconds: 10_000);   // it is drawn meanwhile, in real time
         Assert.Equal(34, coin.size.X);
 
         shelf.Unload(coin);
