@@ -10,6 +10,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Units;
@@ -138,6 +139,30 @@ public sealed class FieldTests
         BattlePictures pictures = battle.Scene.groundView.resources.pictures;
         Assert.Same(pictures.Get("thing/unheard of"), pictures.Get("thing/unheard of"));
         Assert.Single(LoggedErrors.Take());
+    }
+
+    [Fact]
+    public void Decals_move_one_after_the_other_and_rest_between()
+    {
+        using BattleStage battle = Begin();
+        SimpleDecalBehavior[] decals = [.. battle.Scene.groundView.sceneObject.FindAll<SimpleDecalBehavior>().Where(decal => decal.isManaged)];
+        Dictionary<SimpleDecalBehavior, double> begun = [];
+        List<double> all = [];
+        for (int i = 0; i < 600; i++)
+        {
+            bool[] rested = [.. decals.Select(decal => !decal.isCooldown)];
+            battle.Run(.05f, frame: .05f);
+            double now = battle.Scene.world.time.now;
+            foreach (SimpleDecalBehavior decal in decals.Where((decal, n) => rested[n] && decal.isCooldown))
+            {
+                if (begun.TryGetValue(decal, out double last)) Assert.True(now - last > 4);
+                if (all.Count > 0) Assert.True(now - all[^1] > 1.9);
+                begun[decal] = now;
+                all.Add(now);
+            }
+        }
+        Assert.InRange(all.Count, 10, 15);
+        Assert.True(begun.Count > 2);
     }
 
     private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN") =>

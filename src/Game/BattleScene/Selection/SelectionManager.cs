@@ -77,6 +77,14 @@ public static partial class SelectionManager
         cellView.ShowPreview(false, false);
     }
 
+    /// <summary>Somebody was shifted without a walk: until all marks are drawn anew, his own goes with him.</summary>
+    public static void Follow(Unit unit, IntVector2 from, IntVector2 to)
+    {
+        SceneManager scene = Scene;
+        scene.groundView.GetCellView(from)?.ShowActive(false, false);
+        scene.groundView.GetCellView(to)?.ShowActive(unit == scene.context.activeUnit, unit.team == scene.match.team1);
+    }
+
     public static void RemoveMoveMarker()
     {
         foreach (GroundCellView view in Scene.groundView.passableCellViews)

@@ -19,6 +19,7 @@ namespace Viruzurive.Game.BattleView.Units;
 public sealed partial class UnitView : ComponentUnderProfiler
 {
     private const int SortingAnimator = 2;
+    private const float TitanHeight = 1.6f;
 
     private UnitViewStateMachine? stateMachine;
 
@@ -37,6 +38,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         this.unit = unit;
         animator = UnitLook.Create(transform, unit.hero.character, groundView.resources.pictures.figures);
+        if (unit.hero.titan) animator.titanHeightMod = TitanHeight;
         visual = animator.sceneObject;
     }
 
@@ -96,6 +98,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
+        revealAnimation?.ApplySortingIndex(index);
     }
 
     public void Hide() => animator.Hide();
