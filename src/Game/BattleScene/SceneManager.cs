@@ -120,6 +120,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     {
         if (running != this) return;
         context.Release();
+        uiManager.TurnTimeOutAction.Release();
         uiManager.Release();
         builtViews?.Release();
         gameService.Release();

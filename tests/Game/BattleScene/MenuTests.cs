@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Simulation;
@@ -43,5 +44,24 @@ public sealed class MenuTests
         game.Click("ui/main_menu_skirmish");
         game.Click("ui/level_back");
         game.Click("ui/main_menu_scenario");
+    }
+
+    [Fact]
+    public void A_broken_map_leads_back_to_the_menu_with_a_word()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        LevelConfig before = UiLevelConfig.config;
+        UiLevelConfig.config = before with { levelName = "nowhere" };
+        game.Click("ui/main_menu_skirmish");
+        game.Click("ui/level_start");
+        game.RunUntil(() => SceneManager.Get is null);
+        Assert.Contains("unable to load map [Configs/Maps/nowhere", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+        game.Click("ui/ID_OK");
+
+        UiLevelConfig.config = before;
+        game.Click("ui/main_menu_skirmish");
+        game.Click("ui/level_start");
+        game.RunUntil(() => SceneManager.Context?.control is not null);
     }
 }

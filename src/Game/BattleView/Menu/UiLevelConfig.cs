@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
 
@@ -120,7 +121,7 @@ public sealed class UiLevelConfig : UiBase
     {
         yield return null;
         LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
-        yield return scene.Open(level);
+        yield return new Guarded(scene.Open(level), fault => GameFlow.Instance?.GiveUp(level.levelName, fault));
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
