@@ -12,7 +12,7 @@ public sealed class PictureBaker(string cacheFolder)
 
     /// <summary>Draws while the game goes on, and hands the pictures over between two frames.</summary>
     /// <param name="use">They are gone when it returns.</param>
-    public static void Redraw<T>(Answers answers, Func<T> draw, Action<T> use) where T : IDisposable => Task.Run(() =>
+    public static void Redraw<T>(Answers answers, Func<T> draw, Action<T> use) where T : IDisposable => Task.Factory.StartNew(() =>
     {
         try
         {
@@ -26,7 +26,7 @@ public sealed class PictureBaker(string cacheFolder)
         {
             Log.Error("PictureBaker.Redraw ~ the old pictures stay", fault);
         }
-    });
+    }, TaskCreationOptions.LongRunning);
 
     /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>
     public Atlas GetWhole(string name, Func<IReadOnlyCollection<Artwork>> list, float pixelsPerUnit) =>
