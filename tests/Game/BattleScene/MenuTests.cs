@@ -1,6 +1,8 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Simulation;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Regimes;
@@ -42,7 +44,8 @@ public sealed class MenuTests
         game.RunUntil(() => game.Stage.world.scenes.Find<UiSimulatorView>()?.LogText.text.Contains("team1_win", StringComparison.Ordinal) == true, mostSeconds: 100_000);
         game.Click("ui/level_back");
         game.Click("ui/main_menu_skirmish");
-        game.Click("ui/level_back");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
+        game.Stage.Press(Key.Escape);
         game.Click("ui/main_menu_scenario");
     }
 

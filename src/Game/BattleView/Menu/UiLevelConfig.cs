@@ -5,10 +5,12 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -115,6 +117,11 @@ public sealed class UiLevelConfig : UiBase
         _start.clicked = OnStart;
         _simulate.clicked = () => StartSimulation(config, _simulateCount.text);
         _filterText.changed = _ => ShowHeroes();
+    }
+
+    protected override void Frame()
+    {
+        if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey) MainMenuEventTap();
     }
 
     private static IEnumerator StartBattle(SceneManager scene, LevelConfig config)
