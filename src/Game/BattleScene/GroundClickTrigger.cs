@@ -5,6 +5,7 @@ using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -18,6 +19,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private GroundCellView? dragCell;
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
+    private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
     private Vector2 lastDragPosition;
@@ -29,7 +31,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
         everywhere.Add<WholeArea>();
-        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true });
+        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true, restsAtPoints = true });
         GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });
         trigger.Init();
         return trigger;
@@ -40,7 +42,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventTapBegin += OnTapBegin;
         _input.EventTap += OnTap;
         _input.EventHold += OnHold;
-        _input.EventHoldEnd += _ => Find()?.EventHoldEnd();
+        _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
         _input.EventDragEnd += OnDragEnd;
         _input.EventPointerExit += _ => Leave();
@@ -52,6 +54,13 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
         return new((int)MathF.Max(0, across - up), (int)MathF.Max(0, across + up));
+    }
+
+    // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
+    protected override void Disabled()
+    {
+        if (heldCell is not null) TooltipWidget.MakeInvisible();
+        heldCell = null;
     }
 
     /// <summary>Whoever was pointed at before is left first.</summary>
@@ -77,7 +86,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnHold(InputTrigger trigger)
     {
-        if (Find() is { } cell && !IsRefused(cell)) cell.EventHold();
+        if (Find() is not { } cell || IsRefused(cell)) return;
+        heldCell = cell;
+        cell.EventHold();
+    }
+
+    private void OnHoldEnd()
+    {
+        heldCell?.EventHoldEnd();
+        heldCell = null;
     }
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)

@@ -86,7 +86,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     private void Explain(InputTrigger trigger)
     {
         if (srcModel is null) return;
-        bool isHigh = trigger.lastTapBeginPosition is { } press && press.Y > world.view.height / 2f;
+        bool isHigh = trigger.tapEventData is { position: var at } && at.Y > world.view.height / 2f;
         string text = Write(srcModel.level > 0 ? "spellbook/tooltip_text" : "spellbook/tooltip_text_locked").Replace("{desc}", srcModel.GetDescriptionWithPrice(), StringComparison.Ordinal);
         TooltipWidget.Show(text, isHigh ? middleBelow : middleAbove, isHigh ? middleAbove : middleBelow, Vector2.Zero, icon.rectangle);
     }

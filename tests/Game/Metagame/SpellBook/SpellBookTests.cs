@@ -1,10 +1,13 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Tests.Game.Core.Start;
 using Viruzurive.Tests.Game.Windows;
@@ -28,6 +31,10 @@ public sealed class SpellBookTests
         game.RunUntil(IsOpen<SpellBookView>);
         SpellBookSpellView death = game.Stage.world.scenes.Find<SpellBookView>()!.sceneObject.FindAll<SpellBookSpellView>().First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
         Assert.All((string[])["fire", "earth", "water"], element => Assert.Contains(element, death.restText.text, StringComparison.Ordinal));
+        game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!)));
+        game.Run(1);
+        Assert.Contains(Localization.Loc("ui/tooltip_cost"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);
+
         ClickFirstSpell();
         game.RunUntil(IsOpen<MessageDialog>);
         game.Click("ui/ID_OK");
