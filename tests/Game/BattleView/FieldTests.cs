@@ -142,6 +142,23 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void The_field_follows_a_finger_that_begins_beside_it()
+    {
+        using BattleStage battle = Begin();
+        GameCamera camera = battle.Scene.gameCamera;
+        camera.zoomValue = 6;
+        camera.OnMouseMoved(new(-1e6f, 0, 0));
+        battle.Run(.1f);
+        Vector2 beside = new(1000, 60), farther = new(1250, 60);
+        Assert.Null(battle.Scene.groundView.GetCellView(GroundClickTrigger.WorldToCell(camera.sceneCamera.ScreenToWorld(beside))));
+        float before = camera.viewPos.X;
+
+        battle.Drag(beside, farther);
+
+        Assert.Equal(before + (beside.X - farther.X) / camera.viewZoom, camera.viewPos.X, 40f);
+    }
+
+    [Fact]
     public void Decals_move_one_after_the_other_and_rest_between()
     {
         using BattleStage battle = Begin();
