@@ -66,6 +66,30 @@ public sealed class FieldTests
         Assert.True(pairs > 10);
     }
 
+    [Fact]
+    public void A_titan_is_covered_by_whoever_stands_before_any_of_its_cells()
+    {
+        using BattleStage battle = Begin("ash_crown", titan: "GATEWARDEN");
+        GroundView ground = battle.Scene.groundView;
+        UnitView titan = ground.GetUnitById(battle.Scene.match.team2.units[0])!, fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        IntVector2[] covered = [titan.unit.pos, .. titan.unit.titanOffsetCells!.Select(offset => titan.unit.pos + offset)];
+        Assert.Equal(4, covered.Length);
+        int places = 0;
+        foreach (GroundCellView cell in ground.passableCellViews)
+        {
+            IntVector2 pos = cell.cell.pos;
+            bool isBefore = covered.Any(part => IsBefore(pos, part)), isBehind = covered.Any(part => IsBefore(part, pos));
+            if (isBefore == isBehind || cell.cell.unitRef is not null || cell.cell.unit is not null && cell.cell.unit != fighter.unit) continue;
+            Place(fighter, pos);
+            battle.Run(.02f, frame: .02f);
+            Assert.Equal((pos, isBefore), (pos, fighter.sortingOrder > titan.sortingOrder));
+            places++;
+        }
+        Assert.True(places > 10);
+
+        static bool IsBefore(IntVector2 a, IntVector2 b) => a != b && a.x >= b.x && a.y <= b.y;
+    }
+
     [Theory]
     [InlineData("ALDOUS", MoveTypeEnum.DEFAULT_STYLE)]
     [InlineData("BORRAK", MoveTypeEnum.DEFAULT_PLUS_STYLE)]
@@ -182,8 +206,8 @@ public sealed class FieldTests
         Assert.True(begun.Count > 2);
     }
 
-    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN") =>
-        new(new() { levelName = map, player = [hero], enemy = [hero] }, starts: false);
+    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN", string? titan = null) =>
+        new(new() { levelName = map, player = [hero], enemy = [titan ?? hero] }, starts: false);
 
     private static void Place(UnitView view, IntVector2 pos)
     {
