@@ -128,6 +128,10 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(1, hint.group.alpha);
         game.Stage.Move(new(10, 10));
         Assert.Equal(0, hint.group.alpha);
+        game.Stage.Move(middle);
+        Assert.Equal(1, hint.group.alpha);
+        button.interactable = true;
+        Assert.Equal(0, hint.group.alpha);
     }
 
     [Fact]
