@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.Moves;
@@ -87,6 +88,13 @@ public sealed partial class UnitView : ComponentUnderProfiler
         if (groundView.GetCellView(pos) is not { } cellView) return;
         transform.position = GetUnitPosition(cellView);
         ApplySortingIndex(cellView.staticSortingIndex);
+        UpdateParticleSorting();
+    }
+
+    /// <summary>Effects that it carries go with it behind and before things.</summary>
+    public void UpdateParticleSorting()
+    {
+        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>()) effect.SetSortingOrder(sortingOrder);
     }
 
     public void SetDir(IntVector2 dir)
