@@ -5,6 +5,8 @@ using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
@@ -14,6 +16,7 @@ using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Tests.Game.BattleScene;
 
 namespace Viruzurive.Tests.Game.BattleView;
@@ -22,6 +25,41 @@ namespace Viruzurive.Tests.Game.BattleView;
 public sealed class FieldTests
 {
     private static readonly IntVector2 start = new(6, 6);
+
+    [Fact]
+    public void Columns_run_to_the_lower_right_and_rows_to_the_upper_right()
+    {
+        Assert.Equal(new(286, -103, 0), GroundView.CellToWorld(new(1, 0), 10));
+        Assert.Equal(new(429, 93, 0), GroundView.CellToWorldCenter(new(0, 1), 0));
+        Assert.Equal(new(3, 5), GroundClickTrigger.WorldToCell(GroundView.CellToWorldCenter(new(3, 5), 0).AsVector2()));
+    }
+
+    [Theory]
+    [InlineData(0, null, 0, 0, 0f)]
+    [InlineData(.25f, null, 0, 1, .25f)]
+    [InlineData(1, null, 0, 1, 1f)]
+    [InlineData(2.5f, null, 1, 2, .75f)]
+    [InlineData(9, null, 2, 2, 1f)]
+    [InlineData(1.5f, 1, 1, 1, null)]
+    public void A_way_is_measured_in_cells(float gone, int? limit, int from, int to, float? share)
+    {
+        using World world = new();
+        IntVector2[] cells = [new(0, 0), new(1, 0), new(1, 2)];
+        Transform[] places = [.. cells.Select(cell => new SceneObject(cell.ToString()).transform)];
+        MovePolyLine line = new();
+        line.Init(places, cells);
+        Assert.Equal(3, line.length);
+        if (limit is { } last)
+        {
+            line.Get(last, out _, out MovePolyLine.Item? end);
+            line.SetLimit(end);
+        }
+
+        float found = line.Get(gone, out MovePolyLine.Item? p0, out MovePolyLine.Item? p1);
+
+        Assert.Equal((from, to), (p0!.index, p1!.index));
+        if (share is { } expected) Assert.Equal(expected, found, .001f);
+    }
 
     [Theory]
     [InlineData("meadow_ford", 6)]

@@ -20,6 +20,7 @@ namespace Viruzurive.Game.BattleView.Units;
 public sealed partial class UnitView : ComponentUnderProfiler
 {
     private const int SortingAnimator = 2;
+    internal const int SortingReveal = 10;
     private const float TitanHeight = 1.6f;
 
     private UnitViewStateMachine? stateMachine;
@@ -106,7 +107,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
-        revealAnimation?.ApplySortingIndex(index);
+        revealAnimation?.ApplySortingIndex(index + SortingReveal);
     }
 
     public void Hide() => animator.Hide();
