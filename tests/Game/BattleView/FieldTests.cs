@@ -66,6 +66,30 @@ public sealed class FieldTests
         Assert.True(pairs > 10);
     }
 
+    [Fact]
+    public void A_titan_is_covered_by_whoever_stands_before_any_of_its_cells()
+    {
+        using BattleStage battle = Begin("ash_crown", titan: "GATEWARDEN");
+        GroundView ground = battle.Scene.groundView;
+        UnitView titan = ground.GetUnitById(battle.Scene.match.team2.units[0])!, fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        IntVector2[] covered = [titan.unit.pos, .. titan.unit.titanOffsetCells!.Select(offset => titan.unit.pos + offset)];
+        Assert.Equal(4, covered.Length);
+        int places = 0;
+        foreach (GroundCellView cell in ground.passableCellViews)
+        {
+            IntVector2 pos = cell.cell.pos;
+            bool isBefore = covered.Any(part => IsBefore(pos, part)), isBehind = covered.Any(part => IsBefore(part, pos));
+            if (isBefore == isBehind || cell.cell.unitRef is not null || cell.cell.unit is not null && cell.cell.unit != fighter.unit) continue;
+            Place(fighter, pos);
+            battle.Run(.02f, frame: .02f);
+            Assert.Equal((pos, isBefore), (pos, fighter.sortingOrder > titan.sortingOrder));
+            places++;
+        }
+        Assert.True(places > 10);
+
+        static bool IsBefore(IntVector2 a, IntVector2 b) => a != b && a.x >= b.x && a.y <= b.y;
+    }
+
     [Theory]
     [InlineData("ALDOUS", MoveTypeEnum.DEFAULT_STYLE)]
     [InlineData("BORRAK", MoveTypeEnum.DEFAULT_PLUS_STYLE)]
@@ -142,6 +166,23 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void The_field_follows_a_finger_that_begins_beside_it()
+    {
+        using BattleStage battle = Begin();
+        GameCamera camera = battle.Scene.gameCamera;
+        camera.zoomValue = 6;
+        camera.OnMouseMoved(new(-1e6f, 0, 0));
+        battle.Run(.1f);
+        Vector2 beside = new(1000, 60), farther = new(1250, 60);
+        Assert.Null(battle.Scene.groundView.GetCellView(GroundClickTrigger.WorldToCell(camera.sceneCamera.ScreenToWorld(beside))));
+        float before = camera.viewPos.X;
+
+        battle.Drag(beside, farther);
+
+        Assert.Equal(before + (beside.X - farther.X) / camera.viewZoom, camera.viewPos.X, 40f);
+    }
+
+    [Fact]
     public void Decals_move_one_after_the_other_and_rest_between()
     {
         using BattleStage battle = Begin();
@@ -165,8 +206,8 @@ public sealed class FieldTests
         Assert.True(begun.Count > 2);
     }
 
-    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN") =>
-        new(new() { levelName = map, player = [hero], enemy = [hero] }, starts: false);
+    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN", string? titan = null) =>
+        new(new() { levelName = map, player = [hero], enemy = [titan ?? hero] }, starts: false);
 
     private static void Place(UnitView view, IntVector2 pos)
     {
