@@ -48,6 +48,11 @@ public sealed class HudTests
         Assert.True(guard.hp < guard.stat[Stat.MaxHp].value);
         Assert.Equal(guard.hp, scene.uiStats.Get(guard).hp);
 
+        // A second click says why nothing comes of it.
+        battle.Stage.Click(WindowStage.Middle(button));
+        battle.Run(.3f);
+        Assert.Equal(Localization.Loc("ui/spell_is_used"), scene.uiManager.Notification.shortCenter.text.text);
+
         battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
         battle.RunUntil(() => scene.context.activeUnit == guard);
     }

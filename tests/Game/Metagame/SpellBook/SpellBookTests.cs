@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
@@ -25,6 +26,8 @@ public sealed class SpellBookTests
 
         game.Stage.Click(WindowStage.Middle(SceneManager.UiGameHud!.spellBookButton.spellBook));
         game.RunUntil(IsOpen<SpellBookView>);
+        SpellBookSpellView death = game.Stage.world.scenes.Find<SpellBookView>()!.sceneObject.FindAll<SpellBookSpellView>().First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
+        Assert.All((string[])["fire", "earth", "water"], element => Assert.Contains(element, death.restText.text, StringComparison.Ordinal));
         ClickFirstSpell();
         game.RunUntil(IsOpen<MessageDialog>);
         game.Click("ui/ID_OK");
