@@ -15,8 +15,8 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>Smaller than any cell is seen.</summary>
     private const float StepPixels = 12;
 
-    /// <summary>Where the drag began that moves the camera.</summary>
-    private GroundCellView? dragCell;
+    /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
+    private bool movesCamera;
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
     private GroundCellView? heldCell;
@@ -73,7 +73,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnTapBegin(InputTrigger trigger, PointerEventData data)
     {
-        if (Find() is not { } cell || IsRefused(cell)) return;
+        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
         pointerLastCell = cell;
         OnPointerEnter(cell);
     }
@@ -81,12 +81,12 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (Find() is { } cell && !IsRefused(cell)) cell.EventTap();
+        if (Find() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
     }
 
     private void OnHold(InputTrigger trigger)
     {
-        if (Find() is not { } cell || IsRefused(cell)) return;
+        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
         heldCell = cell;
         cell.EventHold();
     }
@@ -99,25 +99,31 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)
     {
-        if (dragUnit is null && dragCell is null)
+        if (dragUnit is null && !movesCamera)
         {
-            if (trigger.lastTapBeginPosition is not { } begin || Find(begin) is not { } start || IsRefused(start)) return;
-            if (start.IsInteractable()) dragUnit = start;
-            else dragCell = start;
+            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin))) return;
+            GroundCellView? start = Find(begin);
+            if (start?.IsInteractable() == true) dragUnit = start;
+            else movesCamera = true;
             (pointerLastCell, lastDragPosition) = (start, begin);
+        }
+        if (movesCamera)
+        {
+            if (!IsRefused(PlaceAt(data.position))) scene.gameCamera.EventDrag(data);
+            OnPointerEnter(null);
+            return;
         }
         // A quick finger passes cells between two of its events.
         Vector2 way = data.position - lastDragPosition;
-        int steps = dragUnit is null ? 1 : 1 + (int)(way.Length() / StepPixels);
+        int steps = 1 + (int)(way.Length() / StepPixels);
         for (int i = 1; i <= steps; i++)
-            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell)) DragOver(cell, data);
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos)) DragOver(cell, dragUnit!);
         lastDragPosition = data.position;
     }
 
-    private void DragOver(GroundCellView cell, PointerEventData data)
+    private void DragOver(GroundCellView cell, GroundCellView from)
     {
-        if (dragUnit is not null && pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(dragUnit);
-        if (dragCell is not null) scene.gameCamera.EventDrag(data);
+        if (pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(from);
         OnPointerEnter(null);
         pointerLastCell = cell;
     }
@@ -125,7 +131,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
-        (dragCell, dragUnit) = (null, null);
+        (movesCamera, dragUnit) = (false, null);
         if (Find() is { } cell) cell.EventDragEnd();
         // Let go beside the field, a drawn way would be walked by the next drag.
         else scene.context.control?.Reset();
@@ -141,12 +147,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private GroundCellView? Find(Vector2? screenPoint = null)
     {
         if ((screenPoint ?? _input.tapEventData?.position) is not { } point) return null;
-        return scene.groundView.GetCellView(WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(point)));
+        return scene.groundView.GetCellView(PlaceAt(point));
     }
 
-    private static bool IsRefused(GroundCellView cell)
+    private IntVector2 PlaceAt(Vector2 screenPoint) => WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(screenPoint));
+
+    /// <param name="pos">Also beside the field.</param>
+    private static bool IsRefused(IntVector2 pos)
     {
         AvailableActionsHelper allowed = GameService.AvailableActionsHelper;
-        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(cell.cell.pos);
+        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(pos);
     }
 }

@@ -5,6 +5,8 @@ using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
@@ -14,6 +16,7 @@ using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Tests.Game.BattleScene;
 
 namespace Viruzurive.Tests.Game.BattleView;
@@ -22,6 +25,41 @@ namespace Viruzurive.Tests.Game.BattleView;
 public sealed class FieldTests
 {
     private static readonly IntVector2 start = new(6, 6);
+
+    [Fact]
+    public void Columns_run_to_the_lower_right_and_rows_to_the_upper_right()
+    {
+        Assert.Equal(new(286, -103, 0), GroundView.CellToWorld(new(1, 0), 10));
+        Assert.Equal(new(429, 93, 0), GroundView.CellToWorldCenter(new(0, 1), 0));
+        Assert.Equal(new(3, 5), GroundClickTrigger.WorldToCell(GroundView.CellToWorldCenter(new(3, 5), 0).AsVector2()));
+    }
+
+    [Theory]
+    [InlineData(0, null, 0, 0, 0f)]
+    [InlineData(.25f, null, 0, 1, .25f)]
+    [InlineData(1, null, 0, 1, 1f)]
+    [InlineData(2.5f, null, 1, 2, .75f)]
+    [InlineData(9, null, 2, 2, 1f)]
+    [InlineData(1.5f, 1, 1, 1, null)]
+    public void A_way_is_measured_in_cells(float gone, int? limit, int from, int to, float? share)
+    {
+        using World world = new();
+        IntVector2[] cells = [new(0, 0), new(1, 0), new(1, 2)];
+        Transform[] places = [.. cells.Select(cell => new SceneObject(cell.ToString()).transform)];
+        MovePolyLine line = new();
+        line.Init(places, cells);
+        Assert.Equal(3, line.length);
+        if (limit is { } last)
+        {
+            line.Get(last, out _, out MovePolyLine.Item? end);
+            line.SetLimit(end);
+        }
+
+        float found = line.Get(gone, out MovePolyLine.Item? p0, out MovePolyLine.Item? p1);
+
+        Assert.Equal((from, to), (p0!.index, p1!.index));
+        if (share is { } expected) Assert.Equal(expected, found, .001f);
+    }
 
     [Theory]
     [InlineData("meadow_ford", 6)]
@@ -64,6 +102,30 @@ public sealed class FieldTests
             }
         }
         Assert.True(pairs > 10);
+    }
+
+    [Fact]
+    public void A_titan_is_covered_by_whoever_stands_before_any_of_its_cells()
+    {
+        using BattleStage battle = Begin("ash_crown", titan: "GATEWARDEN");
+        GroundView ground = battle.Scene.groundView;
+        UnitView titan = ground.GetUnitById(battle.Scene.match.team2.units[0])!, fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        IntVector2[] covered = [titan.unit.pos, .. titan.unit.titanOffsetCells!.Select(offset => titan.unit.pos + offset)];
+        Assert.Equal(4, covered.Length);
+        int places = 0;
+        foreach (GroundCellView cell in ground.passableCellViews)
+        {
+            IntVector2 pos = cell.cell.pos;
+            bool isBefore = covered.Any(part => IsBefore(pos, part)), isBehind = covered.Any(part => IsBefore(part, pos));
+            if (isBefore == isBehind || cell.cell.unitRef is not null || cell.cell.unit is not null && cell.cell.unit != fighter.unit) continue;
+            Place(fighter, pos);
+            battle.Run(.02f, frame: .02f);
+            Assert.Equal((pos, isBefore), (pos, fighter.sortingOrder > titan.sortingOrder));
+            places++;
+        }
+        Assert.True(places > 10);
+
+        static bool IsBefore(IntVector2 a, IntVector2 b) => a != b && a.x >= b.x && a.y <= b.y;
     }
 
     [Theory]
@@ -142,6 +204,23 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void The_field_follows_a_finger_that_begins_beside_it()
+    {
+        using BattleStage battle = Begin();
+        GameCamera camera = battle.Scene.gameCamera;
+        camera.zoomValue = 6;
+        camera.OnMouseMoved(new(-1e6f, 0, 0));
+        battle.Run(.1f);
+        Vector2 beside = new(1000, 60), farther = new(1250, 60);
+        Assert.Null(battle.Scene.groundView.GetCellView(GroundClickTrigger.WorldToCell(camera.sceneCamera.ScreenToWorld(beside))));
+        float before = camera.viewPos.X;
+
+        battle.Drag(beside, farther);
+
+        Assert.Equal(before + (beside.X - farther.X) / camera.viewZoom, camera.viewPos.X, 40f);
+    }
+
+    [Fact]
     public void Decals_move_one_after_the_other_and_rest_between()
     {
         using BattleStage battle = Begin();
@@ -165,8 +244,8 @@ public sealed class FieldTests
         Assert.True(begun.Count > 2);
     }
 
-    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN") =>
-        new(new() { levelName = map, player = [hero], enemy = [hero] }, starts: false);
+    private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN", string? titan = null) =>
+        new(new() { levelName = map, player = [hero], enemy = [titan ?? hero] }, starts: false);
 
     private static void Place(UnitView view, IntVector2 pos)
     {

@@ -15,6 +15,8 @@ internal static class Backdrop
     /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
     private const float Crest = 15;
     private const float WindowMiddle = 360;
+    /// <summary>So much of a ridge lies below its picture.</summary>
+    private const float Hidden = 200;
     /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
     private static readonly Vector2 whole = new(10000, 6000);
 
@@ -40,7 +42,7 @@ internal static class Backdrop
             _ => null,
         };
         if (layer is null) return null;
-        if (name == "sky") Fill(pictures.sky, Vector2.Zero);
+        if (name == "sky") Fill(pictures.sky, Vector2.Zero, whole);
         else if (name == "clouds") AddClouds();
         else if (name == "sunlight") Put("ridge/light", default, 4);
         else
@@ -48,7 +50,10 @@ internal static class Backdrop
             string picture = name.Replace('_', '/');
             // Their ends meet: so a very wide window is filled too.
             for (int aside = -1; aside <= 1; aside++) Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
-            if (name == "ridge_4") Fill(pictures.depth, new(0, (1 - RidgeHeight / 2) * UnitsPerPixel - whole.Y / 2));
+            // Its mist reaches down behind the next one, wherever the camera shifts that.
+            Vector4 foot = Vector4.Lerp(pictures.sky, pictures.depth, (name[^1] - '0') / (float)(ridges.Count - 1));
+            float depth = name == "ridge_4" ? whole.Y : Hidden * UnitsPerPixel;
+            Fill(foot, new(0, (1 - RidgeHeight / 2) * UnitsPerPixel - depth / 2), whole with { Y = depth });
         }
         layer.ApplySortingLayerName(null);
         return layer;
@@ -75,9 +80,9 @@ internal static class Backdrop
             randomGenerator = new(Seed), minDelay = 9, maxDelay = 20, minSpeed = .8f, maxSpeed = 1.3f, sortingOrder = GroundView.BaseSortingIndex - 2,
         });
 
-        void Fill(Vector4 colour, Vector2 middle)
+        void Fill(Vector4 colour, Vector2 middle, Vector2 size)
         {
-            PlainRenderer plain = new SceneObject("plain", layer.transform).Add(new PlainRenderer { size = whole / 100 });
+            PlainRenderer plain = new SceneObject("plain", layer.transform).Add(new PlainRenderer { size = size / 100 });
             plain.transform.localPosition = new(middle / 100, 0);
             (plain.color, plain.sortingOrder, plain.stands) = (colour, order, true);
         }

@@ -20,11 +20,13 @@ public sealed class UnitRevealAnimation : ComponentUnderProfiler
     public event Action? OnFinished;
 
     public required IReadOnlyList<SpriteRenderer> renderers { get; init; }
+    /// <summary>Those that lie on the ground, below the fighter's feet.</summary>
+    public required IReadOnlyList<SpriteRenderer> floor { get; init; }
 
     public static UnitRevealAnimation Create(Transform parent, BattlePictures pictures)
     {
         SceneObject top = new("reveal", parent);
-        UnitRevealAnimation made = top.Add(new UnitRevealAnimation { renderers = [Show(Ring, "effect/bless circle"), Show(Wave, "effect/bless wave"), Show(Light, "effect/bless light")] });
+        UnitRevealAnimation made = top.Add(new UnitRevealAnimation { floor = [Show(Ring, "effect/bless circle"), Show(Wave, "effect/bless wave")], renderers = [Show(Light, "effect/bless light")] });
         Animator animator = top.Add<Animator>();
         animator.OnStateEnded += _ => made.OnRevealAnimationFinished();
         animator.clips = clips;
@@ -41,6 +43,7 @@ public sealed class UnitRevealAnimation : ComponentUnderProfiler
     public void ApplySortingIndex(int index)
     {
         foreach (SpriteRenderer renderer in renderers) renderer.sortingOrder = index;
+        foreach (SpriteRenderer renderer in floor) renderer.sortingOrder = index - UnitView.SortingReveal;
     }
 
     public void OnRevealAnimationFinished() => OnFinished?.Invoke();

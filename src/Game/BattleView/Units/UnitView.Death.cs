@@ -68,7 +68,7 @@ public sealed partial class UnitView
     {
         revealAnimation?.sceneObject.Destroy();
         revealAnimation = UnitRevealAnimation.Create(transform, groundView.resources.pictures);
-        revealAnimation.ApplySortingIndex(sortingOrder);
+        revealAnimation.ApplySortingIndex(sortingOrder + SortingReveal);
         revealAnimation.OnFinished += OnRevealAnimationFinished;
         animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));
     }

@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.Moves;
@@ -19,6 +20,7 @@ namespace Viruzurive.Game.BattleView.Units;
 public sealed partial class UnitView : ComponentUnderProfiler
 {
     private const int SortingAnimator = 2;
+    internal const int SortingReveal = 10;
     private const float TitanHeight = 1.6f;
 
     private UnitViewStateMachine? stateMachine;
@@ -87,6 +89,13 @@ public sealed partial class UnitView : ComponentUnderProfiler
         if (groundView.GetCellView(pos) is not { } cellView) return;
         transform.position = GetUnitPosition(cellView);
         ApplySortingIndex(cellView.staticSortingIndex);
+        UpdateParticleSorting();
+    }
+
+    /// <summary>Effects that it carries go with it behind and before things.</summary>
+    public void UpdateParticleSorting()
+    {
+        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>()) effect.SetSortingOrder(sortingOrder);
     }
 
     public void SetDir(IntVector2 dir)
@@ -98,7 +107,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
-        revealAnimation?.ApplySortingIndex(index);
+        revealAnimation?.ApplySortingIndex(index + SortingReveal);
     }
 
     public void Hide() => animator.Hide();
