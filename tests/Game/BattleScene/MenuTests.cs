@@ -65,6 +65,9 @@ public sealed class MenuTests
         UiLevelConfig.config = before;
         game.Click("ui/main_menu_skirmish");
         game.Click("ui/level_start");
+        // The set-up hides the field until that is complete.
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is null);
+        Assert.NotNull(SceneManager.Context?.activeUnit);
         game.RunUntil(() => SceneManager.Context?.control is not null);
     }
 }

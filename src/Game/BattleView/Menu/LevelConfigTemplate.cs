@@ -20,6 +20,7 @@ internal static class LevelConfigTemplate
     {
         SceneObject top = new("LevelConfig", canvas, rectangle: true);
         top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
         top.transform.AddTown();
         KitWindow window = new("Setup", top.transform, width: 780, height: 660);
         window.AddTitle("ui/level_title");

@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
@@ -34,6 +35,7 @@ public sealed class UiLevelConfig : UiBase
 
     private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
     private readonly List<HeroCard> createdButtons = [];
+    private bool hasChosen;
 
     /// <summary>The last set-up, with which the next one begins.</summary>
     public static LevelConfig config { get => chosen ?? first; set => chosen = value; }
@@ -82,15 +84,20 @@ public sealed class UiLevelConfig : UiBase
 
     public void OnMapSelected(string mapId) => config = config with { levelName = mapId };
 
+    /// <summary>This stays in sight until the battle stands, and takes no second choice.</summary>
     public void OnStart()
     {
+        if (hasChosen) return;
+        hasChosen = true;
         config = config with { disableAI = _disableAI.isOn };
-        scene.StartRoutine(StartBattle(scene, config));
-        Close();
+        Get<CanvasGroup>().interactable = false;
+        scene.StartRoutine(StartBattle(config));
     }
 
     public void MainMenuEventTap()
     {
+        if (hasChosen) return;
+        hasChosen = true;
         Close();
         SceneManager.LeaveBattle();
     }
@@ -124,11 +131,14 @@ public sealed class UiLevelConfig : UiBase
         if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey) MainMenuEventTap();
     }
 
-    private static IEnumerator StartBattle(SceneManager scene, LevelConfig config)
+    private IEnumerator StartBattle(LevelConfig config)
     {
         yield return null;
         LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
         yield return new Guarded(scene.Open(level), fault => GameFlow.Instance?.GiveUp(level.levelName, fault));
+        // The camera has turned to the field after its first frame.
+        yield return null;
+        if (!isDestroyed) Close();
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
