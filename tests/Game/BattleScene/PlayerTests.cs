@@ -12,6 +12,8 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Hud.Spells;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 
@@ -48,6 +50,39 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(way, told);
         Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
         Assert.NotEqual(from, unit.pos);
+    }
+
+    /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.MOVE, 3, .4f)]
+    [InlineData(ControlPlayer.State.SPELL, 8, .5f)]
+    public void No_spell_is_armed_unseen(ControlPlayer.State before, int clicks, float secondsBetween)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        Spell soup = unit.GetSpellById("MOREL_SOUP")!;
+        HashSet<ControlPlayer.State?> found = [];
+        for (int click = 0; click < clicks; click++)
+        {
+            unit.move = unit.fire = unit.air = unit.earth = unit.water = 9;
+            if (before == ControlPlayer.State.MOVE) battle.Tap(unit.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
+            else Reach(before);
+            unit.ResetUsedSpells();
+            battle.Scene.uiStats.SynchAll();
+            battle.Run(click * secondsBetween);
+            UiGameHudSpell button = (UiGameHudSpell)battle.Scene.uiGameHud.playerTeam.GetSpellView(soup)!;
+            ClickOn(button);
+            battle.RunUntil(() => State is ControlPlayer.State.WAIT or ControlPlayer.State.SPELL_TARGET);
+            battle.Run(1);
+            bool isArmed = State == ControlPlayer.State.SPELL_TARGET;
+            Assert.Equal(isArmed, battle.Stage.world.scenes.Find<UnitTargetSelectorView>() is not null);
+            Assert.Equal(isArmed, button.state == HudSpellState.CHOSEN);
+            found.Add(State);
+            ((ControlPlayer)Context.control!).OnStartWait();
+            battle.Run(.5f);
+        }
+        Assert.Equal(2, found.Count);
     }
 
     /// <summary>Nothing that a state has put on the screen outlives the turn, and the next one comes.</summary>

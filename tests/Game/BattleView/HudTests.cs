@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Banners;
@@ -35,6 +36,14 @@ public sealed class HudTests
         battle.Run(3);
         Spell cut = wren.spells.First(spell => spell.id == "WREN_TWIN_CUT");
         UiGameHudSpell button = (UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(cut)!;
+
+        // The mouse needs only to rest on somebody.
+        battle.Post(InputRecord.Move(battle.Place(guard.pos)));
+        battle.Run(1);
+        Assert.True(scene.uiGameHud.shortTooltip._root.active);
+        Assert.Contains($"{guard.hp}/{guard.maxhp}", scene.uiGameHud.shortTooltip._text.text, StringComparison.Ordinal);
+        battle.Post(InputRecord.Move(WindowStage.Middle(button)));
+        Assert.False(scene.uiGameHud.shortTooltip._root.active);
 
         // Who only wants to read casts nothing.
         battle.Stage.Hold(WindowStage.Middle(button), 1);
