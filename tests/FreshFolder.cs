@@ -7,5 +7,18 @@ internal sealed class FreshFolder : IDisposable
 
     public string this[string file] => Path.Combine(path, file);
 
-    public void Dispose() => Directory.Delete(path, true);
+    // Who writes in the background may not have heard yet that the test is over.
+    public void Dispose()
+    {
+        for (int tries = 50; ; tries--)
+            try
+            {
+                Directory.Delete(path, true);
+                return;
+            }
+            catch (IOException) when (tries > 0)
+            {
+                Task.Delay(20).Wait();
+            }
+    }
 }

@@ -4,6 +4,8 @@ started_in=$PWD
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 cd "$root"
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+# .NET maps all code that it compiles twice, as a guard for servers. Without that the game starts a little sooner.
+export DOTNET_EnableWriteXorExecute=0
 
 if ! command -v dotnet > /dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
   echo "Install the .NET 10 SDK first: this project is built with it." >&2

@@ -41,13 +41,13 @@ internal static class Program
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)));
+            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment });
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);
             host.Start(toMenu: request.GoesToMenu);
             if (request.ShowsFrameRate) new FPSDisplayTemplate().Instantiate();
-            host.Run(request.Seconds);
+            host.Run(request.Seconds, request.GoesToBattle);
             if (request.Picture is not null) host.TakePicture(request.Picture);
             return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;
         }

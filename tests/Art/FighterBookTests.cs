@@ -25,7 +25,8 @@ public sealed class FighterBookTests
     [Fact]
     public void EveryFighterKnowsAllMovementsAndTitansNeverLeaveTheirPlace()
     {
-        string[] known = [Movements.Idle, Movements.Move, Movements.Action, Movements.Cast, Movements.Hit, Movements.Fall, Movements.Win, Movements.Fun];
+        string[] known = [Movements.Idle, Movements.Move, Movements.Action, Movements.Cast, Movements.Hit, Movements.Fall, Movements.Win, Movements.Fun,
+            Movements.Hop, Movements.Dash, Movements.Stride + "_1", Movements.Stride + "_2", Movements.Stride + "_3"];
         FighterBook book = new(ContentFolder.Find());
         foreach (FighterDesign fighter in book.Names.Select(book.Read))
         {

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Tests.Battle;
@@ -17,9 +18,10 @@ public sealed class StatTests
         List<int> told = [];
         stat.onValueChanged += told.Add;
 
-        stat.value = set;
+        StepRecord record = StepRecorder.Record(battle.match, () => stat.value = set);
 
         Assert.Equal(kept, stat.value);
+        Assert.Equal(kept == before ? 0 : 1, record.events.Count);
         Assert.Equal(kept == before ? [] : [kept - before], told);
     }
 

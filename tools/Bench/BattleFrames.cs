@@ -11,26 +11,26 @@ internal sealed class BattleFrames : IMeasurement
     private const float Pan = 7;
 
     public IReadOnlyList<string> names =>
-        ["battle_quiet_ms_p50", "battle_quiet_bytes", "battle_frame_ms_p50", "battle_frame_ms_p99", "battle_camera_ms_p50", "battle_camera_ms_p99", "battle_draw_calls"];
+        ["quiet_frame_ms_p50", "quiet_frame_bytes", "frame_ms_p50", "frame_ms_p99", "camera_frame_ms_p50", "camera_frame_ms_p99", "frame_draw_calls"];
 
     public IEnumerable<Figure> Take()
     {
         using (Stage stage = Play("battle", 12))
         {
             FrameMeasurement quiet = Measure(stage, () => { });
-            yield return new("battle_quiet_ms_p50", quiet.Median, "ms");
-            yield return new("battle_quiet_bytes", quiet.Garbage, "bytes");
-            yield return new("battle_draw_calls", stage.machine.batch.drawCalls, "calls");
+            yield return new("quiet_frame_ms_p50", quiet.Median, "ms");
+            yield return new("quiet_frame_bytes", quiet.Garbage, "bytes");
+            yield return new("frame_draw_calls", stage.machine.batch.drawCalls, "calls");
         }
         using (Stage stage = Play("battle-bots", 8))
         {
             FrameMeasurement played = Measure(stage, () => { });
-            yield return new("battle_frame_ms_p50", played.Median, "ms");
-            yield return new("battle_frame_ms_p99", played.Slow, "ms");
+            yield return new("frame_ms_p50", played.Median, "ms");
+            yield return new("frame_ms_p99", played.Slow, "ms");
             int frame = 0;
             FrameMeasurement moved = Measure(stage, () => SceneManager.GameCamera!.OnMouseMoved(new(frame++ / 60 % 2 == 0 ? Pan : -Pan, 0, 0)));
-            yield return new("battle_camera_ms_p50", moved.Median, "ms");
-            yield return new("battle_camera_ms_p99", moved.Slow, "ms");
+            yield return new("camera_frame_ms_p50", moved.Median, "ms");
+            yield return new("camera_frame_ms_p99", moved.Slow, "ms");
         }
     }
 

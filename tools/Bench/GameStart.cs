@@ -5,15 +5,16 @@ using Viruzurive.Game.Platform;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a player waits for: from the start of the process to the first picture, and to the menu when the logos are tapped away. The pictures are drawn
-/// already, as at every start but the first.
+/// What a player waits for: from the start of the process to the first picture, and to the menu when the logos are tapped away; then from the menu's
+/// button to the battle, and what the game takes of the machine's memory there. The pictures are drawn already, as at every start but the first.
 /// </summary>
 internal sealed class GameStart : IMeasurement
 {
     private const int Rounds = 7;
     private const int MostSeconds = 60;
+    private const int SecondsInBattle = 5;
 
-    public IReadOnlyList<string> names => ["start_ms", "menu_ms"];
+    public IReadOnlyList<string> names => ["start_ms", "menu_ms", "battle_ready_ms", "memory_mb"];
 
     public IEnumerable<Figure> Take()
     {
@@ -21,9 +22,15 @@ internal sealed class GameStart : IMeasurement
         try
         {
             // The loading screen shows another hero each time, and each is drawn once.
-            for (int i = 0; i < Rounds; i++) Play(folder);
-            (double Picture, double Menu)[] times = [.. Enumerable.Range(0, Rounds).Select(_ => Play(folder))];
-            return [new("start_ms", Middle(times.Select(time => time.Picture)), "ms"), new("menu_ms", Middle(times.Select(time => time.Menu)), "ms")];
+            for (int i = 0; i < Rounds; i++) Play(folder, TimeSpan.Zero);
+            Wait[] waits = [.. Enumerable.Range(0, Rounds).Select(i => Play(folder, TimeSpan.FromSeconds(i == 0 ? SecondsInBattle : 0)))];
+            return
+            [
+                new("start_ms", Middle(waits.Select(wait => wait.Picture)), "ms"),
+                new("menu_ms", Middle(waits.Select(wait => wait.Menu)), "ms"),
+                new("battle_ready_ms", Middle(waits.Select(wait => wait.Battle)), "ms"),
+                new("memory_mb", waits[0].Memory, "MB"),
+            ];
         }
         finally
         {
@@ -33,10 +40,10 @@ internal sealed class GameStart : IMeasurement
 
     private static double Middle(IEnumerable<double> times) => times.Order().ElementAt(Rounds / 2);
 
-    private static (double, double) Play(string folder)
+    private static Wait Play(string folder, TimeSpan inBattle)
     {
         string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../play/Viruzurive"));
-        ProcessStartInfo start = new(program, ["--to-menu"]) { RedirectStandardError = true };
+        ProcessStartInfo start = new(program, ["--to-battle"]) { RedirectStandardError = true };
         start.Environment["VIRUZURIVE_DATA"] = folder;
         string log = Path.Combine(folder, LogFile.Name);
         File.Delete(log);
@@ -44,12 +51,14 @@ internal sealed class GameStart : IMeasurement
         game.ErrorDataReceived += static (_, _) => { };
         game.BeginErrorReadLine();
         long begun = Stopwatch.GetTimestamp();
-        while (Read(log, GameHost.Menu) is null)
-            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't reach its menu.");
-        (double, double) times = (Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value);
+        while (Read(log, GameHost.Battle) is null)
+            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't reach its battle.");
+        game.WaitForExit(inBattle);
+        game.Refresh();
+        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value, Read(log, GameHost.Battle)!.Value, game.WorkingSet64 / 1e6);
         game.Kill();
         game.WaitForExit();
-        return times;
+        return wait;
     }
 
     private static double? Read(string log, string what)
@@ -58,4 +67,6 @@ internal sealed class GameStart : IMeasurement
         string? line = File.Exists(log) ? File.ReadLines(log).FirstOrDefault(line => line.Contains(mark, StringComparison.Ordinal)) : null;
         return line is null ? null : double.Parse(line.Split(mark)[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
+
+    private readonly record struct Wait(double Picture, double Menu, double Battle, double Memory);
 }

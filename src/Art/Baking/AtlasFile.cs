@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 using Viruzurive.Common.Logging;
@@ -87,6 +88,8 @@ public static class AtlasFile
     }
 
     // Finds what a cut power line or a full disk leaves, at the speed of memory. Nobody forges these files.
+    // Vectors as wide as this machine's can't be compiled ahead: without the mark every start would read its pictures with slow first code.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static ulong Sum(ReadOnlySpan<byte> bytes)
     {
         Vector<ulong> sum = Vector<ulong>.One;

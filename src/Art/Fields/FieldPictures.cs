@@ -59,7 +59,7 @@ public static class FieldPictures
     ];
 
     /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
-    /// the low sun over them.</summary>
+    /// the low sun over them, and "ridge/cloud/wide" and "/small", the shadows of clouds.</summary>
     public static IReadOnlyList<Artwork> Distance(string land)
     {
         Landscape here = Landscapes.Get(land);
@@ -68,7 +68,15 @@ public static class FieldPictures
             .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
                 (pen, _) => Ridges.Draw(pen, here, ridge))),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
+            new BoxDrawing("ridge/cloud/wide", 360, 150, 0, (pen, box) => Shade(pen, box, (.3f, .56f, .3f), (.6f, .44f, .38f), (.78f, .6f, .22f))),
+            new BoxDrawing("ridge/cloud/small", 220, 110, 0, (pen, box) => Shade(pen, box, (.4f, .46f, .4f), (.66f, .58f, .34f))),
         ];
+
+        static void Shade(Pen pen, SKRect box, params ReadOnlySpan<(float X, float Y, float Radius)> puffs)
+        {
+            foreach ((float x, float y, float radius) in puffs)
+                pen.Glow(box.Left + x * box.Width, box.Top + y * box.Height, radius * box.Width, radius * box.Height, Drawing.Palette.Violet, .2f, core: .45f);
+        }
     }
 
     /// <summary>The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.</summary>

@@ -88,7 +88,7 @@ internal static class Skylines
         bool burst = false;
         for (float x = 0; x < width;)
         {
-            if (size < .8f && !burst && x > width * .55f)
+            if (size < .5f && !burst && x > width * .55f)
             {
                 burst = true;
                 float broad = 420 * size;

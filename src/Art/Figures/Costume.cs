@@ -39,6 +39,7 @@ internal sealed class Costume
             pixelsPerUnit, design.Size, Paper(design.Main.Tip))
         {
             HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
+            Gait = design.Gait,
             Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
         });
 

@@ -25,7 +25,7 @@ public sealed class FighterBook(ContentFolder content)
             Find(FigureParts.Heads, recipe.head, nameof(recipe.head), file),
             Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file),
             Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file),
-            Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString() };
+            Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString(), Gait = recipe.gait };
     }
 
     private static T Find<T>(IReadOnlyDictionary<string, T> parts, string name, string field, string file) =>

@@ -11,6 +11,7 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     public string Name { get; } = name;
     /// <summary>All that decides how it looks, besides the code that draws it.</summary>
     public string About { get; init; } = name;
+    public Gait Gait { get; init; }
     public Dyes Dyes => dyes;
     /// <summary>Against the usual height of 420.</summary>
     public float Size => size;

@@ -10,6 +10,7 @@ public sealed record FigureLook(string Name, FigureSide Side, Measures Measures,
 {
     /// <summary>Worn from a hit to its end, and in defeat. From behind there is none.</summary>
     public Piece? HurtFace { get; init; }
+    public Gait Gait { get; init; }
     /// <summary>By full name, such as "idle_front".</summary>
     public required IReadOnlyDictionary<string, FigureClip> Clips { get; init; }
 

@@ -20,7 +20,10 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         {
             if (isOn == value) return;
             isOn = value;
-            if (isAwake) ShowState();
+            if (!isAwake) return;
+            ShowState();
+            // What it said about being off is no longer true.
+            if (isOn) world.keyboard.hints?.Hide(this);
         }
     }
 

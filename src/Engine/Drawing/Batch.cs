@@ -10,8 +10,8 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Batch
 {
-    // Beyond so many pixels another texture is cheaper in a draw call of its own: a software renderer reads all textures of a call for each pixel.
-    private const float WorthACall = 50_000;
+    // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own.
+    private const float WorthACall = 25_000;
     private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
@@ -227,7 +227,7 @@ public sealed class Batch
 
     private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles)
     {
-        if (!vertices.HasRoom(moreCorners, moreTriangles)) Flush();
+        if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && painted > WorthACall) Flush();
         (Texture, bool) wanted = (texture, isMixed);
         if (slotCount > 0 && slots[lastSlot] == wanted) return (byte)lastSlot;
         for (lastSlot = 0; lastSlot < slotCount; lastSlot++)

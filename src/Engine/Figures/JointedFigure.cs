@@ -16,6 +16,7 @@ public sealed class JointedFigure : Renderer
     private readonly Piece?[] pieces = new Piece?[Bones.Count];
     private readonly Corners[] places = new Corners[Bones.Count], onScreen = new Corners[Bones.Count];
     private FigureCast? cast;
+    private Texture? texture;
     private FigureLook? shown;
     private Skeleton skeleton = null!;
     private Sway hair, cape;
@@ -38,7 +39,7 @@ public sealed class JointedFigure : Renderer
     /// <summary>Stands there at once, without any movement.</summary>
     public void Show(FigureCast from, string name, FigureSide side)
     {
-        (cast, shown) = (from, from.Get(name, side));
+        (cast, texture, shown) = (from, from.texture, from.Get(name, side));
         skeleton = new(shown.Measures);
         Restart();
     }
@@ -91,6 +92,7 @@ public sealed class JointedFigure : Renderer
     protected internal override void Draw(WorldPainter painter)
     {
         if (shown is null) return;
+        if (texture != cast!.texture) TakeAgain();
         Matrix3x2 place = transform.localToWorld * painter.view;
         float area = place.GetDeterminant(), unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
         for (int i = 0; i < onScreen.Length; i++)
@@ -98,6 +100,13 @@ public sealed class JointedFigure : Renderer
         if (castsShadow) DrawShadow(painter.Batch, place, unit);
         new FigurePainter(painter.Batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
             .Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
+    }
+
+    // The cast was drawn anew. It goes on moving as it did.
+    private void TakeAgain()
+    {
+        (texture, shown) = (cast!.texture, cast.Get(shown!.Name, shown.Side));
+        FitPieces();
     }
 
     private void FitPieces()

@@ -5,7 +5,13 @@ namespace Viruzurive.Engine.Frames;
 /// <summary>The screen's measures in pixels. Whoever owns the window, or a test, sets them.</summary>
 public sealed class View
 {
+    private const float SettlingSeconds = .25f;
+
+    private float settling;
+
     public event Action? OnResized;
+    /// <summary>The size has stayed as it is for a moment: whoever takes long to follow waits for this.</summary>
+    public event Action? OnSettled;
 
     public int width { get; private set; } = 1280;
     public int height { get; private set; } = 720;
@@ -18,6 +24,14 @@ public sealed class View
     {
         if (newWidth <= 0 || newHeight <= 0 || newWidth == width && newHeight == height) return;
         (width, height) = (newWidth, newHeight);
+        settling = SettlingSeconds;
         OnResized?.Invoke();
+    }
+
+    internal void Pass(float seconds)
+    {
+        if (settling <= 0) return;
+        settling -= seconds;
+        if (settling <= 0) OnSettled?.Invoke();
     }
 }

@@ -46,6 +46,7 @@ public sealed class Machine : IDisposable
     {
         screen.TakeInput();
         FollowWindow();
+        world.view.Pass(seconds);
         world.Step(seconds, draws);
         if (!draws) return;
         batch.Flush();

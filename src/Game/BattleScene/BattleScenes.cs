@@ -6,10 +6,12 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene.Tools;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
+using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game.BattleScene;
@@ -39,16 +41,21 @@ public static class BattleScenes
             Notification = new NotificationsTemplate().Instantiate(canvas.transform),
             TurnTimeOutAction = canvas.transform.AddTurnTimer(),
         });
-        new SceneObject("SceneManager").Add(new SceneManager
+        SceneManager scene = new SceneObject("SceneManager").Add(new SceneManager
         {
-            gameService = new(content, new BattleGameConfig()),
+            gameService = new(content, ReadNumbers(world)),
             services = new(new(world.resources, new(machine, new(platform.pictureFolder))), new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
             preferences = platform.preferences,
             uiManager = uiManager,
             cameras = cameras,
         });
+        if (platform.isDevelopment) scene.sceneObject.Add(new GameCheats { scene = scene });
         yield break;
     }
+
+    /// <summary>The game's own, so that a fighter is as strong as his card says.</summary>
+    private static IBattleGameConfig ReadNumbers(World world) =>
+        world.resources.Load<GameParametersConfig>(new GameConfigsLocator().globalGameConfigLocation.path) is { } numbers ? new GeneralGameConfigLoader.GameConfig(numbers) : new BattleGameConfig();
 
     private static Camera AddCamera(string name, int depth, Vector3 place, string tag)
     {

@@ -5,18 +5,24 @@ using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleScene;
 
 /// <summary>Finds the cell under the finger, and tells at the start of a drag whether it leads a unit or moves the camera.</summary>
 public sealed class GroundClickTrigger : ComponentUnderProfiler
 {
-    /// <summary>Where the drag began that moves the camera.</summary>
-    private GroundCellView? dragCell;
+    /// <summary>Smaller than any cell is seen.</summary>
+    private const float StepPixels = 12;
+
+    /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
+    private bool movesCamera;
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
+    private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
+    private Vector2 lastDragPosition;
 
     public required SceneManager scene { get; init; }
     public required InputTrigger _input { get; init; }
@@ -25,7 +31,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
         everywhere.Add<WholeArea>();
-        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true });
+        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true, restsAtPoints = true });
         GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });
         trigger.Init();
         return trigger;
@@ -36,7 +42,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventTapBegin += OnTapBegin;
         _input.EventTap += OnTap;
         _input.EventHold += OnHold;
-        _input.EventHoldEnd += _ => Find()?.EventHoldEnd();
+        _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
         _input.EventDragEnd += OnDragEnd;
         _input.EventPointerExit += _ => Leave();
@@ -50,6 +56,13 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         return new((int)MathF.Max(0, across - up), (int)MathF.Max(0, across + up));
     }
 
+    // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
+    protected override void Disabled()
+    {
+        if (heldCell is not null) TooltipWidget.MakeInvisible();
+        heldCell = null;
+    }
+
     /// <summary>Whoever was pointed at before is left first.</summary>
     private void OnPointerEnter(GroundCellView? newCell)
     {
@@ -60,7 +73,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnTapBegin(InputTrigger trigger, PointerEventData data)
     {
-        if (Find() is not { } cell || IsRefused(cell)) return;
+        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
         pointerLastCell = cell;
         OnPointerEnter(cell);
     }
@@ -68,25 +81,49 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (Find() is { } cell && !IsRefused(cell)) cell.EventTap();
+        if (Find() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
     }
 
     private void OnHold(InputTrigger trigger)
     {
-        if (Find() is { } cell && !IsRefused(cell)) cell.EventHold();
+        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
+        heldCell = cell;
+        cell.EventHold();
+    }
+
+    private void OnHoldEnd()
+    {
+        heldCell?.EventHoldEnd();
+        heldCell = null;
     }
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)
     {
-        bool begins = dragUnit is null && dragCell is null;
-        if (Find(begins ? trigger.lastTapBeginPosition : null) is not { } cell || IsRefused(cell)) return;
-        if (begins)
+        if (dragUnit is null && !movesCamera)
         {
-            if (cell.IsInteractable()) dragUnit = cell;
-            else dragCell = cell;
+            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin))) return;
+            GroundCellView? start = Find(begin);
+            if (start?.IsInteractable() == true) dragUnit = start;
+            else movesCamera = true;
+            (pointerLastCell, lastDragPosition) = (start, begin);
         }
-        if (dragUnit is not null && pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(dragUnit);
-        if (dragCell is not null) scene.gameCamera.EventDrag(data);
+        if (movesCamera)
+        {
+            if (!IsRefused(PlaceAt(data.position))) scene.gameCamera.EventDrag(data);
+            OnPointerEnter(null);
+            return;
+        }
+        // A quick finger passes cells between two of its events.
+        Vector2 way = data.position - lastDragPosition;
+        int steps = 1 + (int)(way.Length() / StepPixels);
+        for (int i = 1; i <= steps; i++)
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos)) DragOver(cell, dragUnit!);
+        lastDragPosition = data.position;
+    }
+
+    private void DragOver(GroundCellView cell, GroundCellView from)
+    {
+        if (pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(from);
         OnPointerEnter(null);
         pointerLastCell = cell;
     }
@@ -94,7 +131,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
-        (dragCell, dragUnit) = (null, null);
+        (movesCamera, dragUnit) = (false, null);
         if (Find() is { } cell) cell.EventDragEnd();
         // Let go beside the field, a drawn way would be walked by the next drag.
         else scene.context.control?.Reset();
@@ -110,12 +147,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private GroundCellView? Find(Vector2? screenPoint = null)
     {
         if ((screenPoint ?? _input.tapEventData?.position) is not { } point) return null;
-        return scene.groundView.GetCellView(WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(point)));
+        return scene.groundView.GetCellView(PlaceAt(point));
     }
 
-    private static bool IsRefused(GroundCellView cell)
+    private IntVector2 PlaceAt(Vector2 screenPoint) => WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(screenPoint));
+
+    /// <param name="pos">Also beside the field.</param>
+    private static bool IsRefused(IntVector2 pos)
     {
         AvailableActionsHelper allowed = GameService.AvailableActionsHelper;
-        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(cell.cell.pos);
+        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(pos);
     }
 }

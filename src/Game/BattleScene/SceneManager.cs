@@ -100,11 +100,17 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
         if (config.isEmpty) yield break;
 
         yield return builtViews.CreateUnitViews(loader);
-        builtViews.CreateTokenViews();
-        builtViews.ActivateUnitViews();
+        PrepareForStart(save);
+    }
+
+    /// <summary>All who fight stand on the field: chooses who begins, and shows everybody and everything at its place.</summary>
+    public void PrepareForStart(MatchSave? save)
+    {
+        views.CreateTokenViews();
+        views.ActivateUnitViews();
         GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
-        if (save is not null) builtViews.RestoreGraves();
-        if (found is not null) BattleSpellBook.Fill(found, match.team1, world.resources);
+        if (save is not null) views.RestoreGraves();
+        if (BattleInjection.current?.ServicesProvider is { } found) BattleSpellBook.Fill(found, match.team1, world.resources);
         uiGameHud.Init();
     }
 
@@ -114,6 +120,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
     {
         if (running != this) return;
         context.Release();
+        uiManager.TurnTimeOutAction.Release();
         uiManager.Release();
         builtViews?.Release();
         gameService.Release();

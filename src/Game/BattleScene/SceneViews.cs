@@ -8,6 +8,7 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Steps;
 using Viruzurive.Game.BattleView.Casts;
+using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
@@ -25,6 +26,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
 
     public GroundView groundView { get; private set; } = null!;
     public IdleManager idleManager { get; private set; } = null!;
+    public DecalAnimationManager decalManager { get; private set; } = null!;
     public GameCamera gameCamera { get; private set; } = null!;
     public StatChanges statChanges { get; private set; } = null!;
 
@@ -34,6 +36,8 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         yield return groundView.CreateContent(match, loader.GetPart(GroundShare));
         groundView.CreateParallaxPlayers(host.transform, loader.GetPart(DistanceShare));
         idleManager = host.sceneObject.Add(new IdleManager { scene = host });
+        decalManager = host.sceneObject.Add<DecalAnimationManager>();
+        decalManager.Init();
         gameCamera = host.sceneObject.Add(new GameCamera
         {
             sceneCamera = host.cameras.main, effectCamera = host.cameras.effects, preferences = host.preferences, ground = match.ground, hud = host.uiManager.UiGameHud,
@@ -94,6 +98,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     public void Release()
     {
         gameCamera.StopMoveTween();
+        decalManager.Release();
         groundView.sceneObject.Destroy(SecondsAfterBattle);
     }
 }

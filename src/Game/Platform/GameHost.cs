@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
@@ -8,10 +9,12 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Core.Regimes;
+using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Start;
 
 namespace Viruzurive.Game.Platform;
@@ -22,9 +25,10 @@ public sealed class GameHost : IDisposable
     /// <summary>How the log names the moment; what follows says how long it took.</summary>
     public const string FirstPicture = "first picture";
     public const string Menu = "menu";
+    /// <summary>From the menu's button on.</summary>
+    public const string Battle = "battle";
 
     private GameRunner? started;
-    private long? arrivedInFrame;
 
     public GameHost(Machine machine, GamePlatform platform)
     {
@@ -56,7 +60,8 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Plays in real time until the player leaves.</summary>
     /// <param name="mostSeconds">Or until these have passed.</param>
-    public void Run(float? mostSeconds = null)
+    /// <param name="toBattle">From the menu straight into its scenario.</param>
+    public void Run(float? mostSeconds = null, bool toBattle = false)
     {
         GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading || GameFlow.Instance is { isLoading: true } };
         if (mostSeconds is { } end) world.hooks.OnInput += () =>
@@ -65,7 +70,8 @@ public sealed class GameHost : IDisposable
         };
         machine.Step(0);
         ReportTime(FirstPicture);
-        world.hooks.OnInput += WatchArrival;
+        IEnumerator watch = WatchArrivals(toBattle);
+        world.hooks.OnInput += () => watch.MoveNext();
         loop.Run();
     }
 
@@ -86,24 +92,28 @@ public sealed class GameHost : IDisposable
         Localization.table = null;
     }
 
-    private void WatchArrival()
+    /// <summary>One step a frame. What has been loaded is seen only when the next frame begins.</summary>
+    private IEnumerator WatchArrivals(bool toBattle)
     {
-        if (arrivedInFrame is null)
-        {
-            if (runner is { currentRegime: not GameRegime.None, isLoading: false }) arrivedInFrame = world.time.frame;
-            return;
-        }
-        // Now it has been seen.
-        world.hooks.OnInput -= WatchArrival;
+        while (runner is not { currentRegime: not GameRegime.None, isLoading: false }) yield return null;
+        yield return null;
         ReportTime(Menu);
+        if (!toBattle) yield break;
+        long tapped = Stopwatch.GetTimestamp();
+        runner.servicesProvider.Require<UiMainMenu>().ScenarioEventTap();
+        while (GameFlow.Instance is not { isLoading: false }) yield return null;
+        yield return null;
+        Report(Battle, Stopwatch.GetElapsedTime(tapped));
     }
 
     private void ReportTime(string what)
     {
         using Process self = Process.GetCurrentProcess();
-        double milliseconds = (platform.clock.GetLocalNow() - self.StartTime).TotalMilliseconds;
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"GameHost ~ {what} after {milliseconds:0} ms"));
+        Report(what, platform.clock.GetLocalNow() - self.StartTime);
     }
+
+    private static void Report(string what, TimeSpan waited) =>
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"GameHost ~ {what} after {waited.TotalMilliseconds:0} ms"));
 
     private void EndFrame()
     {

@@ -44,6 +44,9 @@ public sealed class GamePlatform : IDisposable
     public IAdsNetwork ads { get; init; } = new OfflineServices();
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
+    /// <summary>Somebody works on the game: he gets keys and screens that players don't.</summary>
+    public bool isDevelopment { get; init; }
+
     /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
     public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();

@@ -16,8 +16,14 @@ internal sealed record PlayRequest
     /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
     public bool GoesToMenu { get; private init; }
 
+    /// <summary>And from there into the menu's scenario.</summary>
+    public bool GoesToBattle { get; private init; }
+
     /// <summary>A bar over the game says how many pictures a second it draws.</summary>
     public bool ShowsFrameRate { get; private init; }
+
+    /// <summary>Keys that change a running battle, and the simulator.</summary>
+    public bool IsDevelopment { get; private init; }
 
     /// <summary>Nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu;
@@ -33,8 +39,10 @@ internal sealed record PlayRequest
                 "--seconds" => request with { Seconds = ReadSeconds(Next()) },
                 "--picture" => request with { Picture = Next() },
                 "--to-menu" => request with { GoesToMenu = true },
+                "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu and --frame-rate."),
+                "--development" => request with { IsDevelopment = true },
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --to-battle, --frame-rate and --development."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

@@ -44,6 +44,7 @@ public sealed class BattleTests
         {
             throw new TimeoutException($"{level.levelName}: {string.Join(",", level.player)} against {string.Join(",", level.enemy)} stands still after {shown.turns} turns: {battle.Scene.context.activeUnit}, {battle.Scene.context.control}", late);
         }
+        Assert.Empty(shown.wrongNumbers);
         shown.AssertSameWithoutScreen();
     }
 }

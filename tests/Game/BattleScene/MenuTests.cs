@@ -1,5 +1,10 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleScene.Simulation;
+using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -9,12 +14,12 @@ namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class MenuTests
 {
-    /// <summary>From the menu into a battle, out of it, and into the next one.</summary>
+    /// <summary>From the menu into a battle, out of it, and into the next one. Simulations take the same way.</summary>
     [Fact]
     public void Battles_lead_back_to_the_menu()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toMenu: true, isDevelopment: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
         {
@@ -33,7 +38,36 @@ public sealed class MenuTests
             Assert.Null(BattleInjection.current);
         }
         game.Click("ui/main_menu_skirmish");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null);
+        game.Stage.world.scenes.Find<UiLevelConfig>()!._simulateCount.text = "3";
+        game.Click("ui/level_simulate");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiSimulatorView>()?.LogText.text.Contains("team1_win", StringComparison.Ordinal) == true, mostSeconds: 100_000);
         game.Click("ui/level_back");
+        game.Click("ui/main_menu_skirmish");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
+        game.Stage.Press(Key.Escape);
         game.Click("ui/main_menu_scenario");
+    }
+
+    [Fact]
+    public void A_broken_map_leads_back_to_the_menu_with_a_word()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        LevelConfig before = UiLevelConfig.config;
+        UiLevelConfig.config = before with { levelName = "nowhere" };
+        game.Click("ui/main_menu_skirmish");
+        game.Click("ui/level_start");
+        game.RunUntil(() => SceneManager.Get is null);
+        Assert.Contains("unable to load map [Configs/Maps/nowhere", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+        game.Click("ui/ID_OK");
+
+        UiLevelConfig.config = before;
+        game.Click("ui/main_menu_skirmish");
+        game.Click("ui/level_start");
+        // The set-up hides the field until that is complete.
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is null);
+        Assert.NotNull(SceneManager.Context?.activeUnit);
+        game.RunUntil(() => SceneManager.Context?.control is not null);
     }
 }

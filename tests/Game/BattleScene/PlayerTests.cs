@@ -1,11 +1,19 @@
+using System.Numerics;
+using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Hud.Spells;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 
@@ -44,6 +52,39 @@ public sealed class PlayerTests : IDisposable
         Assert.NotEqual(from, unit.pos);
     }
 
+    /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.MOVE, 3, .4f)]
+    [InlineData(ControlPlayer.State.SPELL, 8, .5f)]
+    public void No_spell_is_armed_unseen(ControlPlayer.State before, int clicks, float secondsBetween)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        Spell soup = unit.GetSpellById("MOREL_SOUP")!;
+        HashSet<ControlPlayer.State?> found = [];
+        for (int click = 0; click < clicks; click++)
+        {
+            unit.move = unit.fire = unit.air = unit.earth = unit.water = 9;
+            if (before == ControlPlayer.State.MOVE) battle.Tap(unit.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
+            else Reach(before);
+            unit.ResetUsedSpells();
+            battle.Scene.uiStats.SynchAll();
+            battle.Run(click * secondsBetween);
+            UiGameHudSpell button = (UiGameHudSpell)battle.Scene.uiGameHud.playerTeam.GetSpellView(soup)!;
+            ClickOn(button);
+            battle.RunUntil(() => State is ControlPlayer.State.WAIT or ControlPlayer.State.SPELL_TARGET);
+            battle.Run(1);
+            bool isArmed = State == ControlPlayer.State.SPELL_TARGET;
+            Assert.Equal(isArmed, battle.Stage.world.scenes.Find<UnitTargetSelectorView>() is not null);
+            Assert.Equal(isArmed, button.state == HudSpellState.CHOSEN);
+            found.Add(State);
+            ((ControlPlayer)Context.control!).OnStartWait();
+            battle.Run(.5f);
+        }
+        Assert.Equal(2, found.Count);
+    }
+
     /// <summary>Nothing that a state has put on the screen outlives the turn, and the next one comes.</summary>
     [Theory]
     [InlineData(ControlPlayer.State.WAIT)]
@@ -73,7 +114,99 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
+    [Fact]
+    public void A_quick_finger_misses_no_cell()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        Ground ground = battle.Scene.match.ground;
+        IntVector2 from = unit.pos, step = from.GetNeighbours().Select(next => next - from).First(step => ground.IsUnitPassable(from + step) && ground.IsUnitPassable(from + step + step));
+        IntVector2 to = from + step + step;
+
+        battle.Post(InputRecord.Move(battle.Place(from)), InputRecord.Press(battle.Place(from)));
+        battle.Post(InputRecord.Move(battle.Place(to)), InputRecord.Release(battle.Place(to)));
+        battle.Run(.1f);
+        AwaitTurn();
+        Assert.Equal(to, unit.pos);
+    }
+
+    /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>
+    [Fact]
+    public void A_zone_is_cast_where_it_has_been_dragged()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        foreach (Unit ally in unit.team.units) ally.hp /= 2;
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.SPELL_ZONE);
+        battle.Run(1);
+        Spell spell = Context.activeSpell!;
+        IntVector2 corner = Context.activeTargetPos, inside = corner + new IntVector2(1, -1);
+        IntVector2 moved = corner.GetNeighbours().First(pos => ((Zone)spell.inputRule).IsPossibleZonePos(unit, spell, pos));
+
+        battle.Drag(battle.Place(inside), battle.Place(inside + (moved - corner)), BesideField());
+        Assert.Equal(corner, Context.activeTargetPos);
+        battle.Swipe(inside, inside + (moved - corner));
+        Assert.Equal(moved, Context.activeTargetPos);
+        ClickOn(battle.Scene.uiManager.Notification.zoneChoose.acceptButton);
+
+        Assert.Equal(ControlPlayer.State.SPELL, State);
+        AwaitTurn();
+        Assert.Equal(new Choice.Cast("MOREL_RING", moved), Assert.Single(choices) with { chance = null });
+    }
+
+    [Fact]
+    public void The_book_moves_an_ally_to_the_cell_that_is_tapped_next()
+    {
+        AwaitTurn();
+        Unit ally = Active.team.units.First(unit => unit != Active);
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
+        battle.Run(1);
+        battle.Tap(ally.pos);
+        Assert.Equal(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, State);
+        battle.Run(1);
+        IntVector2 to = Way(3)[3];
+        battle.Tap(to);
+        AwaitTurn();
+        Assert.Equal(to, ally.pos);
+        Assert.IsType<Choice.CastFromBook>(Assert.Single(choices));
+    }
+
+    [Fact]
+    public void A_turn_without_anything_left_to_do_ends_by_itself()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+        Context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+        unit.move = 0;
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
+    }
+
     public void Dispose() => battle.Dispose();
+
+    private Vector2 BesideField()
+    {
+        Vector3 beyond = GroundView.CellToWorldCenter(battle.Scene.match.ground.size, 0);
+        return battle.Scene.cameras.main.WorldToScreen(new(beyond.X, beyond.Y));
+    }
+
+    private List<Choice> Choices()
+    {
+        List<Choice> choices = [];
+        battle.Scene.steps.OnChoiceTaken += choices.Add;
+        return choices;
+    }
+
+    private void ClickOn(Component button)
+    {
+        battle.Run(.3f);
+        RectTransform place = button.sceneObject.rectangle;
+        battle.Stage.Click(place.ToWorld(place.rect.Middle));
+    }
 
     private void Reach(ControlPlayer.State state)
     {

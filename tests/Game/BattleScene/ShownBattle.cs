@@ -4,9 +4,11 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.BattleScene;
@@ -26,8 +28,15 @@ internal sealed class ShownBattle
         MatchSave save = scene.match.IngameSave();
         save.context = scene.context.IngameSave();
         (beginning, chance) = (SaveFormat.Write(save), scene.match.randomGenerator.State);
-        scene.steps.OnChoiceTaken += choice => choices.Add((choice, StateHash.Of(scene.context)));
+        scene.steps.OnChoiceTaken += choice =>
+        {
+            choices.Add((choice, StateHash.Of(scene.context)));
+            if (choice is Choice.EndTurn) CompareNumbers(scene);
+        };
     }
+
+    /// <summary>What the player saw wrong when a turn had been played.</summary>
+    public List<string> wrongNumbers { get; } = [];
 
     public int turns => choices.Count(taken => taken.Choice is Choice.EndTurn);
 
@@ -56,6 +65,16 @@ internal sealed class ShownBattle
             CurrentBattle.SetInjection(null);
             CurrentBattle.SetMatch(null);
             GameService.Get = null;
+        }
+    }
+
+    private void CompareNumbers(SceneManager scene)
+    {
+        foreach (Unit unit in scene.match.aliveUnits)
+        {
+            UnitUiStats seen = scene.uiStats.Get(unit);
+            (int, int, int, int, int, int) shown = (seen.hp, seen.maxhp, seen.fire, seen.air, seen.earth, seen.water), real = (unit.hp, unit.maxhp, unit.fire, unit.air, unit.earth, unit.water);
+            if (shown != real) wrongNumbers.Add($"turn {scene.context.turn}, {unit}: {shown} for {real} after {choices.Count} {string.Join(", ", choices.TakeLast(3).Select(taken => taken.Choice))}");
         }
     }
 }

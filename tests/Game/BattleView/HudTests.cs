@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Banners;
@@ -36,6 +37,14 @@ public sealed class HudTests
         Spell cut = wren.spells.First(spell => spell.id == "WREN_TWIN_CUT");
         UiGameHudSpell button = (UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(cut)!;
 
+        // The mouse needs only to rest on somebody.
+        battle.Post(InputRecord.Move(battle.Place(guard.pos)));
+        battle.Run(1);
+        Assert.True(scene.uiGameHud.shortTooltip._root.active);
+        Assert.Contains($"{guard.hp}/{guard.maxhp}", scene.uiGameHud.shortTooltip._text.text, StringComparison.Ordinal);
+        battle.Post(InputRecord.Move(WindowStage.Middle(button)));
+        Assert.False(scene.uiGameHud.shortTooltip._root.active);
+
         // Who only wants to read casts nothing.
         battle.Stage.Hold(WindowStage.Middle(button), 1);
         Assert.Null(scene.context.activeSpell);
@@ -47,6 +56,11 @@ public sealed class HudTests
         Assert.Equal($"{9 - cut.air(wren)}", scene.uiGameHud.playerTeam.windObj.text);
         Assert.True(guard.hp < guard.stat[Stat.MaxHp].value);
         Assert.Equal(guard.hp, scene.uiStats.Get(guard).hp);
+
+        // A second click says why nothing comes of it.
+        battle.Stage.Click(WindowStage.Middle(button));
+        battle.Run(.3f);
+        Assert.Equal(Localization.Loc("ui/spell_is_used"), scene.uiManager.Notification.shortCenter.text.text);
 
         battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
         battle.RunUntil(() => scene.context.activeUnit == guard);

@@ -33,7 +33,7 @@ public sealed class InputTriggerTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    // d and u press and release, m moves on by a little, M far away, . waits a tenth of a second.
+    // d and u press and release, m moves on by a little, M far away, b comes back, . waits a tenth of a second.
     [Theory]
     [InlineData("", "du", "press,tap")]
     [InlineData("", "d........u", "press,tap")]
@@ -50,6 +50,20 @@ public sealed class InputTriggerTests : IDisposable
     {
         (trigger.dragEnabled, trigger.holdEnabled, trigger.doubleClickEnabled) = (enabled.Contains("drag"), enabled.Contains("hold"), enabled.Contains("double"));
         Play(fingers);
+        Assert.Equal(expected, string.Join(',', heard));
+    }
+
+    /// <summary>A press takes away what resting has shown, until the mouse comes anew. A finger that has left shows nothing.</summary>
+    [Theory]
+    [InlineData("m......", "hold")]
+    [InlineData("m...", "")]
+    [InlineData("m......M", "hold,hold end")]
+    [InlineData("m......du......", "hold,hold end,press,tap")]
+    [InlineData("m......duM.b......", "hold,hold end,press,tap,hold")]
+    public void A_resting_mouse_holds_without_a_press(string way, string expected)
+    {
+        trigger.holdEnabled = true;
+        Play(way);
         Assert.Equal(expected, string.Join(',', heard));
     }
 
@@ -87,6 +101,7 @@ public sealed class InputTriggerTests : IDisposable
                 case 'u': stage.machine.input.Post(InputRecord.Release(at)); break;
                 case 'm': stage.machine.input.Post(InputRecord.Move(at += new Vector2(12, 0))); break;
                 case 'M': stage.machine.input.Post(InputRecord.Move(at += new Vector2(400, 0))); break;
+                case 'b': stage.machine.input.Post(InputRecord.Move(at = place)); break;
                 case '.': stage.Run(.1f); break;
             }
         stage.Step();

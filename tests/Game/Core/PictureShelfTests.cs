@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Core.Pictures;
@@ -19,7 +20,11 @@ public sealed class PictureShelfTests
         Assert.Null(shelf.Load("Metagame/Sprites/UI/common/icon/of nothing"));
 
         stage.Resize(1920, 1440);
-        Assert.Equal(68, coin.picture.Area.Width);
+        for (long start = Stopwatch.GetTimestamp(); coin.picture.Area.Width != 68; stage.Step())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalMinutes < 1);
+            Thread.Yield();   // it is drawn meanwhile, in real time
+        }
         Assert.Equal(34, coin.size.X);
 
         shelf.Unload(coin);

@@ -128,6 +128,10 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(1, hint.group.alpha);
         game.Stage.Move(new(10, 10));
         Assert.Equal(0, hint.group.alpha);
+        game.Stage.Move(middle);
+        Assert.Equal(1, hint.group.alpha);
+        button.interactable = true;
+        Assert.Equal(0, hint.group.alpha);
     }
 
     [Fact]
@@ -221,7 +225,7 @@ public sealed class ControlTests : IDisposable
         {
             for (int i = 0; i < 60; i++) game.Stage.Step();
         }));
-        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 4);
+        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 16);   // a large window is worth some: far fewer than it has pictures
     }
 
     private CustomScrollRect FillList(int rows, Action<Row, int>? fill = null)

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Core.Regimes;
@@ -13,12 +14,15 @@ public abstract class GamePage : GalleryPage
 
     public sealed override void Build(Stage stage)
     {
+        string? language = Localization.table?.language;
         double Now() => stage.world.time.realNow;
-        string folder = Path.Combine(Path.GetTempPath(), $"gallery-{Environment.ProcessId}");
+        string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
+        if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         host.Start(toMenu: true);
         RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });

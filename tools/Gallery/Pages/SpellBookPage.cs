@@ -1,9 +1,12 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -57,5 +60,21 @@ public sealed class SpellBookInfoPage : SpellBookPage
         view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2));
         stage.Run(.1f);
         view.Open();
+    }
+}
+
+/// <summary>The mouse rests on a spell of the book.</summary>
+public sealed class SpellBookRestPage : SpellBookPage
+{
+    public override string name => "spell-book-rest";
+
+    protected override void Open(Stage stage, UIManager manager, SpellBookModel model)
+    {
+        stage.world.MakeView<TooltipWidget>("Metagame/UI/Tooltip", manager.transform);
+        base.Open(stage, manager, model);
+        stage.Run(.5f);
+        RectTransform card = stage.world.scenes.Find<SpellBookSpellView>()!.sceneObject.rectangle;
+        stage.machine.input.Post(InputRecord.Move(card.ToWorld(card.rect.Middle)));
+        stage.Run(1);
     }
 }

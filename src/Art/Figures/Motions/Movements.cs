@@ -5,7 +5,7 @@ namespace Viruzurive.Art.Figures.Motions;
 /// <summary>All clips of a fighter, fitted to what the hands hold. Each exists for both sides: "hit_front" and "hit_back".</summary>
 public sealed class Movements
 {
-    public const string Idle = "idle", Move = "move", Action = "action", Cast = "cast", Hit = "hit", Fall = "fall", Win = "win", Fun = "fun";
+    public const string Idle = "idle", Move = "move", Action = "action", Cast = "cast", Hit = "hit", Fall = "fall", Win = "win", Fun = "fun", Hop = "hop", Dash = "dash", Stride = "stride";
 
     private static readonly Pose ready = Stances.Ready;
 
@@ -17,10 +17,7 @@ public sealed class Movements
     {
         (this.main, this.off, this.isRooted) = (main, off, isRooted);
         Add(Idle, repeats: true, [], new(0, ready), new(.8f, Stances.Breath), new(1.7f, ready));
-        Add(Move, repeats: true, [new(0, "step"), new(.36f, "step")],
-            new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
-            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through),
-            new(.72f, Stances.MainStep, Ease.Through));
+        AddWays();
         Add(Action, Attacks.Of(main.Attack));
         Add(Cast, Attacks.Spell);
         Add(Hit, repeats: false, [], new(0, ready), new(.07f, Stances.Struck, Ease.Late), new(.24f, Stances.Reeling), new(.5f, ready));
@@ -37,6 +34,24 @@ public sealed class Movements
     public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
 
     public static IReadOnlyList<FigureClip> Of(Grip main, Grip off, bool isRooted = false) => new Movements(main, off, isRooted).clips;
+
+    private void AddWays()
+    {
+        Mark[] steps = [new(0, "step"), new(.36f, "step")];
+        Step[] walk =
+        [
+            new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
+            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through),
+            new(.72f, Stances.MainStep, Ease.Through),
+        ];
+        Add(Move, repeats: true, steps, walk);
+        Add(Stride + "_1", repeats: false, [], new(0, ready), new(.2f, Stances.Crouch), new(.42f, Stances.MainStep, Ease.Hard));
+        Add(Stride + "_2", repeats: true, steps, walk);
+        Add(Stride + "_3", repeats: false, [new(.1f, "step")], new(0, Stances.MainStep), new(.14f, Stances.Crouch, Ease.Late), new(.45f, ready));
+        Add(Hop, repeats: false, [new(.46f, "step")],
+            new(0, Stances.Crouch), new(.24f, Stances.Aloft, Ease.Late), new(.46f, Stances.Crouch, Ease.Hard), new(.52f, Stances.Crouch));
+        Add(Dash, repeats: false, [new(.2f, "step")], new(0, ready), new(.16f, Stances.Crouch, Ease.Late), new(.24f, Stances.Lunge, Ease.Hard), new(.6f, Stances.Lunge));
+    }
 
     // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
     private void AddFalls()

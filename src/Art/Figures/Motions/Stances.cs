@@ -102,6 +102,15 @@ internal static class Stances
         Torso = 6, Head = 12, Hair = 24, Cape = 16,
         MainArm = new(140, 164, 84), OffArm = new(-80, -110, -30), MainLeg = new(40, -30), OffLeg = new(-14, -60), Jump = 52,
     };
+    public static readonly Pose Aloft = Leap with
+    {
+        MainArm = new(96, 128, 84), OffArm = new(-60, -84, -24), MainLeg = new(62, -34), OffLeg = new(18, -58), Jump = 90,
+    };
+    public static readonly Pose Lunge = Ready with
+    {
+        Hips = -12, Torso = -26, Head = 2, Hair = 30, Cape = 30,
+        MainArm = new(-30, 24, 30), OffArm = new(-70, -80, -30), MainLeg = new(64, 4), OffLeg = new(-48, -60),
+    };
     public static readonly Pose Cheer = Ready with
     {
         Torso = 8, Head = 10, Hair = -10, Cape = -6,

@@ -42,8 +42,13 @@ internal sealed partial class SpellCheck(BattleContent content)
                 yield return new(Commands, command.id, "it has more effects than the spell has operations");
         }
         foreach (SpellBookConfig.Upgrade upgrade in content.spellBook)
-            if (FindSpell(upgrade.spellId) is not { } spell || !IsOfTheBook(spell))
-                yield return new(SpellBook, upgrade.spellId, "the book has no such spell");
+        {
+            if (FindSpell(upgrade.spellId) is not { } spell || !IsOfTheBook(spell)) yield return new(SpellBook, upgrade.spellId, "the book has no such spell");
+            if (upgrade.levels.All(record => record.level != 1)) yield return new(SpellBook, upgrade.spellId, "nothing says how it is unlocked");
+            // The game takes what it can't read for nothing, and the level would be given away.
+            foreach (string asked in upgrade.levels.Select(record => record.cost).Append(upgrade.required))
+                if (!Bill().IsMatch(asked)) yield return new(SpellBook, upgrade.spellId, $"\"{asked}\" is no list like \"gold:100, gems:5\"");
+        }
         foreach (HeroPropertiesSrc titan in content.heroes.Where(hero => hero.titan))
             foreach (string id in (string[])[titan.command1, titan.command2, titan.command3])
                 if (FindSpell(id)?.operations.Any(operation => IsTeleport(operation) || operation.operation is "swap" or "swap_any") == true)
@@ -120,6 +125,9 @@ internal sealed partial class SpellCheck(BattleContent content)
     private static bool IsOfTheBook(SpellSrc spell) => spell.spell_type is >= SpellSrc.SpellType.BOOK_AIR and <= SpellSrc.SpellType.BOOK_DEATH;
 
     private SpellSrc? FindSpell(string id) => content.spells.FirstOrDefault(spell => spell.id == id);
+
+    [GeneratedRegex("^ *(([A-Za-z]+ *[:_] *[0-9]+|free) *(, *|$))*$")]
+    private static partial Regex Bill();
 
     [GeneratedRegex(@"\{(?:value|min|max)\.(\d+)\}")]
     private static partial Regex Numbered();

@@ -24,6 +24,8 @@ public sealed class GroundSorting : ObjectUnderProfiler
     public void SortObjects(Ground ground) => drawingQueueObjects = Sort(ground, static cell => cell.landscapeObject switch
     {
         { isGroundObject: false, isGroundTopObject: false } thing => new(cell, thing),
+        // A titan hides whoever stands behind any of its cells, as a rock does.
+        _ when cell.unit?.titanOffsetCells is { Count: > 0 } offsets => new(cell, 1 + offsets.Max(offset => offset.x), 1 + offsets.Max(offset => offset.y)),
         _ => cell.objectId.Length > 0 || cell.decals.Count > 0 || cell.IsPassable(true) ? new(cell) : null,
     });
 

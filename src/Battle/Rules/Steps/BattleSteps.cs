@@ -42,6 +42,7 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
     {
         if (unit.dead || unit.move < 1) return;
         using (match.recorder?.Because(StatCause.Step)) unit.move--;
+        unit.SetDir(cell.pos - unit.pos);
         GameService.GameControl.MovePlayerLogic(cell, unit, pickupToken: true);
         GameService.GameControl.RegisterDeaths(context, killer: null);
     });

@@ -5,6 +5,7 @@ using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.BattleScene.Tools;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleScene.Controls;
@@ -25,6 +26,7 @@ public sealed class ControlAi(SceneManager scene) : Control
     {
         aiCoroutine?.Stop();
         turn?.Release();
+        AiDebugLayer.Clear();
     }
 
     public override void Update()
@@ -50,6 +52,8 @@ public sealed class ControlAi(SceneManager scene) : Control
             SelectionManager.AiUnitSelected();
             SelectionManager.LookAtUnit(unit);
             yield return turn.Step();
+            if (turn.debugNode is { } step) AiDebugLayer.AdvanceNode(step);
+            while (!AiDebugLayer.GetNextNodeStatus()) yield return null;
             yield return scene.uiGameHud.WaitResourceConsumptionAnimationsEnd();
         }
     }

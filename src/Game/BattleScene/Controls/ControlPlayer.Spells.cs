@@ -7,7 +7,9 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Controls.Player;
 using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Hud.Spells;
 
 namespace Viruzurive.Game.BattleScene.Controls;
 
@@ -21,6 +23,7 @@ public partial class ControlPlayer
         if (!caster.CanUseSpell(spell))
         {
             ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
+            new InfoPopupSequence(SpellsLocalizationHelper.GetHindrance(caster, spell)).Start();
             return;
         }
         SelectionManager.UnitSelected();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
@@ -15,6 +16,7 @@ public static class BattleOpening
     {
         BattleInjection injection = BattleInjection.current ?? throw new InvalidOperationException("Nobody has set up a battle.");
         IGameServicesProvider services = injection.ServicesProvider!;
+        yield return GameService.ResourceManager.LoadConfigs();
         BattleSoundsLoadingOperation sounds = new(services, level);
         services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
         yield return sounds.LoadCommonSoundsAndMusic();

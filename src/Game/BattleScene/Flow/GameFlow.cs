@@ -43,6 +43,14 @@ public sealed class GameFlow : ComponentUnderProfiler
     /// <param name="mapName">Its own teams fight. Without it the player sets up both.</param>
     public void StartBattle(string? mapName = null) => Run(StartBattleCoroutine(mapName));
 
+    /// <summary>The player learns of it and stands in the menu again.</summary>
+    public void GiveUp(string mapName, Exception broken)
+    {
+        Log.Error($"unable to load map [{GroundJson.PathOf(mapName)}] map name [{mapName}]", broken);
+        SceneManager.LeaveBattle();
+        lasting.Get<IMessageDialog>()?.ShowMessageId("ui/battle_map_broken", closedCallback: null);
+    }
+
     protected override void Created()
     {
         world.scenes.SurviveLoads(sceneObject);
@@ -84,13 +92,5 @@ public sealed class GameFlow : ComponentUnderProfiler
         UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
         injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
         yield return scene.Open(UiLevelConfig.config);
-    }
-
-    /// <summary>The player learns of it and stands in the menu again.</summary>
-    private void GiveUp(string mapName, Exception broken)
-    {
-        Log.Error($"unable to load map [{GroundJson.PathOf(mapName)}] map name [{mapName}]", broken);
-        SceneManager.LeaveBattle();
-        lasting.Get<IMessageDialog>()?.ShowMessageId("ui/battle_map_broken", closedCallback: null);
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Tokens;
@@ -76,6 +77,14 @@ public static partial class SelectionManager
         cellView.ShowPreview(false, false);
     }
 
+    /// <summary>Somebody was shifted without a walk: until all marks are drawn anew, his own goes with him.</summary>
+    public static void Follow(Unit unit, IntVector2 from, IntVector2 to)
+    {
+        SceneManager scene = Scene;
+        scene.groundView.GetCellView(from)?.ShowActive(false, false);
+        scene.groundView.GetCellView(to)?.ShowActive(unit == scene.context.activeUnit, unit.team == scene.match.team1);
+    }
+
     public static void RemoveMoveMarker()
     {
         foreach (GroundCellView view in Scene.groundView.passableCellViews)
@@ -91,7 +100,7 @@ public static partial class SelectionManager
     public static void UpdateTokenTransparency(bool show)
     {
         SceneManager scene = Scene;
-        HashSet<IntVector2>? reached = show && scene.context.activeUnit is { } unit ? Reach.Of(unit) : null;
+        PathArea? reached = show && scene.context.activeUnit is { } unit ? Pathfinder.GetPathArea(unit.pos, scene.match.ground, unit.move) : null;
         foreach (TokenView view in scene.groundView.tokens.Values) view.UpdateTransparency(reached?.Contains(view.pos) == true);
     }
 

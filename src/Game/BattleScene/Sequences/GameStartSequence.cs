@@ -1,6 +1,7 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Hud;
@@ -22,6 +23,9 @@ public sealed class GameStartSequence : TurnSequence
         cleanStart = true;
         return this;
     }
+
+    /// <summary>The first round is announced when the first unit may act.</summary>
+    public override IEnumerator? Show(StepEvent happened) => null;
 
     protected override IEnumerator Coroutine()
     {
@@ -61,6 +65,11 @@ public sealed class GameStartSequence : TurnSequence
         if (isLesson) hud.UnlockInput();
         else HandOver();
         injection?.OnLevelStarted();
+        if (scene.context.activeTeam is { } begins)
+        {
+            yield return AnnounceRound(begins.round + 1);
+            yield return banners.round.Show(tapTrigger: false);
+        }
         yield return ShowTurn();
         TellNewTurn();
         SpeakOfRound();

@@ -16,9 +16,17 @@ public sealed class NextTurnSequence : TurnSequence
 
     public override IEnumerator? Show(StepEvent happened)
     {
-        if (happened is StepEvent.RoundsLimitReached) reachedLimit = true;
-        if (happened is StepEvent.RoundBegun) isNewRound = true;
-        return happened is StepEvent.TurnPassed ? ShowChange() : base.Show(happened);
+        switch (happened)
+        {
+            case StepEvent.RoundsLimitReached:
+                reachedLimit = true;
+                return null;
+            case StepEvent.RoundBegun begun:
+                isNewRound = true;
+                return ShowRound(begun.round);
+            default:
+                return happened is StepEvent.TurnPassed ? ShowChange() : null;
+        }
     }
 
     protected override IEnumerator Coroutine()
@@ -50,6 +58,12 @@ public sealed class NextTurnSequence : TurnSequence
         if (isNewRound && isUsersTurn) SpeakOfRound();
         BattleInjection.current?.HideHeroInfo();
         TooltipWidget.MakeInvisible();
+    }
+
+    private IEnumerator ShowRound(int round)
+    {
+        yield return AnnounceRound(round);
+        scene.groundView.StartRoutine(banners.round.Show(tapTrigger: false));
     }
 
     private IEnumerator ShowChange()

@@ -15,7 +15,7 @@ public abstract class TurnSequence : GameSequence, IStepView
     protected Unit? player => scene.context.activeUnit;
     protected bool isUsersTurn => scene.context.activeTeam == scene.match.team1;
 
-    public virtual IEnumerator? Show(StepEvent happened) => happened is StepEvent.RoundBegun begun ? BeginRound(begun.round) : null;
+    public abstract IEnumerator? Show(StepEvent happened);
 
     protected IEnumerator Play(StepRecord record)
     {
@@ -52,12 +52,12 @@ public abstract class TurnSequence : GameSequence, IStepView
         GameService.RandomSpeechManager.OnRoundStart();
     }
 
-    private IEnumerator BeginRound(int round)
+    /// <summary>The banner stands ready then.</summary>
+    protected IEnumerator AnnounceRound(int round)
     {
         BattleInjection.current?.OnStartNewRound(round);
         if (player is not { } unit) yield break;
         banners.round.InitRoundStart(unit);
         yield return scene.status.WaitWhileLocked();
-        scene.groundView.StartRoutine(banners.round.Show(tapTrigger: false));
     }
 }

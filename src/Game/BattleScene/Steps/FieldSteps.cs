@@ -1,6 +1,7 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
 
@@ -33,6 +34,7 @@ public sealed class FieldSteps(SceneManager scene) : IStepView
                 break;
             case StepEvent.UnitMoved moved when ground.GetUnitById(moved.unit) is { isWalking: false } view:
                 view.SetPosVisual(moved.to);
+                SelectionManager.Follow(view.unit, moved.from, moved.to);
                 break;
             case StepEvent.UnitDied died when ground.GetUnitById(died.unit) is { isWalking: false } view:
                 return view.ShowDeathCoroutine(NameOf(died.killer));

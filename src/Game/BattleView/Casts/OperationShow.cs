@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Units;
 
@@ -42,7 +43,12 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
     }
 
     /// <summary>At once, without what awaits the unit there.</summary>
-    public void VisualExecute(SpellOperationActionTeleport leap) => scene.groundView.GetUnitById(leap.caster)?.SetPosVisual(leap.to);
+    public void VisualExecute(SpellOperationActionTeleport leap)
+    {
+        if (scene.groundView.GetUnitById(leap.caster) is not { } view) return;
+        view.SetPosVisual(leap.to);
+        SelectionManager.Follow(view.unit, leap.from, leap.to);
+    }
 
     public IEnumerator ShowDeath(Unit unit) => Play(changes.Take(change =>
         change is StepEvent.GraveLaid grave && grave.unit == unit.id || change is StepEvent.UnitDied death && death.unit == unit.id));
@@ -94,6 +100,7 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
             {
                 arrived = true;
                 to.ApplyStaticObjectSortingIndex();
+                SelectionManager.Follow(view.unit, move.from, move.to);
                 yield return Play(onArrival);
             }
             view.transform.position = Vector3.Lerp(UnitView.GetUnitPosition(from), UnitView.GetUnitPosition(to), way);

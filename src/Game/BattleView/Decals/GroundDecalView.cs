@@ -13,11 +13,15 @@ public abstract class GroundDecalView : ComponentUnderProfiler
     private const int WaterDecalOrder = 51;
     private const int SortingDecal = 3;
 
+    /// <summary>The picture, and what plays about it.</summary>
+    private Renderer[] parts = [];
+
     public GroundCell cell { get; set; } = null!;
     public GroundDecal decal { get; set; } = null!;
     public Vector3 initialDecalOffset { get; set; }
 
-    protected SpriteRenderer _image { get; private set; } = null!;
+    /// <summary>Its own one unless a template has set another.</summary>
+    public SpriteRenderer _image { get; set; } = null!;
 
     /// <summary>The decal's own template when it has one that moves, else its picture.</summary>
     public static GroundDecalView Create(GroundCellView cellView, GroundDecal decal, ResourceManager resources)
@@ -31,8 +35,9 @@ public abstract class GroundDecalView : ComponentUnderProfiler
 
     public virtual void Init(GroundCellView cellView, GroundDecal decal)
     {
-        _image = Find<SpriteRenderer>() ?? sceneObject.Add<SpriteRenderer>();
-        _image.sortingLayer = BattleLayers.Ground;
+        _image ??= Find<SpriteRenderer>() ?? sceneObject.Add<SpriteRenderer>();
+        parts = [.. sceneObject.FindAll<Renderer>(inactiveToo: true)];
+        foreach (Renderer part in parts) part.sortingLayer = BattleLayers.Ground;
         (cell, this.decal) = (cellView.cell, decal);
         // Maps count down the screen, from the cell's middle.
         initialDecalOffset = GroundCellView.Middle + new Vector3(decal.offset.x, -decal.offset.y, 0);
@@ -40,5 +45,8 @@ public abstract class GroundDecalView : ComponentUnderProfiler
         transform.localPosition = initialDecalOffset;
     }
 
-    public void ApplySortingIndex(int index) => _image.sortingOrder = decal.isWaterDecal ? WaterDecalOrder : index + SortingDecal;
+    public void ApplySortingIndex(int index)
+    {
+        foreach (Renderer part in parts) part.sortingOrder = decal.isWaterDecal ? WaterDecalOrder : index + SortingDecal;
+    }
 }

@@ -16,7 +16,6 @@ namespace Viruzurive.Game.BattleView.Hud;
 public sealed partial class UiGameHud
 {
     private const float UnitSeconds = .21f;
-    private const float RevealSeconds = .5f;
     private const float UnknownChangeSeconds = 1;
 
     private readonly List<Team> revealing = [];
@@ -77,6 +76,7 @@ public sealed partial class UiGameHud
 
     protected override void Created()
     {
+        gladiatorLeave.sceneObject.active = false;
         hudMainAnimator.Bind(nameof(PlayTurnChangeAudioSfx), PlayTurnChangeAudioSfx);
         hudMainAnimator.Bind(nameof(PlayAvatarChangeAudioSfx), PlayAvatarChangeAudioSfx);
         hudMainAnimator.Bind(nameof(PlayMiniAvatarChangeAudioSfx), PlayMiniAvatarChangeAudioSfx);
@@ -147,7 +147,7 @@ public sealed partial class UiGameHud
     {
         foreach (Unit unit in team.units.ToArray())
         {
-            if (scene.groundView.GetUnitById(unit) is { } view) view.StartRoutine(view.animator.FadeOutCoroutine(0, RevealSeconds));
+            scene.groundView.GetUnitById(unit)?.ShowRevealAnimation();
             yield return Wait.Seconds(UnitSeconds);
         }
         team.revealed = true;

@@ -13,6 +13,7 @@ using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Hud.Gladiator;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Stats;
@@ -54,6 +55,7 @@ public sealed partial class UiGameHud : HudPart
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
     public required UiGameHudShortTooltip shortTooltip { get; init; }
+    public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
 
     public bool InputEnabled { get; set; } = true;
 
@@ -69,7 +71,7 @@ public sealed partial class UiGameHud : HudPart
         UnlinkEvents();
         canvasGroup.alpha = 1;
         Team ours = scene.match.team1;
-        if ((ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
+        if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
         InitInitiativeBar();
         FillInitiativeBar();
         LinkEvents();
@@ -139,6 +141,7 @@ public sealed partial class UiGameHud : HudPart
         menuBtnEventTs = world.time.now + MenuPauseSeconds;
     }
 
+    public void EnableGladiatorMode() => gladiatorLeave.sceneObject.active = true;
     public void HideMenuButton() => menuBtn.sceneObject.active = false;
 
     public UiGameHudTeam GetPlayerTeam() => playerTeam;
@@ -155,10 +158,11 @@ public sealed partial class UiGameHud : HudPart
         if ((unit.team == playerTeam.team ? unit : CalcNextPlayerUnit()) is { } shown) playerTeam.ShowPreviewUnit(shown);
     }
 
-    /// <summary>The active unit, or the one of the player's that acts next.</summary>
+    /// <summary>The active unit if the player leads it, or the one of his team that acts next.</summary>
     public Unit? CalcNextPlayerUnit()
     {
         Team ours = scene.match.team1;
+        if (UnitLedByPlayer is { } led) return led;
         if (scene.context.activeUnit is { } active && active.team == ours) return active;
         for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
             foreach (Unit unit in ours.units)
@@ -216,6 +220,8 @@ public sealed partial class UiGameHud : HudPart
     }
 
     protected override void Destroyed() => UnlinkEvents();
+
+    private static Unit? UnitLedByPlayer => scene.context.activeUnit is { } active && !scene.context.IsAiUnitControl(active) ? active : null;
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 

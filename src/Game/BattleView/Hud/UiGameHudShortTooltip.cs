@@ -35,6 +35,7 @@ public sealed class UiGameHudShortTooltip : HudPart
     {
         StringBuilder text = new(Localization.Loc(unit.hero.locId));
         text.Append('\n').AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_health"), unit.hpAbs, unit.stat[Stat.MaxHp].value).Append('\n');
+        if (unit.inputDamageBonus != 0) text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
         foreach (Spell spell in unit.spells) text.Append('\n').Append(Localization.Loc(spell.locId, Localization.Dir.skill));
         return text.ToString();
     }

@@ -4,6 +4,7 @@ using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Casts.Critical;
+using Viruzurive.Game.BattleView.Hud.Gladiator;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Speech;
@@ -52,13 +53,16 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         (end.isDefault, end.offReason) = (false, new("", ""));
         end.sceneObject.Add<TurnEndHint>();
 
+        CanvasGroup turnButtons = actions.sceneObject.Add<CanvasGroup>();
+        top.Add(new UiGameHudGladiator { hide = [turnButtons], show = [] });
+
         RectTransform flying = top.transform.AddPlace("ConsumptionAnimations").Stretch(), speech = top.transform.AddPlace("RandomSpeech").Stretch();
         top.Add(new UiGameHud
         {
             playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
             initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
             adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
-            reviveButton = revive, spellBookButton = book,
+            reviveButton = revive, spellBookButton = book, gladiatorLeave = top.transform.AddGladiatorLeave(),
             bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,
             initiativeSlots = initiative.slots, initiativeSlotEnter = initiative.enter, initiativeSlotOut = initiative.exit, roundObj = initiative.round,
             resourcesAnimatorWind = panel.wind.animator, resourcesAnimatorEarth = panel.earth.animator, resourcesAnimatorFire = panel.fire.animator,
@@ -67,7 +71,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             specialPlayer = top.transform.AddPlace("CriticalStrike").Stretch().sceneObject.Add<UiGameHudVideo>(),
             hudMainAnimator = top.Add(new Animator { clips = HudClips.Main }),
             resorces_base_root = panel.flareRoot, top_animation_root = initiative.flareRoot, avatar_transition = panel.transitionRoot, queue_fire_root = initiative.fireRoot,
-            startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), actions.sceneObject.Add<CanvasGroup>()],
+            startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), turnButtons],
         });
         return top;
     }

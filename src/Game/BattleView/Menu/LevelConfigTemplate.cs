@@ -4,7 +4,9 @@ using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Windows.Kit;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -18,6 +20,7 @@ internal static class LevelConfigTemplate
     {
         SceneObject top = new("LevelConfig", canvas, rectangle: true);
         top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
         top.transform.AddTown();
         KitWindow window = new("Setup", top.transform, width: 780, height: 660);
         window.AddTitle("ui/level_title");
@@ -38,10 +41,16 @@ internal static class LevelConfigTemplate
         Toggle noComputer = AddSwitch(options, "ui/level_no_computer");
         Row buttons = window.AddButtons();
         buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
+        buttons.transform.AddRow(name: "Gap").Taking(share: 1);
+        Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
+        TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
+        count.text = "100";
+        simulate.sceneObject.active = count.sceneObject.active = GameFlow.Instance?.lasting.Get<DeveloperTools>() is { areOffered: true };
+        buttons.transform.AddRow(name: "Gap").Taking(share: 1);
         Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
         screen = top.Add(new UiLevelConfig
         {
-            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, _start = start, _unitViews = places,
+            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, _start = start, _simulate = simulate, _simulateCount = count, _unitViews = places,
         });
         return top;
     }).Get<UiLevelConfig>();

@@ -1,12 +1,17 @@
 using System.Collections;
+using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.BattleView.Menu;
 
@@ -14,6 +19,7 @@ namespace Viruzurive.Game.BattleView.Menu;
 public sealed class UiLevelConfig : UiBase
 {
     private const int TeamSize = 3;
+    private const int SIMULATION_DEFAULT_COUNT = 100;
     private const string SpellBookUnit = "SPELL_BOOK_UNIT";
     /// <summary>Marks a player's hero that the computer leads.</summary>
     private const string LedByComputer = ":PVP";
@@ -29,6 +35,7 @@ public sealed class UiLevelConfig : UiBase
 
     private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
     private readonly List<HeroCard> createdButtons = [];
+    private bool hasChosen;
 
     /// <summary>The last set-up, with which the next one begins.</summary>
     public static LevelConfig config { get => chosen ?? first; set => chosen = value; }
@@ -39,6 +46,8 @@ public sealed class UiLevelConfig : UiBase
     public required Toggle _disableAI { get; init; }
     public required Transform unitRoot { get; init; }
     public required Button _start { get; init; }
+    public required Button _simulate { get; init; }
+    public required TextField _simulateCount { get; init; }
 
     /// <summary>The player's team, then the enemy's.</summary>
     public required IReadOnlyList<HeroCard> _unitViews { get; init; }
@@ -56,7 +65,7 @@ public sealed class UiLevelConfig : UiBase
     {
         for (int i = 0; i < _unitIds.Length; i++) _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
         config = config with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
-        _start.interactable = HasUnits(config.player) && HasUnits(config.enemy);
+        _start.interactable = _simulate.interactable = HasUnits(config.player) && HasUnits(config.enemy);
     }
 
     public void OnUnitSelect(int slot)
@@ -75,17 +84,32 @@ public sealed class UiLevelConfig : UiBase
 
     public void OnMapSelected(string mapId) => config = config with { levelName = mapId };
 
+    /// <summary>This stays in sight until the battle stands, and takes no second choice.</summary>
     public void OnStart()
     {
+        if (hasChosen) return;
+        hasChosen = true;
         config = config with { disableAI = _disableAI.isOn };
-        scene.StartRoutine(StartBattle(scene, config));
-        Close();
+        Get<CanvasGroup>().interactable = false;
+        scene.StartRoutine(StartBattle(config));
     }
 
     public void MainMenuEventTap()
     {
+        if (hasChosen) return;
+        hasChosen = true;
         Close();
         SceneManager.LeaveBattle();
+    }
+
+    /// <summary>Bots play both sides, many times, while the player waits in the menu.</summary>
+    public void StartSimulation(LevelConfig config, string count)
+    {
+        int matches = int.TryParse(count, CultureInfo.InvariantCulture, out int wanted) && wanted > 0 ? wanted : SIMULATION_DEFAULT_COUNT;
+        LevelConfig level = config with { player = [.. config.player.Where(IsFilled).Select(AsBot)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
+        // Leaving leads to the menu too, but by then the way there has begun.
+        GameFlow.Instance?.StartMainMenu(() => GameFlow.Instance.lasting.Get<UiMainMenu>()?.StartSimulation(new(level, matches)));
+        MainMenuEventTap();
     }
 
     protected override void Created()
@@ -98,18 +122,27 @@ public sealed class UiLevelConfig : UiBase
             _unitViews[i].button.clicked = () => OnUnitSelect(slot);
         }
         _start.clicked = OnStart;
+        _simulate.clicked = () => StartSimulation(config, _simulateCount.text);
         _filterText.changed = _ => ShowHeroes();
     }
 
-    private static IEnumerator StartBattle(SceneManager scene, LevelConfig config)
+    protected override void Frame()
+    {
+        if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey) MainMenuEventTap();
+    }
+
+    private IEnumerator StartBattle(LevelConfig config)
     {
         yield return null;
-        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsEnemy)] };
-        yield return scene.Open(level);
+        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
+        yield return new Guarded(scene.Open(level), fault => GameFlow.Instance?.GiveUp(level.levelName, fault));
+        // The camera has turned to the field after its first frame.
+        yield return null;
+        if (!isDestroyed) Close();
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
-    private static string AsEnemy(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
+    private static string AsBot(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
 
     private static HeroPropertiesSrc? Find(string id) => id.Length == 0 ? null : GameService.HeroManager.GetById(id);
     private static bool IsFilled(string id) => id.Length > 0;

@@ -1,5 +1,7 @@
+using Viruzurive.Battle.Simulation;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleScene.Simulation;
 using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Windows;
@@ -15,6 +17,7 @@ public sealed class UiMainMenu : MetagameView
     private const string ScenarioMap = "meadow_ford";
 
     private bool hasChosen;
+    private UiSimulatorView? _simulatorView;
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
@@ -22,6 +25,13 @@ public sealed class UiMainMenu : MetagameView
     // The city will open these two; until it stands, this is where a player looks for them.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
     public void RecordsEventTap() => GameFlow.Instance?.lasting.Require<ITopPlayersList>().ShowFor("tower", "default/ID_TOWER_TITLE");
+
+    public void StartSimulation(MatchSimulatorScenario scenario)
+    {
+        _simulatorView ??= new UiSimulatorViewTemplate().Instantiate(transform.parent);
+        _simulatorView.Open();
+        _simulatorView.StartSimulation(scenario);
+    }
 
     protected override void OnBecameActive() => hasChosen = false;
 

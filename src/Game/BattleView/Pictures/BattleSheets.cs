@@ -17,13 +17,15 @@ internal static class BattleSheets
     private const float CellHeight = 186;
     /// <summary>The height of the window for which the distance is drawn.</summary>
     private const float DrawnHeight = 720;
+    /// <summary>Mist needs no more.</summary>
+    private const float DistanceSharpness = .6f;
 
     public static PictureSheetSource[] Of(string land, FieldMap map) =>
     [
         Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land), scale)),
         Sheet(Titans, ClosestScale, (baker, scale) => baker.cache.Get("field-titans", [.. FieldPictures.Cells(2, 1), .. FieldPictures.Cells(1, 2), .. FieldPictures.Cells(2, 2)], scale)),
         Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
-        Sheet(Distance, (_, height) => height / DrawnHeight, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),
+        Sheet(Distance, (_, height) => height / DrawnHeight * DistanceSharpness, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),
         Sheet(Floor, ClosestScale, (baker, scale) => baker.cache.Get("ground", $"{land} {scale} {map}", () => FieldPictures.BakeGround(land, map, scale))),
     ];
 

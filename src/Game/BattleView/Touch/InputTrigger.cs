@@ -8,7 +8,7 @@ namespace Viruzurive.Game.BattleView.Touch;
 /// Makes taps, holds and drags of what a pointer does on its object. What hangs on time is decided once a frame, for all triggers together,
 /// by the <see cref="InputTriggerBatch"/>. Time is the wall's: a battle that stands still can be touched.
 /// </summary>
-public sealed class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IDragHandler, IScrollHandler
+public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IDragHandler, IScrollHandler
 {
     public const int INVALID_TAP = int.MinValue;
 
@@ -69,11 +69,12 @@ public sealed class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler,
     private bool IsTracking => tapId != INVALID_TAP;
 
     /// <summary>For who hands a trigger back: nobody hears it after that.</summary>
-    public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventPointerExit) = (null, null, null, null);
+    public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
 
     public void PointerDown(PointerEventData data)
     {
         if (!Handles(data) || IsTracking) return;
+        EndRest();
         Take(data);
         EventTapBegin?.Invoke(this, data);
         if (IsTracking) return;
@@ -159,6 +160,7 @@ public sealed class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler,
     public void PointerEntered(PointerEventData data)
     {
         if (!Handles(data)) return;
+        BeginRest(data);
         if (data.pointerId == tapId) EventPointerEnter?.Invoke(this);
         dragOwner?.DragPointerEnter(this, data);
     }
@@ -166,6 +168,8 @@ public sealed class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler,
     public void PointerLeft(PointerEventData data)
     {
         if (!Handles(data)) return;
+        EndRest();
+        mouse = null;
         EventPointerExit?.Invoke(this);
         dragOwner?.DragPointerExit(this, data);
     }
@@ -207,6 +211,8 @@ public sealed class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler,
 
     protected override void Disabled()
     {
+        // Whoever takes this away takes away what it shows.
+        (mouse, rests) = (null, false);
         if (dragOwner == this) dragOwner = null;
     }
 

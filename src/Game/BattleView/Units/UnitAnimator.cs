@@ -23,11 +23,14 @@ public sealed class UnitAnimator : UnitAnimatorBase
     private float scale = 1;
     private bool titan;
 
+    /// <summary>A marked moment of a movement: a blow that lands, a foot on the ground.</summary>
+    public event Action<string>? OnMark;
+
     public float animSpeed { get; init; } = 1;
     /// <summary>Cells in a second.</summary>
     public float movementSpeed { get; init; } = 1;
     /// <summary>The share of a slide's movement that passes before it sets off.</summary>
-    public float moveDelay { get; init; } = .2f;
+    public float moveDelay { get; init; } = .3f;
     public MoveTypeEnum moveType { get; init; } = MoveTypeEnum.DEFAULT_STYLE;
     public float mixDuration { get; init; } = .1f;
 
@@ -167,6 +170,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
         entry.mixDuration = mixDuration;
         entry.Complete += OnAnimationEnd;
         entry.End += OnAnimationEnd;
+        entry.Event += OnMarkPassed;
         return entry;
     }
 
@@ -176,6 +180,11 @@ public sealed class UnitAnimator : UnitAnimatorBase
         if (entry != active.current || sourceAnimationName.Length == 0) return;
         End();
         if (blendAnimationName == _hit) blendAnimationName = "";
+    }
+
+    private void OnMarkPassed(TrackEntry entry, string mark)
+    {
+        if (entry == active.current) OnMark?.Invoke(mark);
     }
 
     private void End()

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
@@ -22,7 +23,19 @@ internal static class UnitLook
         // Unturned, the front is seen walking to the right and the back to the left.
         front.transform.localScale = new(-1, 1, 1);
         back.sceneObject.active = false;
-        UnitAnimator animator = look.Add(new UnitAnimator { _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne });
+        // Cells in a second: so many that no foot slides.
+        (string move, MoveTypeEnum type, float speed, float cells) = front.fighter.Gait switch
+        {
+            Gait.Stride => (Movements.Stride, MoveTypeEnum.DEFAULT_PLUS_STYLE, 1.15f, 1.4f),
+            Gait.Hop => (Movements.Hop, MoveTypeEnum.MONK_STYLE, 1, 1),
+            Gait.Dash => (Movements.Dash, MoveTypeEnum.ROGUE_STYLE, 1, 3.4f),
+            _ => (Movements.Move, MoveTypeEnum.DEFAULT_STYLE, 1.3f, 1.4f),
+        };
+        UnitAnimator animator = look.Add(new UnitAnimator
+        {
+            _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne,
+            _move = move, moveType = type, animSpeed = speed, movementSpeed = cells,
+        });
         HeroAmbientEffect.AddTo(animator, character);
         return animator;
 

@@ -16,6 +16,10 @@ public sealed partial class UnitView
     private const float FadeSeconds = .4f;
     private const float DeathSeconds = 1.1f;
     private const float TitanGrave = .7f;
+    private const float RevealDelay = .35f;
+    private const float RevealSeconds = .56f;
+
+    private UnitRevealAnimation? revealAnimation;
 
     /// <summary>It is falling now.</summary>
     public bool isDeathCoroutinePlayed { get; private set; }
@@ -33,6 +37,7 @@ public sealed partial class UnitView
             grave.OnGraveAnimationFinished += () => GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.EnemyKilled, killer);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroDeath);
         yield return Wait.Seconds(DeathSeconds);
+        groundView.scene.uiStats.Get(unit).MarkUnitAsDead();
         visual.active = false;
         animator.ClearAnimatorsParent();
         SelectionManager.Empty();
@@ -52,9 +57,26 @@ public sealed partial class UnitView
     /// <summary>It may be seen again.</summary>
     public void Revive()
     {
+        groundView.scene.uiStats.Get(unit).MarkUnitAsAlive();
         deathIsShown = false;
         visual.active = true;
         animator.Restart();
+    }
+
+    /// <summary>Whoever was hidden steps onto the field.</summary>
+    public void ShowRevealAnimation()
+    {
+        revealAnimation?.sceneObject.Destroy();
+        revealAnimation = UnitRevealAnimation.Create(transform, groundView.resources.pictures);
+        revealAnimation.ApplySortingIndex(sortingOrder + SortingReveal);
+        revealAnimation.OnFinished += OnRevealAnimationFinished;
+        animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));
+    }
+
+    private void OnRevealAnimationFinished()
+    {
+        revealAnimation?.sceneObject.Destroy();
+        revealAnimation = null;
     }
 
     private IEnumerator ShowDeathCb(Action? onDone)

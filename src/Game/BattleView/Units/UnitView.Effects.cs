@@ -23,6 +23,8 @@ public sealed partial class UnitView
     private const string Refill = "INTERNAL_REFILL";
     private const float BuffSeconds = .5f;
 
+    private static readonly FxDesc stepDust = new() { id = "step" }, fallDust = new() { id = "ground" };
+
     /// <summary>Numbers and words that rise over it.</summary>
     public UIUnitDropText dropText { get; private set; } = null!;
 
@@ -49,6 +51,17 @@ public sealed partial class UnitView
     }
 
     public void ShowEffect(string id, Action? onDone) => StartRoutine(ShowEffectIEnumeratorCallback(id, onDone));
+
+    private void ShowDust(string mark)
+    {
+        FxDesc? dust = mark switch
+        {
+            "step" when isWalking => stepDust,
+            "ground" => fallDust,
+            _ => null,
+        };
+        if (dust is not null) GameService.ParticleManager.Play(this, dust, manuallyDestroy: false, null);
+    }
 
     /// <summary>Its spell will hit harder.</summary>
     public IEnumerator ShowSpellLuckEffect() => ShowNamed(Luck, NameAudioHelper.SpellLuck, groundView.scene.status.OnSpellLuck);

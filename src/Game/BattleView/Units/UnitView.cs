@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.Moves;
@@ -19,6 +20,8 @@ namespace Viruzurive.Game.BattleView.Units;
 public sealed partial class UnitView : ComponentUnderProfiler
 {
     private const int SortingAnimator = 2;
+    internal const int SortingReveal = 10;
+    private const float TitanHeight = 1.6f;
 
     private UnitViewStateMachine? stateMachine;
 
@@ -37,6 +40,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         this.unit = unit;
         animator = UnitLook.Create(transform, unit.hero.character, groundView.resources.pictures.figures);
+        if (unit.hero.titan) animator.titanHeightMod = TitanHeight;
         visual = animator.sceneObject;
     }
 
@@ -47,6 +51,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.Init(unit.hero.titan);
         if (unit.hero.titan) ModifyCellViewPosition();
         animator.SetDirection(unit.dir);
+        animator.OnMark += ShowDust;
         dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
@@ -84,6 +89,13 @@ public sealed partial class UnitView : ComponentUnderProfiler
         if (groundView.GetCellView(pos) is not { } cellView) return;
         transform.position = GetUnitPosition(cellView);
         ApplySortingIndex(cellView.staticSortingIndex);
+        UpdateParticleSorting();
+    }
+
+    /// <summary>Effects that it carries go with it behind and before things.</summary>
+    public void UpdateParticleSorting()
+    {
+        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>()) effect.SetSortingOrder(sortingOrder);
     }
 
     public void SetDir(IntVector2 dir)
@@ -95,6 +107,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
+        revealAnimation?.ApplySortingIndex(index + SortingReveal);
     }
 
     public void Hide() => animator.Hide();
@@ -153,7 +166,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         stateMachine.Update();
         dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
-        if (animator.isStill && !deathIsShown) PlayIdleAnimation();
+        if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
     }
 
     // A titan stands in the middle of all cells that it covers.

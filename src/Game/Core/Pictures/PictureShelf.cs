@@ -9,11 +9,12 @@ namespace Viruzurive.Game.Core.Pictures;
 
 /// <summary>
 /// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is first asked for,
-/// drawn anew when the screen changes its size, and freed when its last user has released it.
+/// drawn anew when the screen has changed its size, and freed when its last user has released it.
 /// </summary>
 public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IReleasable
 {
     private readonly View view;
+    private readonly Answers answers;
     private readonly Textures textures;
     private readonly PictureBaker baker;
     private readonly Dictionary<string, PictureSheet> sheets;
@@ -25,9 +26,9 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
 
     internal PictureShelf(World world, Textures textures, PictureBaker baker, IEnumerable<PictureSheetSource> sources)
     {
-        (view, this.textures, this.baker) = (world.view, textures, baker);
+        (view, answers, this.textures, this.baker) = (world.view, world.answers, textures, baker);
         sheets = sources.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
-        view.OnResized += Follow;
+        view.OnSettled += Follow;
     }
 
     public Sprite? Load(string path)
@@ -59,7 +60,7 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
     /// <summary>Frees all sheets, whoever still uses them.</summary>
     public void Release()
     {
-        view.OnResized -= Follow;
+        view.OnSettled -= Follow;
         foreach (PictureSheet sheet in sheets.Values) sheet.Users = 0;
         UnloadUnused();
     }
@@ -87,8 +88,11 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
             float scale = sheet.Source.Scale(view.width, view.height);
             if (sheet.Atlas is null || scale == sheet.Scale) continue;
             sheet.Scale = scale;
-            using Atlas drawn = sheet.Source.Bake(baker, scale);
-            sheet.Atlas.Replace(textures, drawn, sheet.Source.IsSmooth);
+            PictureBaker.Redraw(answers, () => sheet.Source.Bake(baker, scale), drawn =>
+            {
+                // Meanwhile the size may have changed again, or nobody needs it any more.
+                if (sheet.Scale == scale) sheet.Atlas?.Replace(textures, drawn, sheet.Source.IsSmooth);
+            });
         }
     }
 }

@@ -11,6 +11,7 @@ using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Store.Payments;
 using Viruzurive.Game.Platform;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Core.Start;
 
@@ -27,6 +28,7 @@ internal static class PermanentServices
         Add(platform.settings);
         Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
+        Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
 
         DeviceProtectedLocalStorage protectedStorage = new();
         LocalizationTuner tuner = new(platform.texts);

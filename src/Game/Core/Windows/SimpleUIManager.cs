@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.Core.Windows;
 
@@ -82,7 +83,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     protected override void Frame()
     {
-        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && topWidget is { ignoreByBackButtonClose: false } found ? found : null;
+        // A tooltip is nothing to go back from: the key means what it explains.
+        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && openedWidgets.LastOrDefault(static widget => widget is not TooltipWidget) is { ignoreByBackButtonClose: false } found ? found : null;
         tookBackKey = top is not null;
         top?.Close();
     }

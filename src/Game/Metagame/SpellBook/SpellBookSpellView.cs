@@ -22,6 +22,8 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
 
     public required Label title { get; init; }
     public required Label countText { get; init; }
+    /// <summary>What it asks of the other elements.</summary>
+    public required Label restText { get; init; }
     public required Image windIcon { get; init; }
     public required Image earthIcon { get; init; }
     public required Image fireIcon { get; init; }
@@ -84,7 +86,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     private void Explain(InputTrigger trigger)
     {
         if (srcModel is null) return;
-        bool isHigh = trigger.lastTapBeginPosition is { } press && press.Y > world.view.height / 2f;
+        bool isHigh = trigger.tapEventData is { position: var at } && at.Y > world.view.height / 2f;
         string text = Write(srcModel.level > 0 ? "spellbook/tooltip_text" : "spellbook/tooltip_text_locked").Replace("{desc}", srcModel.GetDescriptionWithPrice(), StringComparison.Ordinal);
         TooltipWidget.Show(text, isHigh ? middleBelow : middleAbove, isHigh ? middleAbove : middleBelow, Vector2.Zero, icon.rectangle);
     }
@@ -92,15 +94,16 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     private string Write(string key) => Localization.Loc(key)
         .Replace("{title}", srcModel!.GetTitle(), StringComparison.Ordinal).Replace("{level}", srcModel.level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
-    // The element of which it asks most stands for all.
+    // The element of which it asks most comes first.
     private void ShowCost(ISpellBookSpellModel spell)
     {
-        (Image most, int cost) = (windIcon, spell.air);
-        foreach ((Image other, int price) in (ReadOnlySpan<(Image, int)>)[(fireIcon, spell.fire), (earthIcon, spell.earth), (waterIcon, spell.water)])
-            if (price > cost) (most, cost) = (other, price);
+        (Image Icon, string Name, int Price)[] prices = [(windIcon, "wind", spell.air), (fireIcon, "fire", spell.fire), (earthIcon, "earth", spell.earth), (waterIcon, "water", spell.water)];
+        (Image most, _, int cost) = prices.MaxBy(element => element.Price);
         foreach (Image element in (ReadOnlySpan<Image>)[windIcon, fireIcon, earthIcon, waterIcon]) element.sceneObject.active = element == most;
         button.image = most;
         countText.text = cost.ToString(CultureInfo.InvariantCulture);
+        restText.text = string.Join(' ', prices.Where(element => element.Icon != most && element.Price > 0).Select(element => $"<sprite name=\"{element.Name}\">{element.Price}"));
+        restText.sceneObject.active = restText.text.Length > 0;
     }
 
     private void Switch(bool shown, bool spare) => (sceneObject.active, isDisabled) = (shown, spare);

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Windows.Kit;
@@ -15,6 +16,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
     private const float IconSize = 132;
 
     private static readonly Vector2 cardSize = new(162, 206);
+    private static readonly TextStyle price = TextStyles.OnWood with { Size = 14 };
     private static readonly (SpellSrc.SpellType Type, string Key)[] kinds =
     [
         (SpellSrc.SpellType.BOOK_ANY, "spellbook/ID_ALL"), (SpellSrc.SpellType.BOOK_AIR, "spellbook/sb_spell_type_air"), (SpellSrc.SpellType.BOOK_FIRE, "spellbook/sb_spell_type_fire"),
@@ -71,15 +73,15 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         title.rectangle.Pin(new(.5f, 0), new(0, 8), new(cardSize.X - 16, 44));
         Image pill = card.transform.AddPicture("hud/cost", 58, 20, "Cost");
         pill.rectangle.Pin(new(.5f, 1), new(0, -10 - IconSize + 14), new(58, 24));
+        pill.sceneObject.Add(new Row { margins = new(7, 0), gap = 2, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(58, 24) });
         Image[] elements = [.. ((string[])["air", "earth", "fire", "water"]).Select(element => pill.transform.AddIcon(element, "/small"))];
-        foreach (Image element in elements) element.rectangle.Pin(new(0, .5f), new(8, 0), new(20));
-        Label count = pill.transform.AddText(TextStyles.OnWood, align: new(.5f));
-        count.rectangle.Stretch(28, 0, 6, 0);
+        foreach (Image element in elements) element.rectangle.sizeDelta = new(17);
+        Label count = pill.transform.AddText(price, align: new(.5f)), rest = pill.transform.AddText(price, align: new(.5f));
         Image upgrade = card.transform.AddIcon("level up", name: "UpgradeCover");
         upgrade.rectangle.Pin(Vector2.One, new(-6, -6), new(34));
         return card.sceneObject.Add(new SpellBookSpellView
         {
-            title = title, countText = count, windIcon = elements[0], earthIcon = elements[1], fireIcon = elements[2], waterIcon = elements[3], icon = icon,
+            title = title, countText = count, restText = rest, windIcon = elements[0], earthIcon = elements[1], fireIcon = elements[2], waterIcon = elements[3], icon = icon,
             disableCover = cover.sceneObject, upgradeCover = upgrade.sceneObject, button = card.sceneObject.Add<Button>(), buttonTrigger = card.sceneObject.Add(new InputTrigger { holdEnabled = true }),
         }).sceneObject;
     }).Get<SpellBookSpellView>();

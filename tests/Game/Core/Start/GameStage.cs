@@ -22,13 +22,14 @@ internal sealed class GameStage : IDisposable
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
-        ContentFolder? content = null)
+        ContentFolder? content = null, bool isDevelopment = false)
     {
         Stage = new();
         platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),
+            isDevelopment = isDevelopment,
         };
         before?.Invoke(Preferences);
         Host = new(Stage.machine, platform);

@@ -85,6 +85,7 @@ public sealed class CloudSavesTests : IDisposable
         File.WriteAllBytes(file, saved);
         Assert.True(device.Connect(resolveConflict: false));
         Assert.Equal(9, device.currentCityLevel);
+        device.Flush();   // or it still writes when the folder goes
     }
 
     [Fact]

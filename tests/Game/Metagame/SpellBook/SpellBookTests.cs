@@ -1,9 +1,13 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Tests.Game.Core.Start;
 using Viruzurive.Tests.Game.Windows;
@@ -23,8 +27,17 @@ public sealed class SpellBookTests
         game.Run(1);
         SpellBookUnit book = SceneManager.Match!.team1.spellBook!;
 
-        game.Stage.Click(WindowStage.Middle(SceneManager.UiGameHud!.spellBookButton.spellBook));
-        game.RunUntil(IsOpen<SpellBookView>);
+        OpenBook();
+        SpellBookSpellView death = game.Stage.world.scenes.Find<SpellBookView>()!.sceneObject.FindAll<SpellBookSpellView>().First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
+        Assert.All((string[])["fire", "earth", "water"], element => Assert.Contains(element, death.restText.text, StringComparison.Ordinal));
+        game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!)));
+        game.Run(1);
+        Assert.Contains(Localization.Loc("ui/tooltip_cost"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => !((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(nameof(SpellBookView)));
+        game.Run(1);
+        OpenBook();
+
         ClickFirstSpell();
         game.RunUntil(IsOpen<MessageDialog>);
         game.Click("ui/ID_OK");
@@ -36,6 +49,12 @@ public sealed class SpellBookTests
         ClickFirstSpell();
         Assert.NotEmpty(book.usedSpells);
         game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is null);
+
+        void OpenBook()
+        {
+            game.Stage.Click(WindowStage.Middle(SceneManager.UiGameHud!.spellBookButton.spellBook));
+            game.RunUntil(IsOpen<SpellBookView>);
+        }
 
         void ClickFirstSpell() => game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!));
         static bool IsOpen<T>() => ((IWidgetsStatusProvider)UIManager.main).topWidget is T && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name);

@@ -35,6 +35,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
         panel.OnAcceptButtonClicked -= OnZoneSpellAccepted;
         panel.OnCancelButtonClicked -= control.OnStartWait;
         panel.Show(false);
+        Reset();
         SelectionManager.HideZone();
         control.ActivateSpellState(spell, HudSpellState.CHOSEN_TO_READY);
     }

@@ -19,6 +19,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     /// <summary>Of an avatar on its way out.</summary>
     public const int NoSlot = -10;
 
+    private const int TooltipDistance = 30;
+
     private static readonly Vector4 empty = new(.29f, .2f, .3f, 1);
 
     public required Image icon { get; init; }
@@ -122,10 +124,12 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         if (!TakesInput()) return;
         UpdateCellView(true);
         SelectionManager.ShowAttackArea(unit);
+        Scene.uiGameHud.shortTooltip.ShowUi(unit!, transform, TooltipDistance);
     }
 
     private void OnPointerExit(InputTrigger trigger)
     {
+        Scene.uiGameHud.shortTooltip.Hide();
         if (unit is not { alive: true }) return;
         UpdateCellView(false);
         SelectionManager.HideAttackArea();

@@ -79,9 +79,11 @@ public sealed class UiGameHudTeam : HudPart
         bar_hp.sceneObject.active = bar_hp_empty.sceneObject.active = false;
     }
 
+    /// <param name="unit">Of the enemy's only where the player leads them too.</param>
     public void SetActiveUnit(Unit unit)
     {
-        if (unit.team != team) return;
+        if (unit.team != team && scene.context.IsAiUnitControl(unit)) return;
+        team = unit.team;
         if (unit == activeUnit)
         {
             UpdateUnitInfo(unit);

@@ -69,6 +69,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     public void Release()
     {
+        EventPointerExit(input);
         (unit, spell) = (null, null);
         input.DropListeners();
     }

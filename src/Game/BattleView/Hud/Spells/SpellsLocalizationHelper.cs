@@ -39,6 +39,20 @@ public static class SpellsLocalizationHelper
         static string? Cost(string element, int need, int have) => need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need, have)}" : null;
     }
 
+    /// <summary>What keeps this unit from casting it. Empty when nothing does.</summary>
+    public static string GetHindrance(Unit unit, Spell spell)
+    {
+        if (unit.IsSpellUsed(spell)) return Localization.Loc("ui/spell_is_used");
+        string?[] missing =
+        [
+            Missing("wind", spell.air(unit), unit.air), Missing("earth", spell.earth(unit), unit.earth), Missing("fire", spell.fire(unit), unit.fire), Missing("water", spell.water(unit), unit.water),
+        ];
+        string?[] asked = Array.FindAll(missing, static element => element is not null);
+        return asked.Length > 0 ? $"{Localization.Loc("ui/spell_lacks")} {string.Join(Joint, asked)}" : "";
+
+        static string? Missing(string element, int need, int have) => need > have ? $"<sprite name=\"{element}\">{need - have}" : null;
+    }
+
     public static string GetSpellBookDescriptionText(Spell spell)
     {
         StringBuilder text = new(SpellDescription(spell, LocalizationParams.DEFAULT_COLOR));

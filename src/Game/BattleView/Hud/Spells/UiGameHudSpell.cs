@@ -11,6 +11,8 @@ namespace Viruzurive.Game.BattleView.Hud.Spells;
 /// <summary>A spell's button with all its states, and a tooltip while it is held.</summary>
 public sealed class UiGameHudSpell : HudSpellButton
 {
+    private const string Hindered = "#FF9A8A";
+
     public static readonly IReadOnlyDictionary<HudSpellState, string> stateAnimations = new Dictionary<HudSpellState, string>
     {
         [HudSpellState.DEFAULT] = "skill_default_state",
@@ -95,7 +97,8 @@ public sealed class UiGameHudSpell : HudSpellButton
     protected override void ShowTooltip()
     {
         tooltipObject.active = true;
-        tooltipText.text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit!, spell!));
+        string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit!, spell!)), hindrance = SpellsLocalizationHelper.GetHindrance(unit!, spell!);
+        tooltipText.text = hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>" : text;
         // The buttons are smaller on narrow screens, and words are not.
         tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);
     }

@@ -1,0 +1,12 @@
+namespace Viruzurive.Common.Figures;
+
+/// <summary>How a fighter gets about.</summary>
+public enum Gait
+{
+    Walk,
+    /// <summary>Heavy: sets itself in motion, and comes to rest.</summary>
+    Stride,
+    Hop,
+    /// <summary>Ducks and shoots forward.</summary>
+    Dash,
+}

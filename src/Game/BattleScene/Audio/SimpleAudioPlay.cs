@@ -1,0 +1,13 @@
+using Viruzurive.Engine.Sound;
+using Viruzurive.Game.Core.Lifetime;
+
+namespace Viruzurive.Game.BattleScene.Audio;
+
+/// <summary>For controls and gestures that play a clip of their own.</summary>
+public sealed class SimpleAudioPlay : ComponentUnderProfiler
+{
+    public required AudioSource m_audioSource { get; init; }
+
+    /// <summary>Whatever else plays goes on.</summary>
+    public void PlayOneShot(AudioClip audioClip) => m_audioSource.PlayOneShot(audioClip);
+}

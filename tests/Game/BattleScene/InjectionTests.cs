@@ -1,0 +1,75 @@
+using System.Collections;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+public sealed class InjectionTests
+{
+    /// <summary>Every kind of battle relies on hearing of it in this order.</summary>
+    [Fact]
+    public void Whoever_has_set_up_a_battle_hears_of_it_in_order()
+    {
+        Told told = new();
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"] }, told);
+        battle.RunUntil(() => told.calls.Contains("start finished"));
+        battle.Scene.context.winner = battle.Scene.match.team1;
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() =>
+        {
+            if (SceneManager.Get is not null) battle.Stage.Click(new(640, 360));
+            return SceneManager.Get is null;
+        });
+        Assert.Equal(
+        [
+            "initialized", "unit WREN", "unit POACHER", "start", "introduction", "level started", "round 1", "start finished",
+            "won", "pause hidden", "victory?", "result", "reward", "left without a battle",
+        ], told.calls);
+    }
+
+    private sealed class Told : DefaultBattleInjection
+    {
+        public readonly List<string> calls = [];
+
+        public override void StartGame() => Tell("start", base.StartGame);
+        public override void OnLevelStarted() => Tell("level started", base.OnLevelStarted);
+        public override void GameStartSequenceFinished() => Tell("start finished", base.GameStartSequenceFinished);
+        public override void OnStartNewRound(int roundNumber) => Tell($"round {roundNumber}", () => base.OnStartNewRound(roundNumber));
+        public override void RegisterBattleUnit(Unit unit) => Tell("unit " + unit.name, () => base.RegisterBattleUnit(unit));
+        public override void HidePauseView() => Tell("pause hidden", base.HidePauseView);
+        public override void ProcessWinBattleResult(Context context) => Tell("won", () => base.ProcessWinBattleResult(context));
+        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => Tell("result", () => base.ProcessSuccessBattleResult(resultAppliedCallback));
+        protected override void DoInitialization(IGameServicesProvider services) => Tell("initialized", () => base.DoInitialization(services));
+        protected override void DoLeaveBattle() => Tell(current is null ? "left without a battle" : "left", base.DoLeaveBattle);
+
+        public override IEnumerator ShowStartNotification(NotificationHelper notification)
+        {
+            calls.Add("introduction");
+            return base.ShowStartNotification(notification);
+        }
+
+        public override bool IsVictory(Team winner)
+        {
+            calls.Add("victory?");
+            return base.IsVictory(winner);
+        }
+
+        public override IRewardInfo? GetBattleRewardInfo()
+        {
+            calls.Add("reward");
+            return base.GetBattleRewardInfo();
+        }
+
+        private void Tell(string what, Action then)
+        {
+            calls.Add(what);
+            then();
+        }
+    }
+}

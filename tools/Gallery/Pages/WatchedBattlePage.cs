@@ -1,0 +1,20 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Hud.Gladiator;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>A battle between others. The player may pause it and leave.</summary>
+public sealed class WatchedBattlePage : BotBattlePage
+{
+    public override string name => "battle-watched";
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        UiGameHud hud = SceneManager.UiGameHud!;
+        hud.Get<UiGameHudGladiator>().EnableMode();
+        hud.EnableGladiatorMode();
+    }
+}
