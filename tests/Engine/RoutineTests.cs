@@ -68,7 +68,8 @@ public sealed class RoutineTests : IDisposable
     {
         Routine failing = owner.StartRoutine(Failing());
         Routine waiting = owner.StartRoutine(WaitingFor(failing));
-        world.scenes.Register("Broken", Failing);
+        world.scenes.SurviveLoads(owner.sceneObject);
+        world.scenes.Register("Broken", () => throw new InvalidOperationException("broken"));
         Routine arriving = owner.StartRoutine(WaitingFor(world.scenes.LoadOverFrames("Broken")));
         Routine guarding = owner.StartRoutine(Guarding());
         for (int i = 0; i < 4; i++) world.Step(.02f);
