@@ -3,6 +3,7 @@ using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Start;
+using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Core.Windows.Touch;
 
@@ -46,6 +47,7 @@ public sealed class GameStartTests
         Assert.IsAssignableFrom<IMetagameView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
+        Assert.NotNull(game.Services.Get<ITasksScheduler>());
         Assert.NotNull(TooltipWidget.current);   // without it nothing that is held explains itself
     }
 }
