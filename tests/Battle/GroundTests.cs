@@ -1,3 +1,4 @@
+using System.Text;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
@@ -113,5 +114,7 @@ public sealed class GroundTests
 
         bare.cells![4].id = 7;
         Assert.Contains("(1, 1)", Assert.Throws<ContentException>(() => match.CreateGround(bare, "dead")).Message);
+        foreach (string size in (string[])["-2, \"y\": -3", "100000, \"y\": 100000"])
+            Assert.Contains("wrong.json: size", Assert.Throws<ContentException>(() => GroundJson.Read(Encoding.UTF8.GetBytes($"{{ \"size\": {{ \"x\": {size} }} }}"), "wrong.json")).Message);
     }
 }

@@ -9,6 +9,8 @@ namespace Viruzurive.Battle.Rules.Maps;
 /// <summary>A battle map as its file holds it. Cells name their things by number; five tables tell the names.</summary>
 public sealed class GroundJson
 {
+    private const int LongestSide = 1000;
+
     public IntVector2 size { get; set; }
     /// <summary>Row by row.</summary>
     public List<GroundCellJson>? cells { get; set; }
@@ -41,6 +43,8 @@ public sealed class GroundJson
         try
         {
             GroundJson map = JsonSerializer.Deserialize<GroundJson>(utf8, lenient) ?? throw new ContentException($"{file}: holds no map");
+            if (map.size is not { x: >= 0 and <= LongestSide, y: >= 0 and <= LongestSide })
+                throw new ContentException($"{file}: size: {map.size} is no size of a field, whose sides have at most {LongestSide} cells");
             map.Validate();
             return map;
         }
@@ -78,7 +82,7 @@ public sealed class GroundJson
 
     public static string GetName(OrderedDictionary<int, string>? table, int key, string mapName, int x, int y)
     {
-        if (table is not null && table.TryGetValue(key, out string? name)) return name;
+        if (table is not null && table.TryGetValue(key, out string? name) && name is not null) return name;
         throw new ContentException($"Map {mapName}: cell ({x}, {y}) names a thing by {key}, which its table lacks.");
     }
 

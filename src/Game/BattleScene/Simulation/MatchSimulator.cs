@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Content;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -34,7 +35,8 @@ public sealed class MatchSimulator : ComponentUnderProfiler
         StopSimulation();
         this.onDone = onDone;
         GameService.Get?.Release();
-        new GameService(BattleContent.Load(world.resources.content), new BattleGameConfig()).Start();
+        ContentFolder content = world.resources.content;
+        new GameService(BattleContent.Load(content), BattleNumbers.Read(content)).Start();
         simulation = StartRoutine(DoSimulation(scenarios));
     }
 

@@ -2,9 +2,8 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Windows.Kit;
 
-namespace Viruzurive.Game.BattleView.Menu;
+namespace Viruzurive.Game.Core.Windows.Kit;
 
 internal static class TownBackground
 {
