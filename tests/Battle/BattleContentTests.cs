@@ -28,6 +28,7 @@ public sealed class BattleContentTests
         Spoil("Configs/Heroes.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
         Spoil("Configs/Objects.json", "\"BOULDER\"", "\"BOLDER\"");
         Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_1", "SPAWN_ENEMY9_1");
+        Spoil("Configs/Maps/meadow_ford.json", "\"POACHER\"", "\"POCHER\"");
         Spoil("Configs/Maps/last_oasis.json", "\"startTeam\"", "\"startTeem\"");
         Spoil("Configs/SpellsConfig.json", "{\"order\": 2, \"target\": \"all_enemy\", \"operation\": \"hp\"", "{\"order\": 4, \"target\": \"all_enemies\", \"operation\": \"hp\"");
         Spoil("Configs/AiSchemes.json", "\"no\": \"third\"", "\"no\": \"thirt\"");
@@ -45,6 +46,7 @@ public sealed class BattleContentTests
         Assert.Contains(report.Faults, fault => fault.Path == "IRIAM_TEA" && fault.Reason.Contains("no bot would ever cast it"));
         Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains("Configs/Maps/meadow_ford.json, enemyUnits[1]: there is no hero 'POCHER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");
         Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/last_oasis.json" && fault.Reason.Contains("startTeem"));
 

@@ -106,11 +106,12 @@ public sealed partial class BattleProcessor : SpellProcessor
         action.kindredDAMNEDEffect = unit.hp - before;
     }
 
-    /// <summary>Whether the caster repeats the spell.</summary>
+    /// <summary>Whether the caster repeats the spell. After changing places it stands where it aimed, and would hit itself.</summary>
     private static bool NomadTest(SpellContext context, SpellAction action)
     {
         Spell spell = action.spell;
         return !spell.Has<Teleport>()
+            && (action.inputCell?.unit != action.caster || action.target == action.caster)
             && (!spell.inputRule.isUnitTarget || context.target is null or { alive: true })
             && spell.main.targetRule.HasCandidates(action.caster, action.inputCell, spell.main, spell)
             && context.caster.alive

@@ -18,6 +18,8 @@ public sealed class BattleContentCheck : IContentCheck
     private const string Tokens = "Configs/Tokens.json";
     private const string Titans = "Configs/TitanDataHolder.json";
     private const string Levels = "Configs/HeroKindredLevels.json";
+    private const string SpellMods = "Configs/SpellModsConfig.json";
+    private const string Commands = "Configs/Commands.json";
     private const string Maps = "Configs/Maps";
 
     private static readonly IntVector2[] facings = [new(0, -1), new(-1, 0), new(0, 1), new(1, 0)];
@@ -48,6 +50,8 @@ public sealed class BattleContentCheck : IContentCheck
         foreach (ContentFault fault in Doubled(content.objects.Select(thing => thing.id), Objects, "objects")) yield return fault;
         foreach (ContentFault fault in Doubled(content.tokens.Select(token => token.id), Tokens, "tokens")) yield return fault;
         foreach (ContentFault fault in Doubled(content.kindredLevels.Select(level => level.level.ToString()), Levels, "levels")) yield return fault;
+        foreach (ContentFault fault in Doubled(content.spellMods.Select(mod => mod.spellMod), SpellMods, "spellMods")) yield return fault;
+        foreach (ContentFault fault in Doubled(content.commands().Select(command => command.id), Commands, "commands")) yield return fault;
         foreach (HeroPropertiesSrc hero in content.heroes)
             foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
         foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
