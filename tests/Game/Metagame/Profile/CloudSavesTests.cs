@@ -68,7 +68,7 @@ public sealed class CloudSavesTests : IDisposable
         string file = folder["saves/vmqorv.save"];
         byte[] saved = File.ReadAllBytes(file);
         int length = saved.AsSpan().TrimEnd((byte)0).Length;
-        using Device device = new(folder["here"], folder["saves"], new bool[100]);   // never tries again
+        using Device device = new(folder["here"], folder["saves"], new bool[200]);   // refuses whatever it is asked
         device.Play(1, 1);
         device.profile.world.Step(.02f);
         string before = AllSections(device);
@@ -77,7 +77,7 @@ public sealed class CloudSavesTests : IDisposable
         {
             File.WriteAllBytes(file, saved[..cut]);
             Assert.False(device.Connect());
-            Assert.Equal("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", device.heard[^1]);
+            Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_REPLACE_DAMAGED_SAVE"], device.heard[^2..]);
             Assert.Equal(before, AllSections(device));
         }
         Assert.NotEmpty(LoggedErrors.Take());
@@ -86,6 +86,22 @@ public sealed class CloudSavesTests : IDisposable
         Assert.True(device.Connect(resolveConflict: false));
         Assert.Equal(9, device.currentCityLevel);
         device.Flush();   // or it still writes when the folder goes
+    }
+
+    [Fact]
+    public void A_damaged_saved_game_makes_room_for_the_next_when_the_player_says_so()
+    {
+        string damaged = "no saved game at all";
+        Directory.CreateDirectory(folder["saves"]);
+        File.WriteAllText(folder["saves/vmqorv.save"], damaged);
+        using Device device = new(folder["here"], folder["saves"], false, true);
+        device.Play(1, 1);
+        Assert.False(device.Connect());
+        device.Flush();
+
+        Assert.True(device.saves.activated);
+        Assert.Equal(damaged, File.ReadAllText(Assert.Single(Directory.GetFiles(folder["saves/replaced"]))));
+        Assert.Single(LoggedErrors.Take());
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public required SocialNetworkItem socialNetworkItem { get; init; }
     public required SceneObject receiptItem { get; init; }
     public required SceneObject receiptCheckMark { get; init; }
+    public required SceneObject buttonsToRead { get; init; }
     public required SceneObject comicsButton { get; init; }
     public required SceneObject helpButton { get; init; }
     public required SceneObject privacyButton { get; init; }
@@ -41,8 +42,11 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         userIdLabel.SetParameter("USERID", userId);
     }
 
-    public void ShowOffers(bool comics, bool guide, bool privacyPolicy) =>
+    public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
+    {
         (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
+        buttonsToRead.active = comics || guide || privacyPolicy;
+    }
 
     public void SetCurrentLanguage(string currentLanguage)
     {
