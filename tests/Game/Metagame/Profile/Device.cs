@@ -78,6 +78,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     }
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
 
     public void ShowQuestion(string question, Action<bool>? resultCallback)
     {
