@@ -11,6 +11,11 @@ internal static class Program
     private static int Main(string[] words)
     {
         if (words is ["simulate", ..]) return SimulateCommand.Run(words.AsSpan(1));
+        if (words.Length > 1)
+        {
+            Console.Error.WriteLine($"\"{words[1]}\" means nothing here: ./bench measures one figure, or all.");
+            return 1;
+        }
         IMeasurement[] wanted = [.. all.Where(measurement => words.Length == 0 || measurement.names.Contains(words[0]))];
         if (wanted.Length == 0)
         {

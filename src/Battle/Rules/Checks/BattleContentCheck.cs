@@ -26,16 +26,14 @@ public sealed class BattleContentCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        BattleContent content;
-        try
+        bool isWhole = true;
+        BattleContent content = BattleContent.Load(report.Content, fault =>
         {
-            content = BattleContent.Load(report.Content);
-        }
-        catch (ContentException unreadable)
-        {
-            report.Fault(unreadable);
-            return;
-        }
+            isWhole = false;
+            report.Fault(fault);
+        });
+        content.commands();
+        if (!isWhole) return;
         foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
         report.Count("heroes", content.heroes.Count);
@@ -124,7 +122,7 @@ public sealed class BattleContentCheck : IContentCheck
                 }
                 catch (ContentException unreadable)
                 {
-                    faults.Add(new(file, "", unreadable.Message));
+                    report.Fault(unreadable);
                 }
             }
             return faults;
