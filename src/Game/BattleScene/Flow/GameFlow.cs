@@ -94,7 +94,7 @@ public sealed class GameFlow : ComponentUnderProfiler
     private IEnumerator Begin(SceneManager scene, DefaultBattleInjection injection, string mapName)
     {
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
-        UiLevelConfig.config = UiLevelConfig.config with { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
+        UiLevelConfig.config = new() { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
         injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
         yield return scene.Open(UiLevelConfig.config);
     }
