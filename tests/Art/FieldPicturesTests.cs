@@ -21,6 +21,10 @@ public sealed class FieldPicturesTests
             ...~...
             ...~~~~
             .......
+            .~~~...
+            .~~~~..
+            ...~~..
+            .......
             """);
         using Atlas atlas = FieldPictures.BakeGround("plain", map, Scale);
         Picture ground = atlas.Get("ground");
@@ -63,6 +67,23 @@ public sealed class FieldPicturesTests
             using Atlas standing = Baker.Bake(land, [.. FieldPictures.Standing(land), .. FieldPictures.Effects], Scale);
             foreach ((string name, _, _) in FieldPictures.ThingsOf(land)) Assert.NotNull(standing.Find($"thing/{name}"));
         }
+    }
+
+    /// <summary>Waves roll against all of them.</summary>
+    [Fact]
+    public void LakesAndTheirIslandsHaveShores()
+    {
+        FieldMap map = Read("""
+            .~~~~~...
+            .~~~~~.~~
+            .~~.~~.~~
+            .~~~~~...
+            .~~~~~.~~
+            """);
+        IReadOnlyList<Vector2[]> shores = FieldPictures.ShoresOf(map);
+        Assert.Equal(3, shores.Count);
+        Vector2 island = new(143 * (3 + 2), 93 * (2 - 3));
+        Assert.Single(shores, shore => shore.All(at => Vector2.Distance(at, island) < 230));
     }
 
     [Fact]

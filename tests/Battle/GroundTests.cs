@@ -1,3 +1,4 @@
+using System.Text;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
@@ -105,7 +106,7 @@ public sealed class GroundTests
     public void A_map_with_little_in_it_is_empty_and_one_with_dead_names_is_refused()
     {
         using SmallBattle battle = new("A.b");
-        GroundJson bare = GroundJson.Read("""{ "size": { "x": 3, "y": 2 }, "unknown": 1 }"""u8, "bare");
+        GroundJson bare = GroundJson.Read("""{ "size": { "x": 3, "y": 2 }, "unknown": 1, "spawn": null, "genTokenData": [ { "id": "FIRE", "v2": null } ] }"""u8, "bare");
         Match match = new(new(), new(1));
         match.CreateGround(bare, "bare");
         Assert.Equal(6, match.ground.cells.Length);
@@ -113,5 +114,7 @@ public sealed class GroundTests
 
         bare.cells![4].id = 7;
         Assert.Contains("(1, 1)", Assert.Throws<ContentException>(() => match.CreateGround(bare, "dead")).Message);
+        foreach (string size in (string[])["-2, \"y\": -3", "100000, \"y\": 100000"])
+            Assert.Contains("wrong.json: size", Assert.Throws<ContentException>(() => GroundJson.Read(Encoding.UTF8.GetBytes($"{{ \"size\": {{ \"x\": {size} }} }}"), "wrong.json")).Message);
     }
 }

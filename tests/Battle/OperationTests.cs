@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Vectors;
@@ -155,6 +156,19 @@ public sealed class OperationTests
         Assert.True(battle['b'].pos == new IntVector2(0, 3) || battle['b'].pos == new IntVector2(3, 0), battle['b'].pos.ToString());
     }
 
+    [Fact]
+    public void Nobody_changes_places_with_a_book_that_stands_nowhere()
+    {
+        using SmallBattle battle = new("A.b", injection: new AnyBattle());
+        Spell swap = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "swap_any" });
+
+        swap.main.ExecuteMath(new(battle.match.team1.spellBook!, battle['b'].cell, swap));
+
+        Assert.Equal((battle['A'], battle['b']), (battle[0, 0].unit, battle[2, 0].unit));
+    }
+
     private static SpellOperationAction Execute(SmallBattle battle, Spell spell, char target) =>
         spell.main.ExecuteMath(new(battle['A'], battle[target].cell, spell));
+
+    private sealed class AnyBattle : IBattleInjection;
 }

@@ -100,6 +100,7 @@ public sealed class RandomBattlesTests
         {
             if (unit.dead) Assert.Fail($"{unit} is dead and still in its team");
             if (unit.cell?.unit != unit || unit.cell.pos != unit.pos) Assert.Fail($"{unit} isn't where it thinks");
+            if (unit.cell.unitRef is not null) Assert.Fail($"{unit} stands inside a titan, where nobody can hit it");
             if (unit.hp > unit.maxhp) Assert.Fail($"{unit} has more health than it can");
         }
         foreach (GroundCell cell in match.ground.cells)

@@ -109,9 +109,13 @@ public static class FieldPictures
 
     /// <summary>The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards.
     /// Whoever lets lights run along them makes the water live.</summary>
-    public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) =>
-        [.. new WaterCourse(map).Streams().Select(stream => stream.Select(at => (Grid.Paper(at) - Grid.Paper(.5f,
-            .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper)).ToArray())];
+    public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) => [.. new WaterCourse(map).Streams().Select(InTheWorld)];
+
+    /// <summary>The shores of a map's lakes, and of the islands in them, as closed lines in the same units.</summary>
+    public static IReadOnlyList<Vector2[]> ShoresOf(FieldMap map) => [.. new WaterCourse(map).Lakes.Shores(WaterPainter.Width).Select(InTheWorld)];
+
+    private static Vector2[] InTheWorld(Vector2[] line) =>
+        [.. line.Select(at => (Grid.Paper(at) - Grid.Paper(.5f, .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper))];
 
     private static StandingDrawing Make(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Grid.UnitsPerPaper };
 }

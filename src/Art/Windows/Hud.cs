@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Spells;
 
 namespace Viruzurive.Art.Windows;
 
@@ -15,6 +16,7 @@ internal static class Hud
         new BoxDrawing("hud/spell/chosen", 56, 56, 16, DrawChosen),
         new BoxDrawing("hud/spell/empty", 56, 56, 4, DrawEmpty),
         new BoxDrawing("hud/spell/dim", 56, 56, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 25.4f, Palette.Ink)),
+        new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)),
         BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
         new BoxDrawing("hud/pip/on", 13, 13, 1, (pen, box) => DrawPip(pen, box, Palette.Moves)),
         new BoxDrawing("hud/pip/off", 13, 13, 1, (pen, box) => DrawPip(pen, box, SKColor.Parse("#5E4A56"))),

@@ -18,8 +18,10 @@ internal sealed unsafe class GlWindow : IDisposable
         try
         {
             AskForOpenGl();
-            Handle = SDL_CreateWindow(settings.Title, settings.Width, settings.Height, flags);
+            (int width, int height) = visible ? Fit(settings.Width, settings.Height) : (settings.Width, settings.Height);
+            Handle = SDL_CreateWindow(settings.Title, width, height, flags);
             if (Handle == null) throw Fault("No window could be opened");
+            if (visible && !settings.FullScreen) MakeRoomForBorders(width, height);
             context = SDL_GL_CreateContext(Handle);
             if (context == null) throw Fault("This game needs OpenGL 3.3");
             Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -51,6 +53,32 @@ internal sealed unsafe class GlWindow : IDisposable
     }
 
     public static ScreenException Fault(string what) => new($"{what}: {SDL_GetError()}.");
+
+    /// <summary>The part of the display that no bar of the desktop covers, or nothing.</summary>
+    private static SDL_Rect FindRoom()
+    {
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room : default;
+    }
+
+    private static (int Width, int Height) Fit(int width, int height)
+    {
+        SDL_Rect room = FindRoom();
+        return room is { w: > 0, h: > 0 } ? (Math.Min(width, room.w), Math.Min(height, room.h)) : (width, height);
+    }
+
+    // How wide they are is only known once the window is there. On most displays they fit.
+    private void MakeRoomForBorders(int width, int height)
+    {
+        int top, left, bottom, right;
+        if (!SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right)) return;
+        SDL_Rect room = FindRoom();
+        (int w, int h) = (Math.Min(width, room.w - left - right), Math.Min(height, room.h - top - bottom));
+        if (w <= 0 || h <= 0 || (w, h) == (width, height)) return;
+        SDL_SetWindowSize(Handle, w, h);
+        SDL_SetWindowPosition(Handle, room.x + left + (room.w - left - right - w) / 2, room.y + top + (room.h - top - bottom - h) / 2);
+        SDL_SyncWindow(Handle);
+    }
 
     private static void AskForOpenGl()
     {

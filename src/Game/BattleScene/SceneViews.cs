@@ -91,7 +91,9 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         foreach (Unit dead in host.match.teams.SelectMany(team => team.deadUnits))
         {
             groundView.GetUnitById(dead)?.SetDeathIsShown();
-            if (dead.cell is { graveBlocker: true } cell) groundView.GetCellView(cell)?.LayGrave(1).ShowAtRest();
+            if (dead.cell is not { graveBlocker: true } cell || groundView.GetCellView(cell) is not { } cellView) continue;
+            if (dead.hero.titan) UnitView.ModifyCellViewPosition(cellView, dead);
+            cellView.LayGrave(UnitView.GraveSizeOf(dead)).ShowAtRest();
         }
     }
 

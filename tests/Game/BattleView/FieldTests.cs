@@ -65,6 +65,9 @@ public sealed class FieldTests
     [InlineData("meadow_ford", 6)]
     [InlineData("meadow_ford", 10)]
     [InlineData("judgement_oak", 10)]
+    [InlineData("last_oasis", 10)]
+    [InlineData("mammoth_gate", 10)]
+    [InlineData("broken_ice", 10)]
     public void Whoever_taps_the_middle_of_a_cell_means_that_cell(string map, float zoom)
     {
         using BattleStage battle = Begin(map);

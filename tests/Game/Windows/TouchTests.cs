@@ -60,6 +60,17 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void What_disappears_while_it_is_held_is_let_go()
+    {
+        Play("d...");
+        view.sceneObject.active = false;
+        game.Run(.1f);
+        view.sceneObject.active = true;
+        Play("u...du...");
+        Assert.Equal(["hold", "hold end", "click"], heard);
+    }
+
+    [Fact]
     public void A_held_element_explains_itself_on_the_screen()
     {
         TooltipWidget tooltip = game.Make<TooltipWidget>("Metagame/UI/Tooltip");

@@ -16,15 +16,14 @@ internal sealed class WaterCourse
 
     private readonly FieldMap map;
     private readonly List<Vector2[]> lines = [];   // in cells
-    private readonly List<Vector2> lakes = [];
 
     public WaterCourse(FieldMap map)
     {
         this.map = map;
+        Lakes = new([.. map.Land.Where(land => land.Cell.IsWater && IsLake(land.Column, land.Row)).Select(land => new Vector2(land.Column + 1, land.Row + 1))]);
         foreach ((int x, int y, FieldCell cell) in map.Land)
         {
             if (!cell.IsWater) continue;
-            if (IsLake(x, y)) lakes.Add(new(x + 1, y + 1));
             List<(int X, int Y)> ends = [.. ways.Where(way => IsWater(x + way.X, y + way.Y) || Leaves(x, y, way))];
             bool isLake = IsLake(x, y) || IsLake(x - 1, y) || IsLake(x, y - 1) || IsLake(x - 1, y - 1);
             Join(new(x + .5f, y + .5f), ends, chance: new(x * 31 + y), isLake);
@@ -33,7 +32,8 @@ internal sealed class WaterCourse
         }
     }
 
-    public bool Exists => lines.Count > 0;
+    public bool Exists => lines.Count > 0 || Lakes.Exists;
+    public StillWater Lakes { get; }
     /// <summary>Where a stream crosses the coast, and which way it would go on.</summary>
     public List<(Vector2 At, Vector2 Way)> Mouths { get; } = [];
     public IReadOnlyList<Vector2[]> Lines => lines;
@@ -69,14 +69,16 @@ internal sealed class WaterCourse
         using SKPaint paint = new() { Style = SKPaintStyle.Stroke, StrokeWidth = width * 100, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round };
         using SKPath broad = paint.GetFillPath(middle) ?? throw new InvalidOperationException("The stream has no width.");
-        SKPath region = broad;
-        foreach (Vector2 lake in lakes)
-        {
-            using SKPath square = Shapes.Box(lake.X * 100 - 50 - width * 22, -lake.Y * 100 - 50 - width * 22, 100 + width * 44, 100 + width * 44,
-                width * 22 + 6).Closed();
-            region = region.Op(square, SKPathOp.Union);
-        }
-        region = region.Simplify();
+        using SKPath still = Lakes.Region(width);
+        SKPath region = broad.Op(still, SKPathOp.Union);
+        region.Transform(ToPaper);
+        return new(region);
+    }
+
+    /// <summary>Only the lakes.</summary>
+    public Shape Still(float width)
+    {
+        SKPath region = Lakes.Region(width);
         region.Transform(ToPaper);
         return new(region);
     }
@@ -94,6 +96,13 @@ internal sealed class WaterCourse
 
     private bool IsLake(int x, int y) => IsWater(x, y) && IsWater(x + 1, y) && IsWater(x, y + 1) && IsWater(x + 1, y + 1);
 
+    /// <summary>Both cells lie in the same lake, and no stream runs between them.</summary>
+    private bool IsStill(int x, int y, (int X, int Y) way)
+    {
+        (int left, int low) = (Math.Min(x, x + way.X), Math.Min(y, y + way.Y));
+        return IsLake(left, low) || (way.X == 0 ? IsLake(left - 1, low) : IsLake(left, low - 1));
+    }
+
     /// <summary>Its last cell lies at the coast, straight ahead of where it came from.</summary>
     private bool Leaves(int x, int y, (int X, int Y) way) =>
         !map[x + way.X, y + way.Y].IsLand && IsWater(x - way.X, y - way.Y) && ways.Count(other => IsWater(x + other.X, y + other.Y)) == 1;
@@ -103,7 +112,7 @@ internal sealed class WaterCourse
         const float Beyond = .75f;
         Vector2 End((int X, int Y) way) => middle + new Vector2(way.X, way.Y) * (IsWater((int)middle.X + way.X, (int)middle.Y + way.Y) ? .5f : Beyond);
         if (ends.Count == 0) lines.Add([middle, middle + new Vector2(.01f, 0)]);
-        else if (ends.Count != 2 || isLake) lines.AddRange(ends.Select(way => (Vector2[])[middle, End(way)]));
+        else if (ends.Count != 2 || isLake) lines.AddRange(ends.Where(way => !IsStill((int)middle.X, (int)middle.Y, way)).Select(way => (Vector2[])[middle, End(way)]));
         else if (ends[0].X * ends[1].X + ends[0].Y * ends[1].Y == 0)
             lines.Add([.. Enumerable.Range(0, 13).Select(i => Bend(End(ends[0]), middle, End(ends[1]), i / 12f))]);
         else

@@ -9,7 +9,7 @@ namespace Viruzurive.Art.Fields.Ground;
 /// drawn anew in each frame.</summary>
 internal sealed class WaterPainter(LandPalette land, WaterCourse course)
 {
-    private const float Width = .58f;
+    public const float Width = .58f;
 
     public void PaintBed(Pen pen)
     {
@@ -20,6 +20,7 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         pen.Fill(course.Region(.63f), Palette.Ink, .8f);
         Shape water = course.Region(Width);
         pen.Fill(water, land.Water);
+        pen.Within(water, () => PaintDepths(pen));
         pen.Crescent(water, 9, 13, land.Water.Mix(land.WaterDeep, .45f));   // the bank shades the water at its foot
         pen.Crescent(water, 5, 8, land.WaterDeep);
         pen.Crescent(water, -4, -6, land.WaterLit);
@@ -46,7 +47,16 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         return path.Contains(at.X, at.Y);
     }
 
-    // Long lights run with a stream; a lake only has a few short ones, which lie level.
+    // The middle of a lake is darker, and its shallows are seen through to the sand.
+    private void PaintDepths(Pen pen)
+    {
+        if (!course.Lakes.Exists) return;
+        pen.Fill(course.Still(Width), land.Water.Mix(land.WaterLit, .3f));
+        pen.Soft(course.Still(.2f), land.Water, 1, 9);
+        pen.Soft(course.Still(-.3f), land.Water.Mix(land.WaterDeep, .6f), .8f, 16);
+    }
+
+    // Long lights run with a stream; where it begins or parts there are a few short ones, which lie level.
     private void PaintLights(Pen pen)
     {
         Random chance = new(8);

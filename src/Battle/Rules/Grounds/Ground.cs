@@ -127,10 +127,10 @@ public sealed class Ground : ObjectUnderProfiler
         sorter?.SortObjects(this);
     }
 
-    /// <returns>False when either unit stands outside.</returns>
+    /// <returns>False when either unit stands nowhere.</returns>
     public bool SwapUnits(Unit a, Unit b)
     {
-        if (GetCell(a.pos) is not { } cellOfA || GetCell(b.pos) is not { } cellOfB) return false;
+        if (a.cell is not { } cellOfA || b.cell is not { } cellOfB) return false;
         cellOfA.SetUnit(b);
         cellOfB.SetUnit(a);
         a.SetCellInternal(cellOfB);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
@@ -9,6 +10,8 @@ namespace Viruzurive.Battle.Rules.Maps;
 /// <summary>A battle map as its file holds it. Cells name their things by number; five tables tell the names.</summary>
 public sealed class GroundJson
 {
+    private const int LongestSide = 1000;
+
     public IntVector2 size { get; set; }
     /// <summary>Row by row.</summary>
     public List<GroundCellJson>? cells { get; set; }
@@ -40,13 +43,31 @@ public sealed class GroundJson
     {
         try
         {
-            GroundJson map = JsonSerializer.Deserialize<GroundJson>(utf8, lenient) ?? throw new ContentException($"{file}: holds no map");
+            JsonNode? written = JsonNode.Parse(utf8, documentOptions: new() { AllowDuplicateProperties = false });
+            DropNulls(written);
+            GroundJson map = written.Deserialize<GroundJson>(lenient) ?? throw new ContentException($"{file}: holds no map");
+            if (map.size is not { x: >= 0 and <= LongestSide, y: >= 0 and <= LongestSide })
+                throw new ContentException($"{file}: size: {map.size} is no size of a field, whose sides have at most {LongestSide} cells");
             map.Validate();
             return map;
         }
         catch (JsonException wrong)
         {
             throw new ContentException($"{file}: {wrong.Message}", wrong);
+        }
+    }
+
+    /// <summary>Some tools write null for what they leave out, also where a number belongs.</summary>
+    private static void DropNulls(JsonNode? node)
+    {
+        if (node is JsonObject members)
+        {
+            foreach (string absent in members.Where(member => member.Value is null).Select(member => member.Key).ToArray()) members.Remove(absent);
+            foreach ((_, JsonNode? value) in members) DropNulls(value);
+        }
+        else if (node is JsonArray items)
+        {
+            foreach (JsonNode? item in items) DropNulls(item);
         }
     }
 
@@ -78,7 +99,7 @@ public sealed class GroundJson
 
     public static string GetName(OrderedDictionary<int, string>? table, int key, string mapName, int x, int y)
     {
-        if (table is not null && table.TryGetValue(key, out string? name)) return name;
+        if (table is not null && table.TryGetValue(key, out string? name) && name is not null) return name;
         throw new ContentException($"Map {mapName}: cell ({x}, {y}) names a thing by {key}, which its table lacks.");
     }
 

@@ -53,7 +53,8 @@ public sealed class MapLoader : ObjectUnderProfiler
         bool isPlayers = CurrentBattle.injection.playerTeamNo == (playerTeam ? 1 : 2);
         string spawnId = $"{(isPlayers ? PlayerSpawn : EnemySpawn)}{index + 1}";
         GroundCell? cell = match.ground.GetSpawnById(spawnId, out IntVector2 dir) ?? GetRandomSpawnPos(match);
-        if (cell?.unit is not null) cell = GetSpawnPosBeside(cell, match.ground);
+        IReadOnlyList<IntVector2> further = FindFurtherCells(unit, dir);
+        if (cell is not null && !HasRoom(cell, further)) cell = GetSpawnPosBeside(cell, match.ground, further);
         if (cell is null) return null;
 
         Unit created = team.CreateUnit(unit.ToUpperInvariant(), spawnId);
@@ -75,13 +76,14 @@ public sealed class MapLoader : ObjectUnderProfiler
     }
 
     /// <summary>The first empty cell of the smallest square around a cell that has one.</summary>
-    public GroundCell? GetSpawnPosBeside(GroundCell spawnCell, Ground ground)
+    /// <param name="further">Which other cells must be empty too, from that one.</param>
+    public GroundCell? GetSpawnPosBeside(GroundCell spawnCell, Ground ground, IReadOnlyList<IntVector2>? further = null)
     {
         IntVector2 centre = spawnCell.pos;
         for (int r = 1; r < Math.Max(ground.size.x, ground.size.y); r++)
             for (int x = centre.x - r; x <= centre.x + r; x++)
                 for (int y = centre.y - r; y <= centre.y + r; y++)
-                    if (ground.GetCell(x, y) is { } cell && cell.IsEmpty()) return cell;
+                    if (ground.GetCell(x, y) is { } cell && HasRoom(cell, further ?? [])) return cell;
         return null;
     }
 
@@ -107,6 +109,15 @@ public sealed class MapLoader : ObjectUnderProfiler
         foreach (Unit unit in match.units) unit.ApplyDexterity();
         foreach (Unit unit in match.units) unit.ApplyEnergyBonus();
     }
+
+    /// <summary>Whoever came to stand inside a titan could never be hit, so a titan comes only where all of it has room.</summary>
+    private static IReadOnlyList<IntVector2> FindFurtherCells(string unit, IntVector2 dir) =>
+        GameService.HeroManager.GetById(unit) is { titan: true } titan
+            ? GameService.HeroManager.GetTitanData(titan.titanPlacement)?.GetDirectionData(dir)?.blocks ?? []
+            : [];
+
+    private static bool HasRoom(GroundCell cell, IReadOnlyList<IntVector2> further) =>
+        cell.IsEmpty() && further.All(offset => cell.ground.GetCell(cell.pos + offset) is { } covered && covered.IsEmpty());
 
     /// <summary>A dead unit knows its cell without taking it: somebody may stand on its grave.</summary>
     private static void Restore(Unit unit, UnitSave saved, Match match)

@@ -21,7 +21,6 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>From the cell's left corner, where its view stands.</summary>
     public static readonly Vector3 Middle = GroundView.CellToWorldCenter(default, 0) - GroundView.CellToWorld(default, 0);
 
-    private GroundView groundView = null!;
     private SpriteRenderer? _image;
     private SpriteRenderer? _objectImage;
     /// <summary>What moves on the object.</summary>
@@ -29,6 +28,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     private SpriteRenderer? _waterImage;
     private SceneObject _token = null!;
 
+    public GroundView groundView { get; private set; } = null!;
     public GroundCell cell { get; private set; } = null!;
     public List<GroundDecalView> decalViews { get; } = [];
     /// <summary>Nobody steps here, so there are no marks but those of zones.</summary>

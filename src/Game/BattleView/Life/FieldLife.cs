@@ -38,7 +38,8 @@ internal static class FieldLife
         Random chance = new(Seed);
         Transform parent = new SceneObject("life", ground.transform).transform;
         Rectangle field = FieldOf(map);
-        foreach (Vector2[] stream in FieldPictures.StreamsOf(map)) AddStream(parent, stream, map, pictures, chance);
+        foreach (Vector2[] stream in FieldPictures.StreamsOf(map)) AddStream(parent, InTheWorld(stream), map, pictures, chance);
+        LakeRipples.Add(parent, [.. FieldPictures.ShoresOf(map).Select(InTheWorld)], pictures.Get("effect/streak"), pictures.Get("effect/ripple"), chance);
         SwayingGrass.Add(parent, map, pictures.Get("blades"), chance);
         Sunbeams.Add(parent, field, pictures.sun);
         if (drifts.TryGetValue(land, out ParticleRecipe? drift))
@@ -82,12 +83,17 @@ internal static class FieldLife
 
     private static void AddStream(Transform parent, Vector2[] stream, FieldMap map, BattlePictures pictures, Random chance)
     {
-        Vector3 first = GroundView.CellToWorldCenter(default, 0);
-        for (int i = 0; i < stream.Length; i++) stream[i] += new Vector2(first.X, first.Y);
         Vector2 along = Vector2.Normalize(stream[^1] - stream[^2]), beyond = stream[^1] + along * OverTheEdge;
         (float across, float up) = (beyond.X / GroundView.CellWidth - .5f, beyond.Y / GroundView.CellHeight);
         bool falls = along.Y < 0 && !map[(int)MathF.Floor(across - up), (int)MathF.Floor(across + up)].IsLand;
         WaterLights.Add(parent, stream, falls, pictures.Get("effect/streak"), chance);
+    }
+
+    private static Vector2[] InTheWorld(Vector2[] line)
+    {
+        Vector3 first = GroundView.CellToWorldCenter(default, 0);
+        for (int i = 0; i < line.Length; i++) line[i] += new Vector2(first.X, first.Y);
+        return line;
     }
 
     private static Rectangle FieldOf(FieldMap map) => new Rectangle(

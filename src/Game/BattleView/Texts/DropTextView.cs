@@ -73,8 +73,8 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>The word that is shown; empty for a number.</summary>
     public string word { get; private set; } = "";
 
-    /// <summary>Makes room for one that comes after it.</summary>
-    public void Lift() => lift += LineHeight * transform.localScale.Y;
+    /// <summary>Makes room for what comes after it.</summary>
+    public void Lift(float lines = 1) => lift += lines * LineHeight * transform.localScale.Y;
 
     protected override void LateFrame()
     {

@@ -16,6 +16,7 @@ namespace Viruzurive.Game.BattleView.Texts;
 public sealed class UIUnitDropText : ComponentUnderProfiler
 {
     private const float _dropCooldown = .25f;
+    private const float LinesPerSign = 2.6f;
 
     private static readonly Dictionary<string, string> colors = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -69,6 +70,13 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     public void ExternalUpdate()
     {
         if (_dropQueue.Count > 0 && world.time.now >= _newDropTs) Start(_dropQueue.Dequeue());
+    }
+
+    /// <summary>A sign with a word comes up over the fighter: what hangs there rises above it.</summary>
+    public void MakeRoomForSign()
+    {
+        foreach (DropTextView view in shown)
+            if (view.Exists()) view.Lift(LinesPerSign);
     }
 
     private void DropNumber(int value, int stat, GroundCell? cell)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
@@ -15,7 +16,6 @@ public sealed partial class UnitView
     private const float FadeDelay = .7f;
     private const float FadeSeconds = .4f;
     private const float DeathSeconds = 1.1f;
-    private const float TitanGrave = .7f;
     private const float RevealDelay = .35f;
     private const float RevealSeconds = .56f;
 
@@ -33,7 +33,7 @@ public sealed partial class UnitView
         deathIsShown = isDeathCoroutinePlayed = true;
         animator.Play(Fall, null);
         world.tweens.To(() => animator.shown.alpha, animator.SetAlpha, 0, FadeSeconds).Delay(FadeDelay).For(this);
-        if (GetCellView()?.LayGrave(unit.hero.titan ? animator.titanHeightMod * TitanGrave : 1) is { } grave)
+        if (GetCellView()?.LayGrave(GraveSizeOf(unit)) is { } grave)
             grave.OnGraveAnimationFinished += () => GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.EnemyKilled, killer);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroDeath);
         yield return Wait.Seconds(DeathSeconds);
@@ -46,6 +46,8 @@ public sealed partial class UnitView
         GameService.RandomSpeechManager.OnHeroDeath(unit);
         if (unit.team == unit.team.match.team1) groundView.scene.status.UserUnitDied();
     }
+
+    public static float GraveSizeOf(Unit fallen) => fallen.hero.titan ? TitanGrave : 1;
 
     /// <summary>It fell in an earlier part of the battle.</summary>
     public void SetDeathIsShown()

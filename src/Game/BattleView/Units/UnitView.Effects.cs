@@ -34,7 +34,11 @@ public sealed partial class UnitView
     /// <summary>Plays an effect by its id, and waits until it is over.</summary>
     public IEnumerator ShowEffect(string id)
     {
-        if (GameService.AnimatedEffectsManager.Play(this, id) is { } animated) yield return animated.EffectIEnumerator();
+        if (GameService.AnimatedEffectsManager.Play(this, id) is { } animated)
+        {
+            dropText.MakeRoomForSign();
+            yield return animated.EffectIEnumerator();
+        }
         else if (GameService.CommandManager.GetById(id) is { } command)
         {
             ParticleDescription? effect = GameService.ParticleManager.Play(this, command.casterFx!, manuallyDestroy: false, null);

@@ -22,6 +22,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     private const int SortingAnimator = 2;
     internal const int SortingReveal = 10;
     private const float TitanHeight = 1.6f;
+    private const float TitanGrave = TitanHeight * .7f;
 
     private UnitViewStateMachine? stateMachine;
 
@@ -49,7 +50,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         stateMachine = new(this);
         animator.ModifyScale(unit.hero.scale);
         animator.Init(unit.hero.titan);
-        if (unit.hero.titan) ModifyCellViewPosition();
+        if (unit.hero.titan && GetCellView() is { } cellView) ModifyCellViewPosition(cellView, unit);
         animator.SetDirection(unit.dir);
         animator.OnMark += ShowDust;
         dropText = sceneObject.Add<UIUnitDropText>();
@@ -72,6 +73,16 @@ public sealed partial class UnitView : ComponentUnderProfiler
     }
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
+
+    /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>
+    public static void ModifyCellViewPosition(GroundCellView cellView, Unit titan)
+    {
+        if (GameService.HeroManager.GetTitanData(titan.hero.titanPlacement)?.GetDirectionData(titan.dir) is not { } data) return;
+        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
+        cellView.ApplyTitanPlacement(titan.hero.titanPlacement, titan.dir);
+        cellView.groundView.DoSorting(lite: false);
+    }
+
     public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
 
     /// <summary>Stands on the cell and looks where the unit looks.</summary>
@@ -167,15 +178,6 @@ public sealed partial class UnitView : ComponentUnderProfiler
         dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
         if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
-    }
-
-    // A titan stands in the middle of all cells that it covers.
-    private void ModifyCellViewPosition()
-    {
-        if (GetCellView() is not { } cellView || GameService.HeroManager.GetTitanData(unit.hero.titanPlacement)?.GetDirectionData(unit.dir) is not { } data) return;
-        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
-        cellView.ApplyTitanPlacement(unit.hero.titanPlacement, unit.dir);
-        groundView.DoSorting(lite: false);
     }
 
     private MoveState ChooseMove(List<IntVector2> path, Action onDone) => GameService.FastMove ? new MoveNoAnimations(path, onDone) : animator.moveType switch

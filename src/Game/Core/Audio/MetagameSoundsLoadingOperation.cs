@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Common.Logging;
 using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Loading;
@@ -21,7 +22,8 @@ public sealed class MetagameSoundsLoadingOperation(IGameServicesProvider service
         {
             if (template is null)
             {
-                string reason = $"Cannot load metagame sounds from bundle {location.bundle} at path {location.path}.";
+                string reason = $"Cannot load metagame sounds from bundle {location.bundle} at {location.path}.";
+                Log.Error($"MetagameSoundsLoadingOperation.Perform ~ {reason}");
                 servicesProvider.Require<IMessageDialog>().ShowMessage(reason, () => OnFailed?.Invoke());
                 return;
             }

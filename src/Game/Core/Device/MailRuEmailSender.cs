@@ -1,4 +1,3 @@
-using MailKit;
 using MailKit.Net.Smtp;
 using MailKit.Security;
 using MimeKit;
@@ -28,8 +27,8 @@ public sealed class MailRuEmailSender(string host, Answers answers) : ObjectUnde
             client.Disconnect(quit: true);
             return true;
         }
-        catch (Exception fault) when (fault is IOException or System.Net.Sockets.SocketException or ParseException or TimeoutException or NotSupportedException
-            or CommandException or ProtocolException or ServiceNotConnectedException or AuthenticationException or SslHandshakeException)
+        // Whatever it is, whoever waits for the answer gets one.
+        catch (Exception fault)
         {
             Log.Warning($"MailRuEmailSender.SendEmail ~ the mail was not sent: {fault.Message}");
             return false;

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Logging;
 using Viruzurive.Game.Metagame.Profile.Languages;
 
 namespace Viruzurive.Game.Core.Device;
@@ -9,6 +10,7 @@ public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocali
 {
     public const float TimeoutSeconds = 5;
 
+    private const int CodeLength = 2;
     private const string Query = "/line?fields=countryCode";
 
     public string? countryCode { get; private set; }
@@ -21,7 +23,14 @@ public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocali
 
     private void Complete(string? answer, Action? completedCallback)
     {
-        countryCode = (answer?.Trim() ?? tuner.currentLanguage).ToUpperInvariant();
+        string? code = answer?.Trim();
+        // A network that wants to be logged into answers everything with a page of its own.
+        if (code is not null && !(code.Length == CodeLength && code.All(char.IsAsciiLetter)))
+        {
+            Log.Warning("UserGeoLocation.RequestUserLocation ~ the answer is no country code");
+            code = null;
+        }
+        countryCode = (code ?? tuner.currentLanguage).ToUpperInvariant();
         completedCallback?.Invoke();
     }
 }

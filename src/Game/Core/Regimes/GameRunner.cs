@@ -146,9 +146,9 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         if (!servicesProvider.Require<IProgressView>().isShown) servicesProvider.Require<IProgressIndicator>().Show();
     }
 
-    internal void RemoveSplash()
+    internal void RemoveSplash(float afterSeconds = 0)
     {
-        splash?.sceneObject.Destroy();
+        splash?.sceneObject.Destroy(afterSeconds);
         splash = null;
     }
 

@@ -6,6 +6,7 @@ using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Platform;
@@ -32,6 +33,7 @@ internal static class PermanentServices
 
         DeviceProtectedLocalStorage protectedStorage = new();
         LocalizationTuner tuner = new(platform.texts);
+        Add(TasksScheduler.Create());
         services.Register(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         Add(new LocalizationTableInterpreter(platform.texts));
         Add(new IntRandom(SharedRandomGenerator.self));

@@ -1,19 +1,24 @@
 using System.Collections;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Windows.Kit;
 using Viruzurive.Game.Platform.Online;
 
 namespace Viruzurive.Game.Core.Start;
 
-/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap takes the player past the logos.</summary>
+/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap or a key takes the player past the logos.</summary>
 public sealed class Splash : ComponentUnderProfiler
 {
-    private const float AdsPatienceSeconds = 10, FadeSeconds = .2f;
+    private const float AdsPatienceSeconds = 10, FadeSeconds = .4f;
+    private const int BelowWindows = -1;
 
     private Sprite? studioLogo;
+    private SceneObject? town;
     private bool skipped;
 
     public event Action<bool>? OnCompleted;
@@ -34,11 +39,25 @@ public sealed class Splash : ComponentUnderProfiler
 
     public void Skip() => skipped = true;
 
-    /// <summary>Makes room for a question; a window would cut the game's name in two.</summary>
-    public void FadeOut() => world.tweens.To(() => spriteRenderer.alpha, value => spriteRenderer.alpha = value, 0, FadeSeconds).For(this);
+    /// <summary>Shows the town in the logo's place, for as long as the player is asked something: a window would cut the game's name in two.</summary>
+    public void ShowTown()
+    {
+        if (town is not null) return;
+        town = new("Town", transform, rectangle: true);
+        town.Add(new CanvasRoot { order = BelowWindows });
+        CanvasGroup group = town.Add(new CanvasGroup { alpha = 0 });
+        town.transform.AddTown();
+        world.tweens.To(() => group.alpha, value => group.alpha = value, 1, FadeSeconds).For(this);
+    }
 
     protected override void Created() => studioLogo = spriteRenderer.sprite;
-    protected override void Frame() => skipped |= world.input.pointers.WentDown(Pointer.Left);
+
+    // A key counts when it is let go, or the next window would hear the rest of it.
+    protected override void Frame()
+    {
+        skipped |= world.input.pointers.WentDown(Pointer.Left);
+        foreach (ref readonly InputRecord record in world.input.records) skipped |= record.Kind == InputKind.KeyUp;
+    }
 
     protected override void Destroyed()
     {

@@ -36,6 +36,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     private const string StartedBeforeKey = "!__GFLES__!";
 
     private const double PatienceSeconds = 10;
+    private const float OpeningSeconds = .3f;   // what the loading screen takes to cover all; before that, something has to be seen round it
 
     private readonly IGameServicesProvider services = runner.servicesProvider;
     private readonly IPreferences preferences = platform.preferences;
@@ -131,7 +132,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         ProgressIndicatorLoadingOperation progressView = new(services);
         progressView.OnCompleted += success =>
         {
-            if (success) services.Require<IProgressIndicator>().OnBecameVisible += _ => runner.RemoveSplash();
+            if (success) services.Require<IProgressIndicator>().OnBecameVisible += _ => runner.RemoveSplash(OpeningSeconds);
             completed(success);
         };
         progressView.Run();
@@ -140,7 +141,8 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     private IEnumerator SelectLanguage(Splash splash)
     {
         if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted) yield break;
-        splash.FadeOut();
+        splash.ShowTown();
+        if (screen.preferredLanguages.FirstOrDefault(platform.texts.languages.Contains) is { } own) services.Require<ILocalizationTuner>().ChangeLanguage(own);
         yield return Ask(selected => new StartupLanguageSelector().SelectLanguage(services, selected));
         preferences.SetInt(LanguageSelectedKey, 1);
     }
@@ -148,7 +150,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     private IEnumerator TryContinueOldGame(Splash splash)
     {
         if (preferences.GetText(OldGameKey).Length > 0) yield break;
-        splash.FadeOut();
+        splash.ShowTown();
         bool startsNewGame = true;
         yield return Ask(answered => new ContinueOldGameRequest().Perform(services, isNew =>
         {

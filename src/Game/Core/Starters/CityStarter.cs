@@ -1,6 +1,7 @@
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -50,7 +51,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("NotificationsAuthorizationRequest"),
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
-        new("CityEventsAutoRunnerBuilder"),
+        new("CityEventsAutoRunnerBuilder", static services => services.Require<IRemoteSavesFlushActivator>().ForceRemoteSavesFlush()),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
         new("IWarmodeGraphicsLoader.Load"),

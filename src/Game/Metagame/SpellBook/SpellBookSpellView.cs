@@ -64,6 +64,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
 
     protected override void Disabled()
     {
+        base.Disabled();
         buttonTrigger.EventTap -= Tap;
         buttonTrigger.EventHold -= Explain;
         buttonTrigger.EventHoldEnd -= StopExplaining;

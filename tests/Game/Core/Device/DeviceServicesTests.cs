@@ -31,6 +31,7 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     [Theory]
     [InlineData("200 OK", " de \n", "DE")]
     [InlineData("404 Not Found", "de", "RU")]
+    [InlineData("200 OK", "<html>Log in</html>", "RU")]
     [InlineData(null, "", "RU")]   // takes the question and never answers
     public void The_country_is_what_the_service_says_or_the_language(string? status, string body, string country)
     {

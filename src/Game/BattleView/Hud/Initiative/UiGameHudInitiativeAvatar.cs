@@ -135,6 +135,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         SelectionManager.HideAttackArea();
     }
 
+    // Who only watches may ask at any time.
     private bool TakesInput() =>
-        unit is { alive: true } && Scene.uiGameHud.InputEnabled && !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP);
+        unit is { alive: true } && (Scene.uiGameHud.InputEnabled || BattleInjection.current?.GetBattleType() == BattleType.Gladiator) && !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP);
 }

@@ -71,6 +71,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public void Hide()
     {
         SetVisible(false);
+        hiding?.Stop();   // or it would hide what is shown next
         hiding = null;
     }
 

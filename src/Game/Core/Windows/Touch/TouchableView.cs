@@ -18,6 +18,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     private Routine? clickTimer;
     private Routine? holdTimer;
     private float lastClickTime = NoClick;
+    private bool pressed;
     private bool hold;
     private bool drag;
     private bool ignoreClick;
@@ -54,12 +55,15 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     public void PointerDown(PointerEventData data)
     {
-        if (data.isPrimary && !disabledHold && holdTimer is not { ended: false }) holdTimer = StartRoutine(WaitForHold());
+        if (!data.isPrimary) return;
+        pressed = true;
+        if (!disabledHold && holdTimer is not { ended: false }) holdTimer = StartRoutine(WaitForHold());
     }
 
     public void PointerUp(PointerEventData data)
     {
-        if (!data.isPrimary) return;
+        if (!data.isPrimary || !pressed) return;
+        pressed = false;
         if (ignoreClick)
         {
             ignoreClick = false;
@@ -101,6 +105,15 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     }
 
     protected override void Created() => timeProvider ??= new EngineTimeProvider(world.time);
+
+    // The release may never reach it: what a hold has opened must not stay.
+    protected override void Disabled()
+    {
+        Reset();
+        bool wasHeld = hold && !disabledHold;
+        (pressed, hold, drag, ignoreClick, lastClickTime) = (false, false, false, false, NoClick);
+        if (wasHeld) OnHoldFinish?.Invoke(this);
+    }
 
     private static void Stop(ref Routine? timer)
     {

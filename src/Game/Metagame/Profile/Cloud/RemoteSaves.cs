@@ -147,11 +147,22 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
             socialNetwork.Logout();
             questionDialog.ShowQuestionId("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", tryAgain =>
             {
-                if (tryAgain) LoadSave(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
+                if (tryAgain) Repeat();
+                else if (success) ReplaceDamagedSave(Repeat, () => loadedCallback?.Invoke(false));
                 else loadedCallback?.Invoke(false);
             });
         });
+
+        void Repeat() => LoadSave(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
     }
+
+    /// <summary>Or a damaged saved game would stand in the way of every later one.</summary>
+    private void ReplaceDamagedSave(Action replacedCallback, Action refusedCallback) =>
+        questionDialog.ShowQuestionId("remote_saves/ID_REPLACE_DAMAGED_SAVE", accepted =>
+        {
+            if (accepted) socialNetwork.DeleteRemoteSave(_ => replacedCallback());
+            else refusedCallback();
+        });
 
     /// <returns>False when the saved profile is damaged.</returns>
     private bool TryApplyRemoteSave(

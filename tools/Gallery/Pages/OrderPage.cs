@@ -1,0 +1,42 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Units;
+
+namespace Viruzurive.Gallery.Pages;
+
+/// <summary>Who hides whom: a titan, heroes before a rock and behind a palm, tokens, a grave, and a lake below all of them.</summary>
+public sealed class OrderPage : BattlePage
+{
+    public override string name => "battle-order";
+    public override float seconds => 2;
+
+    protected override LevelConfig level => new() { levelName = "last_oasis", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["HOLLOWROOT"] };
+    protected override bool starts => false;
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        SceneManager scene = SceneManager.Get!;
+        GroundView ground = scene.groundView;
+        IntVector2 rock = Find("boulder"), palm = Find("palm");
+        List<Unit> heroes = scene.match.team1.units;
+        Place(heroes[0], palm + new IntVector2(-1, 1));
+        Place(heroes[1], rock + new IntVector2(1, 0));
+        Unit titan = scene.match.team2.units[0];
+        Place(heroes[2], titan.pos + new IntVector2(1, -1));
+        ground.GetCellView(rock + new IntVector2(0, 1))!.LayGrave(1).ShowAtRest();
+        scene.gameCamera.zoomValue = 8;
+        scene.gameCamera.LookAtInstant(ground.GetCellView(new IntVector2(5, 5))!.particleCenter.position);
+
+        IntVector2 Find(string thing) => ground.cellViews.First(cell => cell.cell.landscapeObject?.image?.Contains(thing, StringComparison.OrdinalIgnoreCase) == true).cell.pos;
+
+        void Place(Unit unit, IntVector2 pos)
+        {
+            unit.SetPos(pos);
+            ground.GetUnitById(unit)!.SetPos(pos);
+        }
+    }
+}
