@@ -13,7 +13,7 @@ public static class SpellBook
     private const float Reach = 50;
 
     /// <summary>On a button in battle as "fireball", in lists as "fireball/small".</summary>
-    public static IReadOnlyList<Artwork> Buttons { get; } = [.. Make("", 56), .. Make("/small", 38)];
+    public static IReadOnlyList<Artwork> Buttons { get; } = [.. Make("", 64), .. Make("/small", 38)];
 
     /// <summary>On a page of the book as "fireball_b".</summary>
     public static IReadOnlyList<Artwork> Pages { get; } = [.. Make("_b", PageSize)];

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -29,6 +30,7 @@ public sealed class MatchSimulator : ComponentUnderProfiler
 
     public bool IsActive => jobs.Count > 0;
 
+    /// <summary>A level that can't be played is left out.</summary>
     /// <param name="onDone">Gets the summary, which is emptied afterwards.</param>
     public void StartBattle(IReadOnlyList<MatchSimulatorScenario> scenarios, Action<SimulationSummary>? onDone)
     {
@@ -56,7 +58,8 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     private IEnumerator DoSimulation(IReadOnlyList<MatchSimulatorScenario> scenarios)
     {
         CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
-        foreach (MatchSimulatorScenario scenario in scenarios) yield return DoSimulation(scenario.level, scenario.count);
+        foreach (MatchSimulatorScenario scenario in scenarios)
+            yield return new Guarded(DoSimulation(scenario.level, scenario.count), fault => Log.Error($"MatchSimulator ~ [{scenario.level.levelName}] is left out", fault));
         simulation = null;
         Action<SimulationSummary>? told = onDone;
         onDone = null;

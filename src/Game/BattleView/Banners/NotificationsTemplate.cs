@@ -111,7 +111,7 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
 
     private static ZoneChooseUI AddZoneChoice(Transform parent)
     {
-        RectTransform place = parent.AddPlace("ZoneChoice").Pin(Vector2.Zero, Vector2.Zero, new(144, 64));
+        RectTransform room = parent.AddPlace("Zones").Stretch(8, 84, 8, 84), place = room.AddPlace("ZoneChoice").Pin(Vector2.Zero, Vector2.Zero, new(144, 64));
         place.pivot = new(.5f, 1);
         place.sceneObject.Add<CanvasGroup>();
         ZoneChooseUI? panel = null;

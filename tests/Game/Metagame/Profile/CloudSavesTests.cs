@@ -121,6 +121,44 @@ public sealed class CloudSavesTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_was_emptied_takes_its_player_back()
+    {
+        using (Device device = new(folder["here"], folder["saves"]))
+        {
+            device.Play(1, 1);
+            device.Connect();
+            device.Flush();
+        }
+        Directory.Delete(folder["saves"], true);
+
+        using Device again = new(folder["here"], folder["saves"]);
+        again.RunUntil(() => again.saves.activated);
+        again.Play(2, 2);
+        again.Flush();
+        Assert.True(File.Exists(folder["saves/vmqorv.save"]));
+        Assert.Empty(again.heard);
+    }
+
+    [Fact]
+    public void A_saved_game_that_was_carried_to_another_folder_is_saved_there()
+    {
+        using (Device other = new(folder["other"], folder["old saves"]))
+        {
+            other.Play(9, 9);
+            other.Connect();
+            other.Flush();
+        }
+        Directory.CreateDirectory(folder["saves"]);
+        File.Copy(folder["old saves/vmqorv.save"], folder["saves/vmqorv.save"]);
+
+        using Device device = new(folder["here"], folder["saves"]);
+        Assert.True(device.Connect(resolveConflict: false));
+        device.Flush();
+        Assert.Equal(9, device.currentCityLevel);
+        Assert.Equal(device.network.socialUserId, device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
+    }
+
+    [Fact]
     public void What_changes_while_it_is_saved_is_saved_again()
     {
         using Device device = new(folder["here"], folder["saves"]);

@@ -20,6 +20,7 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
     private readonly IWaitDialog waitDialog;
     private readonly IPreferences preferences;
     private bool waitingForFlushEnd;
+    private bool waitingForFirstSignIn;
 
     public RemoteSaves(
         IPlatformSocialNetwork socialNetwork,
@@ -32,15 +33,17 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         (this.socialNetwork, this.profileAdapter, this.preferences) = (socialNetwork, profileAdapter, preferences);
         (this.messageDialog, this.questionDialog, this.waitDialog) = (messageDialog, questionDialog, waitDialog);
         if (!profileAdapter.connectedToSocialNetworkAccount) return;
+        waitingForFirstSignIn = true;
         AuthenticateSocialNetwork(false, false, () =>
         {
+            waitingForFirstSignIn = false;
             if (hasPendingFlush) Flush();
-        }, null);
+        }, () => waitingForFirstSignIn = false);
     }
 
     public bool available => socialNetwork.available;
     public bool activated => socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
-    public bool connectionLost => !socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
+    public bool connectionLost => !waitingForFirstSignIn && !socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
     public string cloudServiceName => socialNetwork.socialNetworkName;
     public string? userCloudAccountName => socialNetwork.socialUserName;
 

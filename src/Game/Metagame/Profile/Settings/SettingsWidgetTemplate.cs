@@ -40,7 +40,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             musicButton = music, soundsButton = sounds, languageButton = language, languageButtonText = language.Label().Get<LocalizedText>(),
-            socialNetworkItem = network, receiptItem = receipts.sceneObject, receiptCheckMark = mark.sceneObject,
+            socialNetworkItem = network, receiptItem = receipts.sceneObject.Add(new ReceiptRequiredItem { checkMark = mark.sceneObject }),
             buttonsToRead = toRead.sceneObject, comicsButton = comics.sceneObject, helpButton = help.sceneObject, privacyButton = privacy.sceneObject,
             userIdLabel = id.Get<LocalizedText>(), userIdCopiedLabel = copied.sceneObject,
         });
