@@ -7,7 +7,7 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEME
 # .NET maps all code that it compiles twice, as a guard for servers. Without that the game starts a little sooner.
 export DOTNET_EnableWriteXorExecute=0
 
-if ! command -v dotnet > /dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+if ! command -v dotnet > /dev/null || [[ $'\n'$(dotnet --list-sdks) != *$'\n'10.* ]]; then
   echo "Install the .NET 10 SDK first: this project is built with it." >&2
   exit 1
 fi
@@ -16,18 +16,20 @@ fi
 need() {
   local wanted=$1
   shift
-  if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || ldconfig -p 2> /dev/null | grep -q "$wanted"; then return; fi
-  if ! command -v apt-get > /dev/null; then
+  # No pipe into "grep -q": it ends at the first hit, and whoever still writes counts as failed.
+  if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || [[ $(PATH=$PATH:/sbin ldconfig -p 2> /dev/null) == *"$wanted"* ]]; then return; fi
+  local admin=()
+  [ "$(id -u)" = 0 ] || admin=(sudo)
+  if ! command -v apt-get > /dev/null || ! command -v "${admin[@]:-true}" > /dev/null; then
     echo "Install $wanted first (on Debian the packages $*)." >&2
     exit 1
   fi
-  local admin=()
-  [ "$(id -u)" = 0 ] || admin=(sudo)
   "${admin[@]}" apt-get update -qq
   DEBIAN_FRONTEND=noninteractive "${admin[@]}" apt-get install -y -qq --no-install-recommends "$@" > /dev/null
 }
 
 need_screen() {
+  [ "$(uname)" = Linux ] || return 0   # elsewhere the system brings all of it
   need libEGL.so.1 libegl1 libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0
   need libxkbcommon.so.0 libxkbcommon0 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
 }

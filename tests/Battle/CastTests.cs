@@ -114,6 +114,29 @@ public sealed class CastTests
         Assert.Equal([1, 1], ((SpellOperationActionPull)action.operationBlocks[0].operations[0]).steps.Select(step => step.actionEffects.fire));
     }
 
+    /// <summary>Each has what its new cell does to it. The spell isn't repeated: its caster stands where it aimed.</summary>
+    [Theory]
+    [InlineData("swap", "all", 97, 97, 1, 1)]
+    [InlineData("teleport", "cell", 97, 100, 1, 0)]
+    public void Changing_places_has_the_price_of_the_place(string operation, string input, int casterHealth, int targetHealth, int casterFire, int targetFire)
+    {
+        LandscapeObject embers = new() { id = "EMBERS", isPassable = true, penalty = 3, fireChange = 1 };
+        using SmallBattle battle = new("A~~b", things: new() { ['~'] = embers }, heroes: Kindred('A', "NOMADS"));
+        bool isSwap = operation == "swap";
+        if (isSwap)
+        {
+            battle['A'].SetPos(new(1, 0));
+            battle['b'].SetPos(new(2, 0));
+        }
+
+        SpellAction action = Cast(battle, SmallBattle.Spell(input, new SpellOperationSrc { operation = operation, target = isSwap ? "target" : "target_cell" }),
+            isSwap ? battle['b'].cell : battle[1, 0]);
+
+        Assert.Equal((casterHealth, casterFire), (battle['A'].hp, battle['A'].fire));
+        Assert.Equal((targetHealth, targetFire), (battle['b'].hp, battle['b'].fire));
+        Assert.False(action.kindredNOMADS);
+    }
+
     [Fact]
     public void A_unit_dragged_onto_poison_goes_on_suffering()
     {

@@ -106,7 +106,7 @@ public sealed class GroundTests
     public void A_map_with_little_in_it_is_empty_and_one_with_dead_names_is_refused()
     {
         using SmallBattle battle = new("A.b");
-        GroundJson bare = GroundJson.Read("""{ "size": { "x": 3, "y": 2 }, "unknown": 1 }"""u8, "bare");
+        GroundJson bare = GroundJson.Read("""{ "size": { "x": 3, "y": 2 }, "unknown": 1, "spawn": null, "genTokenData": [ { "id": "FIRE", "v2": null } ] }"""u8, "bare");
         Match match = new(new(), new(1));
         match.CreateGround(bare, "bare");
         Assert.Equal(6, match.ground.cells.Length);

@@ -67,6 +67,7 @@ public sealed class SaveTests
         using (Battles before = new())
         {
             (Context context, Match match) = before.Create(null);
+            context.SetActiveUnit(match.team1.units[0]);
             foreach (string spell in (string[])["ANKHAR_BRAND", "MOREL_PUFFBALL"])
                 match.team2.units[1].RegisterBuff(new() { target = match.team2.units[1], spell = GameService.SpellManager.GetById(spell)!, value = -1, targetRound = 2 });
             save = SaveFormat.Read(before.Save(context));
@@ -78,9 +79,10 @@ public sealed class SaveTests
             spells = [.. content.spells.Where(spell => spell.id != "ANKHAR_BRAND")],
         });
 
-        (_, Match resumed) = after.Create(save);
+        (Context goesOn, Match resumed) = after.Create(save);
 
         Assert.Equal(["ALDOUS", "MOREL"], resumed.team1.units.Select(unit => unit.name));
+        Assert.Equal("VILLAGE_GUARD", goesOn.activeUnit?.name);
         Assert.Equal(save.team1!.units[1].pos, resumed.team1.units[0].pos);
         Assert.Equal(["MOREL_PUFFBALL"], resumed.team2.units[1].buffs.Select(buff => buff.spell.id));
         Assert.Contains(resumed.ground.cells, cell => cell.token is not null);

@@ -137,6 +137,23 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void Some_battles_hurt_everybody_at_the_start_of_every_round()
+    {
+        SpellSrc everybody = new() { id = "MOD_EVERY_ROUND_HIT", operations = [new() { order = 1, target = "all", operation = "hp.stat", algorithm = "abs", value = "-1" }] };
+        using SmallBattle battle = new("A.b", content: content with { spells = [everybody] }, injection: new AnyBattle());
+        battle.match.SetRoundStartHpBonus(-5);
+        battle.context.SetActiveUnit(battle['A']);
+        BattleSteps steps = new(battle.context);
+
+        steps.Start();
+        Assert.Equal((95, 95), (battle['A'].hp, battle['b'].hp));
+        for (int turn = 0; turn < 2; turn++) steps.ChangeTurn();
+
+        Assert.Equal((90, 90), (battle['A'].hp, battle['b'].hp));
+        Assert.Equal(-1, GameService.SpellManager.GetById("MOD_EVERY_ROUND_HIT")!.main.value);
+    }
+
+    [Fact]
     public void Both_sides_fallen_at_once_the_first_has_won()
     {
         using SmallBattle battle = new("A.b");
@@ -159,4 +176,6 @@ public sealed class TurnTests
     {
         public bool mainTutorialCompleted => false;
     }
+
+    private sealed class AnyBattle : IBattleInjection;
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Viruzurive.Common.Routines;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Routines;
@@ -67,11 +68,15 @@ public sealed class RoutineTests : IDisposable
     {
         Routine failing = owner.StartRoutine(Failing());
         Routine waiting = owner.StartRoutine(WaitingFor(failing));
+        world.scenes.SurviveLoads(owner.sceneObject);
+        world.scenes.Register("Broken", () => throw new InvalidOperationException("broken"));
+        Routine arriving = owner.StartRoutine(WaitingFor(world.scenes.LoadOverFrames("Broken")));
         Routine guarding = owner.StartRoutine(Guarding());
         for (int i = 0; i < 4; i++) world.Step(.02f);
 
         Assert.NotNull(failing.error);
         Assert.NotNull(waiting.error);
+        Assert.NotNull(arriving.error);
         Assert.Null(guarding.error);
         Assert.Equal(["guarded: broken", "went on"], heard);
         Assert.Contains("owner:Probe", LoggedErrors.Take()[0]);
@@ -82,7 +87,7 @@ public sealed class RoutineTests : IDisposable
             throw new InvalidOperationException("broken");
         }
 
-        IEnumerator WaitingFor(Routine other)
+        IEnumerator WaitingFor(IRoutineHandle other)
         {
             yield return other;
             heard.Add("never");

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
+using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Bench;
 
@@ -25,7 +26,7 @@ internal sealed class BotDecisions : IMeasurement
         BattleContent content = BattleContent.Load(folder);
         GroundJson map = GroundJson.Load(folder, Map);
         GameService.Get = null;
-        new GameService(content, new BattleGameConfig()).Start();
+        new GameService(content, BattleNumbers.Read(folder)).Start();
         string[] heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, aiScheme: "" } select hero.id + WarmodeUnit.OtherPlayersHero];
 
         List<double> decisions = [];

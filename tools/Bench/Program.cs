@@ -6,11 +6,16 @@ namespace Viruzurive.Bench;
 internal static class Program
 {
     private static readonly IMeasurement[] all =
-        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new BotDecisions(), new Windows(), new BakingWork(), new GameStart()];
+        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new BotDecisions(), new Windows(), new ProfileWork(), new BakingWork(), new GameStart()];
 
     private static int Main(string[] words)
     {
         if (words is ["simulate", ..]) return SimulateCommand.Run(words.AsSpan(1));
+        if (words.Length > 1)
+        {
+            Console.Error.WriteLine($"\"{words[1]}\" means nothing here: ./bench measures one figure, or all.");
+            return 1;
+        }
         IMeasurement[] wanted = [.. all.Where(measurement => words.Length == 0 || measurement.names.Contains(words[0]))];
         if (wanted.Length == 0)
         {

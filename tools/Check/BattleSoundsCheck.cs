@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Game.BattleView.Sounds.Voices;
 
 namespace Viruzurive.Tools.Check;
 
@@ -9,9 +10,12 @@ internal sealed class BattleSoundsCheck : IContentCheck
 {
     private const string Heroes = "Configs/Heroes.json";
     private const string Spells = "Configs/SpellsConfig.json";
+    private const string Voices = "Configs/VoiceoversTriggersConfig.json";
 
     public void Run(ContentReport report)
     {
+        foreach (var moment in (report.Read<VoiceoversTriggersConfig>(Voices)?.triggers ?? []).CountBy(trigger => trigger.type).Where(moment => moment.Value > 1))
+            report.Fault(Voices, moment.Key.ToString(), "stands there more than once.");
         BattleContent battle = BattleContent.Load(report.Content);
         SoundLibrary sounds = new(report.Content);
         foreach (HeroPropertiesSrc hero in battle.heroes) Look(report, sounds, hero);

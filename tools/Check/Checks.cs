@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Speech;
@@ -19,6 +20,7 @@ internal static class Checks
     [
         new TextsCheck(),
         new TextKeysCheck(),
+        new FontsCheck(),
         new SoundsCheck(),
         new BattleContentCheck(),
         new BattleSoundsCheck(),

@@ -10,6 +10,8 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
     private const int LargestSide = 8192;
     private const int MostMoments = 64;
 
+    private static readonly string[] Options = ["--size", "--language", "--seconds", "--film"];
+
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string Language { get; private init; } = "en";
@@ -34,6 +36,7 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
                 i--;
                 continue;
             }
+            if (!Options.Contains(words[i])) throw new ArgumentException($"There is no option {words[i]}, only {string.Join(", ", Options)} and --window.");
             string value = i + 1 < words.Length ? words[i + 1] : throw new ArgumentException($"{words[i]} lacks its value.");
             request = words[i] switch
             {
@@ -41,8 +44,7 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
                 "--language" => languages.Contains(value) ? request with { Language = value } : throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", languages)}."),
                 "--seconds" => float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 600
                     ? request with { Seconds = seconds } : throw new ArgumentException($"\"{value}\" are no seconds from 0 to 600."),
-                "--film" => request.Filmed(value),
-                _ => throw new ArgumentException($"There is no option {words[i]}, only --size, --language, --seconds, --film and --window."),
+                _ => request.Filmed(value),
             };
         }
         return request;

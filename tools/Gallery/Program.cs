@@ -59,13 +59,14 @@ internal static class Program
     private static PixelSheet Film(Stage stage, GalleryRequest request)
     {
         int columns = (int)MathF.Ceiling(MathF.Sqrt(request.Moments)), rows = (request.Moments + columns - 1) / columns;
-        PixelSheet film = new(request.Width * columns, request.Height * rows);
+        (int width, int height) = (stage.machine.screen.width, stage.machine.screen.height);   // a window may be smaller than asked
+        PixelSheet film = new(width * columns, height * rows);
         for (int i = 0; i < request.Moments; i++)
         {
             if (i > 0) stage.Run(request.SecondsBetween);
             stage.DrawOnly();
             using PixelSheet seen = stage.Read();
-            film.Insert(seen, i % columns * request.Width, i / columns * request.Height);
+            film.Insert(seen, i % columns * width, i / columns * height);
         }
         return film;
     }

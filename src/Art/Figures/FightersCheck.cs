@@ -23,7 +23,7 @@ public sealed class FightersCheck : IContentCheck
             }
             catch (ContentException fault)
             {
-                report.Fault(file, "", fault.Message.Replace($"{file}: ", "", StringComparison.Ordinal));
+                report.Fault(fault);
             }
         }
         report.Count("fighters", total);

@@ -8,13 +8,15 @@ namespace Viruzurive.Art.Spells;
 /// <summary>All spells' pictures by their names, in the sizes in which they are shown.</summary>
 public static class SpellBook
 {
+    public const float PageSize = 132;
+
     private const float Reach = 50;
 
     /// <summary>On a button in battle as "fireball", in lists as "fireball/small".</summary>
-    public static IReadOnlyList<Artwork> Buttons { get; } = [.. Make("", 56), .. Make("/small", 38)];
+    public static IReadOnlyList<Artwork> Buttons { get; } = [.. Make("", 64), .. Make("/small", 38)];
 
     /// <summary>On a page of the book as "fireball_b".</summary>
-    public static IReadOnlyList<Artwork> Pages { get; } = [.. Make("_b", 168)];
+    public static IReadOnlyList<Artwork> Pages { get; } = [.. Make("_b", PageSize)];
 
     public static IEnumerable<string> Names => Pictures.Select(picture => picture.Name);
 

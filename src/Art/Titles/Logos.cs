@@ -4,6 +4,7 @@ using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Icons;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Titles;
 
@@ -11,6 +12,8 @@ namespace Viruzurive.Art.Titles;
 public sealed class Logos(ContentFolder content)
 {
     public const float Width = 880, Height = 440;
+
+    private const float IconSide = 284, ShieldMiddle = -20;
 
     private static readonly SKColor goldLight = SKColor.Parse("#FFE9A0"), gold = SKColor.Parse("#F2B23A"), goldDark = SKColor.Parse("#B8642A");
 
@@ -20,8 +23,18 @@ public sealed class Logos(ContentFolder content)
         (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawGame(pen))),
         new BoxDrawing("studio", Width, Height, 0, (pen, _) => pen.Placed(Width / 2, Height / 2, () => DrawStudio(pen)))];
 
+    /// <summary>The shield alone: the sign of the game's window.</summary>
+    /// <param name="side">In pixels.</param>
+    public static PixelSheet PaintIcon(int side) => Baker.Paint(side, side, canvas =>
+    {
+        canvas.Scale(side / IconSide);
+        using Pen pen = new(canvas);
+        pen.Placed(IconSide / 2, IconSide / 2 - ShieldMiddle, () => DrawShield(pen));
+    });
+
     private void DrawGame(Pen pen)
     {
+        DrawSwords(pen);
         DrawShield(pen);
         // The word rises in its middle, like a banner in the wind.
         IReadOnlyList<Shape> letters = lettering.Write("Viruzurive", 150, 3);
@@ -41,8 +54,7 @@ public sealed class Logos(ContentFolder content)
         }
     }
 
-    /// <summary>The four elements about a star: what the whole game turns on.</summary>
-    private static void DrawShield(Pen pen)
+    private static void DrawSwords(Pen pen)
     {
         pen.Glow(0, -30, 330, 200, SKColor.Parse("#FFE49A"), .55f);
         foreach (int side in (int[])[-1, 1])
@@ -53,6 +65,11 @@ public sealed class Logos(ContentFolder content)
                 ink.Surface("-40,64! 40,64! 36,78! -36,78!", gold, 4, 2, 2);
                 ink.Surface("-7,78! 7,78! 8,122! -8,122!", "#7E4A34", 4, 2, 2);
             }, 4), 1, side * 58);
+    }
+
+    /// <summary>The four elements about a star: what the whole game turns on.</summary>
+    private static void DrawShield(Pen pen)
+    {
         Shape shield = "-96,-128! 0,-152 96,-128! 104,-30 70,58 0,112! -70,58 -104,-30";
         pen.Inked(ink =>
         {

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Spells;
 
 namespace Viruzurive.Art.Windows;
 
@@ -12,9 +13,10 @@ internal static class Hud
 
     public static readonly Artwork[] All =
     [
-        new BoxDrawing("hud/spell/chosen", 56, 56, 16, DrawChosen),
-        new BoxDrawing("hud/spell/empty", 56, 56, 4, DrawEmpty),
-        new BoxDrawing("hud/spell/dim", 56, 56, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 25.4f, Palette.Ink)),
+        new BoxDrawing("hud/spell/chosen", 64, 64, 16, DrawChosen),
+        new BoxDrawing("hud/spell/empty", 64, 64, 4, DrawEmpty),
+        new BoxDrawing("hud/spell/dim", 64, 64, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 29.2f, Palette.Ink)),
+        new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)),
         BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
         new BoxDrawing("hud/pip/on", 13, 13, 1, (pen, box) => DrawPip(pen, box, Palette.Moves)),
         new BoxDrawing("hud/pip/off", 13, 13, 1, (pen, box) => DrawPip(pen, box, SKColor.Parse("#5E4A56"))),
@@ -25,7 +27,7 @@ internal static class Hud
         }),
         new BoxDrawing("hud/health/frozen", 42, 9, 1, DrawFrozen),
         new BoxDrawing("hud/health/frozen/big", 56, 10, 1, DrawFrozen),
-        new BoxDrawing("hud/shade", 560, 170, 0, DrawShade),
+        new BoxDrawing("hud/shade", 700, 180, 0, DrawShade),
         BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
         BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
     ];
@@ -33,14 +35,14 @@ internal static class Hud
     /// <summary>Light round the spell that is about to be cast.</summary>
     private static void DrawChosen(Pen pen, SKRect box)
     {
-        pen.Glow(box.MidX, box.MidY, 43, 43, SKColor.Parse("#FFE9A0"), .95f, .62f);
-        pen.Line(Shapes.Oval(box.MidX, box.MidY, 29.4f), 3.4f, SKColor.Parse("#FFF8DC"));
+        pen.Glow(box.MidX, box.MidY, 48, 48, SKColor.Parse("#FFE9A0"), .95f, .62f);
+        pen.Line(Shapes.Oval(box.MidX, box.MidY, 33.4f), 3.4f, SKColor.Parse("#FFF8DC"));
     }
 
     private static void DrawEmpty(Pen pen, SKRect box)
     {
-        pen.Dot(box.MidX, box.MidY, 28, Palette.Ink.Faded(.75f));
-        pen.Sunken(Shapes.Oval(box.MidX, box.MidY, 25.6f), SKColor.Parse("#5A4A5E").Faded(.85f), SKColor.Parse("#3A2C40").Faded(.85f), 5);
+        pen.Dot(box.MidX, box.MidY, 32, Palette.Ink.Faded(.75f));
+        pen.Sunken(Shapes.Oval(box.MidX, box.MidY, 29.4f), SKColor.Parse("#5A4A5E").Faded(.85f), SKColor.Parse("#3A2C40").Faded(.85f), 5);
     }
 
     private static void DrawCost(Pen pen, SKRect box)
@@ -57,7 +59,7 @@ internal static class Hud
     }
 
     /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>
-    private static void DrawShade(Pen pen, SKRect box) => pen.Glow(150, box.Bottom + 10, 420, 165, Palette.Ink, .58f, .25f);
+    private static void DrawShade(Pen pen, SKRect box) => pen.Glow(200, box.Bottom + 10, 500, 175, Palette.Ink, .62f, .3f);
 
     /// <summary>White, to be tinted as full or empty.</summary>
     private static void DrawHealth(Pen pen, SKRect box, int parts)

@@ -1,4 +1,5 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Fields.Signs;
 using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Windows;
@@ -10,6 +11,7 @@ public static class WindowParts
     [
         WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All,
             .. PortraitFrames.All, .. Hud.All, .. BattleBands.All, .. IconBook.All,
+            new StandingDrawing("missing", StandIn.Draw),
     ];
 
     /// <summary>Windows are laid out for at least 960 x 720 units, at the largest scale that leaves so many.</summary>

@@ -1,10 +1,9 @@
-using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Simulation;
 
@@ -24,7 +23,7 @@ public sealed partial class AiServiceSimulator
         if (!Proves(caster, Kindred.Name.WISE)) caster.SpendSpellCost(spell);
         if (!Proves(caster, Kindred.Name.FEAT)) caster.AddUsedSpell(spell);
         PlaySpellScenario(context);
-        if (NomadTest(context))
+        if (KindredEffects.CanRepeat(context) && Proves(caster, Kindred.Name.NOMADS))
         {
             context.CalculateLuck();
             PlaySpellScenario(context);
@@ -85,37 +84,18 @@ public sealed partial class AiServiceSimulator
         statisticsMatch.Clear();
     }
 
-    /// <summary>Whether the caster repeats the spell. That costs nothing.</summary>
-    private bool NomadTest(SpellContext context)
-    {
-        (Unit caster, Spell spell) = (context.caster, context.spell);
-        return !spell.Has<Teleport>()
-            && !(spell.inputRule.isUnitTarget && context.target is { dead: true })
-            && spell.main.targetRule.HasCandidates(caster, context.cell, spell.main, spell)
-            && caster.alive
-            && Proves(caster, Kindred.Name.NOMADS);
-    }
-
-    /// <summary>A share of all damage heals the caster, the killing blow's too.</summary>
     private void DamnedBonusProcess(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
-        int heal = Math.Abs((GameService.gameConfig.damnedBonus * snapshot.CalcDamage(caster.team.match, caster)).ToFixed());
-        if (caster.alive && caster.hp < caster.maxhp && heal != 0 && Proves(caster, Kindred.Name.DAMNED)) caster.hp += heal;
+        int heal = KindredEffects.GetDamnedHeal(caster, snapshot);
+        if (heal != 0 && Proves(caster, Kindred.Name.DAMNED)) caster.hp += heal;
     }
 
-    /// <summary>Whom the spell has hurt may strike back.</summary>
     private void ChampionTest(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
-        if (caster.dead) return;
-        Match match = caster.team.match;
-        foreach (int id in snapshot.touchedUnits)
+        foreach ((Unit champion, int strike) in KindredEffects.GetStrikesBack(caster, snapshot))
         {
-            if (id == caster.id || match.GetUnitById(id) is not { alive: true } champion) continue;
-            int loss = snapshot.GetDelta(champion);
-            if (loss >= 0 || !Proves(champion, Kindred.Name.CHAMPIONS)) continue;
-            int strike = (GameService.gameConfig.championsBonus * loss).ToFixed();
-            strike = Operation.ApplyTargetTacticalCellEffect(strike, champion, caster);
-            caster.hp += Operation.ApplyInventoryParamsArmorEffect(strike, caster);
+            if (!Proves(champion, Kindred.Name.CHAMPIONS)) continue;
+            caster.hp += strike;
             CheckDeath(caster);
         }
     }

@@ -11,7 +11,7 @@ public sealed class IntVector2Converter : JsonConverter<IntVector2>
 
     public override IntVector2 Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
-        Pair pair = JsonSerializer.Deserialize<Pair>(ref reader, options);
+        Pair pair = StrictJson.ReadPart<Pair>(ref reader, options);
         return new(pair.x, pair.y);
     }
 

@@ -18,9 +18,13 @@ public static class StrictJson
         {
             return Read<T>(File.ReadAllBytes(file), file);
         }
-        catch (IOException missing)
+        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
         {
-            throw new ContentException($"{file}: {missing.Message}", missing);
+            throw new ContentException($"{file}: is missing.", missing);
+        }
+        catch (IOException unreadable)
+        {
+            throw new ContentException($"{file}: {unreadable.Message}", unreadable);
         }
     }
 
@@ -35,12 +39,31 @@ public static class StrictJson
             throw new ContentException($"{file}: {Tell(wrong)}", wrong);
         }
     }
+
+    /// <summary>For converters that read a part of a file: without a place of its own a fault gets that in the whole file.</summary>
+    internal static T? ReadPart<T>(ref Utf8JsonReader reader, JsonSerializerOptions options)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(ref reader, options);
+        }
+        catch (JsonException wrong)
+        {
+            throw new JsonException(SentenceOf(wrong), wrong);
+        }
+    }
+
     // The reader counts lines from 0 and puts the place behind its sentence.
     private static string Tell(JsonException wrong)
     {
+        string sentence = SentenceOf(wrong);
+        return wrong.LineNumber is { } line ? $"line {line + 1}, {wrong.Path}: {sentence}" : sentence;
+    }
+
+    private static string SentenceOf(JsonException wrong)
+    {
         int end = wrong.Message.IndexOf(" Path: ", StringComparison.Ordinal);
         if (end < 0) end = wrong.Message.IndexOf(" LineNumber: ", StringComparison.Ordinal);
-        string sentence = end < 0 ? wrong.Message : wrong.Message[..end];
-        return wrong.LineNumber is { } line ? $"line {line + 1}, {wrong.Path}: {sentence}" : sentence;
+        return end < 0 ? wrong.Message : wrong.Message[..end];
     }
 }

@@ -66,7 +66,7 @@ public sealed class Routine : IRoutineHandle
                 bool more;
                 try
                 {
-                    if (waitsFor is Routine { error: { } reason }) throw new InvalidOperationException("A routine that was waited for has failed.", reason);
+                    if (ErrorOf(waitsFor) is { } reason) throw new InvalidOperationException("A routine that was waited for has failed.", reason);
                     waitsFor = null;
                     more = top.Steps.MoveNext();
                 }
@@ -98,7 +98,7 @@ public sealed class Routine : IRoutineHandle
             case Guarded guarded:
                 nested.Push((guarded.Routine, guarded.OnError));
                 return false;
-            case Routine { ended: true }:
+            case Routine { ended: true } or SceneLoading { ended: true }:
                 waitsFor = yielded;   // its error, if any, is met at the next step
                 return false;
             case IRoutineHandle { ended: true }:
@@ -114,6 +114,13 @@ public sealed class Routine : IRoutineHandle
         waitsFor = yielded;
         return true;
     }
+
+    private static Exception? ErrorOf(object? waitedFor) => waitedFor switch
+    {
+        Routine routine => routine.error,
+        SceneLoading loading => loading.routine?.error,
+        _ => null,
+    };
 
     private bool IsDue()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using Viruzurive.Common.Pictures;
@@ -87,6 +88,20 @@ public sealed unsafe class Screen : IDisposable
             if (value == staysAwake) return;
             if (value) SDL_DisableScreenSaver();
             else SDL_EnableScreenSaver();
+        }
+    }
+
+    /// <summary>What the player has set his system to, the dearest language first: "en", "ru".</summary>
+    public IReadOnlyList<string> preferredLanguages
+    {
+        get
+        {
+            int count = 0;
+            SDL_Locale** locales = offscreen is null ? SDL_GetPreferredLocales(&count) : null;
+            string[] languages = new string[count];
+            for (int i = 0; i < count; i++) languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) ?? "";
+            SDL_free(locales);
+            return languages;
         }
     }
 

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 
 namespace Viruzurive.Engine.Sound;
 
@@ -32,7 +33,19 @@ public sealed class SoundsCheck : IContentCheck
     private static void Look(ContentReport report, HashSet<string> named, string folder, string clip, string path)
     {
         string file = folder + clip + SoundLibrary.Extension;
-        if (!named.Add(file) || report.Content.Exists(file)) return;
-        report.Fault(SoundLibrary.Table, path, $"needs the recording '{file}', which isn't there.");
+        if (!named.Add(file)) return;
+        if (!report.Content.Exists(file))
+        {
+            report.Fault(SoundLibrary.Table, path, $"needs the recording '{file}', which isn't there.");
+            return;
+        }
+        try
+        {
+            if (OggLength.Read(report.Content.PathOf(file)) <= 0) report.Fault(file, "", "is silent.");
+        }
+        catch (ContentException broken)
+        {
+            report.Fault(broken);
+        }
     }
 }

@@ -8,6 +8,8 @@ public sealed class GameLoop(Machine machine)
     private const float MostFrames = 60;
     private const float DrawnWhileHurrying = .033f;
 
+    // Set by nobody: waiting for it is a pause.
+    private readonly ManualResetEventSlim never = new();
     private bool ended;
 
     /// <summary>While something loads, frames follow each other without a pause, and only some are drawn.</summary>
@@ -35,13 +37,7 @@ public sealed class GameLoop(Machine machine)
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
             spare = Math.Clamp(rest, -frame, 0);
-            if (rest > .001) Pause(rest);
+            if (rest > .001) never.Wait(TimeSpan.FromSeconds(rest));
         }
-    }
-
-    private static void Pause(double seconds)
-    {
-        using ManualResetEventSlim never = new();
-        never.Wait(TimeSpan.FromSeconds(seconds));
     }
 }

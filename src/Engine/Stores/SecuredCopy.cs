@@ -12,7 +12,19 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     private int writtenLength;
     private bool running;
 
-    public byte[] Read() => File.Exists(path) ? File.ReadAllBytes(path) : [];
+    /// <summary>Nothing when there is no such file or the disk doesn't give it.</summary>
+    public byte[] Read()
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllBytes(path) : [];
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"SecuredCopy.Read ~ cannot read [{path}]: {refused.Message}");
+            return [];
+        }
+    }
 
     /// <summary>While one copy is under way only the newest of those that come waits.</summary>
     public void Write(ReadOnlySpan<byte> image)

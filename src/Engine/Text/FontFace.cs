@@ -34,6 +34,13 @@ internal sealed class FontFace
         return known[letter] = (glyph, width[0] / ruler.Size);
     }
 
+    /// <summary>A damaged file may know a letter and not what it looks like.</summary>
+    public bool CanDraw(Rune letter)
+    {
+        using SKPath? outline = ruler.GetGlyphPath(ruler.GetGlyph(letter.Value));
+        return outline is { IsEmpty: false };
+    }
+
     /// <summary>How much nearer, or farther, the second letter stands than the first one's width says.</summary>
     public float Kern(ushort first, ushort second) => kerning.Find(first, second) / ruler.Size;
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
@@ -11,7 +10,6 @@ using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game.BattleScene;
@@ -43,7 +41,7 @@ public static class BattleScenes
         });
         SceneManager scene = new SceneObject("SceneManager").Add(new SceneManager
         {
-            gameService = new(content, ReadNumbers(world)),
+            gameService = new(content, BattleNumbers.Read(platform.content)),
             services = new(new(world.resources, new(machine, new(platform.pictureFolder))), new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
             preferences = platform.preferences,
             uiManager = uiManager,
@@ -52,10 +50,6 @@ public static class BattleScenes
         if (platform.isDevelopment) scene.sceneObject.Add(new GameCheats { scene = scene });
         yield break;
     }
-
-    /// <summary>The game's own, so that a fighter is as strong as his card says.</summary>
-    private static IBattleGameConfig ReadNumbers(World world) =>
-        world.resources.Load<GameParametersConfig>(new GameConfigsLocator().globalGameConfigLocation.path) is { } numbers ? new GeneralGameConfigLoader.GameConfig(numbers) : new BattleGameConfig();
 
     private static Camera AddCamera(string name, int depth, Vector3 place, string tag)
     {

@@ -51,8 +51,10 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
         clock.OnGameTimeChanged += OnGameTimeChanged;
     }
 
+    /// <summary>Again with each wave of enemies.</summary>
     public void AttachToTotorial()
     {
+        DetachFromTutorial();
         tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
         if (tutorial is null) return;
         tutorial.OnStarted += StopForLesson;
@@ -62,12 +64,8 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     public void Release()
     {
         if (clock is not null) clock.OnGameTimeChanged -= OnGameTimeChanged;
-        if (tutorial is not null)
-        {
-            tutorial.OnStarted -= StopForLesson;
-            tutorial.OnCompleted -= GoOnAfterLesson;
-        }
-        (clock, tutorial, isTutorialActive) = (null, null, false);
+        DetachFromTutorial();
+        (clock, isTutorialActive) = (null, false);
         Hide();
     }
 
@@ -102,6 +100,14 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
 
     protected override void Created() => SetVisible(false);
     protected override void Destroyed() => Release();
+
+    private void DetachFromTutorial()
+    {
+        if (tutorial is null) return;
+        tutorial.OnStarted -= StopForLesson;
+        tutorial.OnCompleted -= GoOnAfterLesson;
+        tutorial = null;
+    }
 
     private void OnGameTimeChanged(int newTime)
     {

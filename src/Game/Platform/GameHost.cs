@@ -2,6 +2,7 @@ using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Viruzurive.Art.Titles;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
@@ -27,6 +28,8 @@ public sealed class GameHost : IDisposable
     public const string Menu = "menu";
     /// <summary>From the menu's button on.</summary>
     public const string Battle = "battle";
+
+    private const int IconSide = 96;
 
     private GameRunner? started;
 
@@ -70,6 +73,7 @@ public sealed class GameHost : IDisposable
         };
         machine.Step(0);
         ReportTime(FirstPicture);
+        PictureBaker.Redraw(world.answers, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
         IEnumerator watch = WatchArrivals(toBattle);
         world.hooks.OnInput += () => watch.MoveNext();
         loop.Run();

@@ -37,7 +37,7 @@ internal sealed record PlayRequest
             request = words[i] switch
             {
                 "--seconds" => request with { Seconds = ReadSeconds(Next()) },
-                "--picture" => request with { Picture = Next() },
+                "--picture" => request with { Picture = ReadFile(Next()) },
                 "--to-menu" => request with { GoesToMenu = true },
                 "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
@@ -48,6 +48,10 @@ internal sealed record PlayRequest
 
         string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} lacks its value.");
     }
+
+    // Told at once, not after the game has been played for it.
+    private static string ReadFile(string path) => Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
+        ? path : throw new ArgumentException($"There is no folder for the picture \"{path}\".");
 
     private static float ReadSeconds(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 86400

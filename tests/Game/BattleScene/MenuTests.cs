@@ -54,15 +54,15 @@ public sealed class MenuTests
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
-        LevelConfig before = UiLevelConfig.config;
-        UiLevelConfig.config = before with { levelName = "nowhere" };
+        LevelConfig before = UiLevelConfig.setUp;
+        UiLevelConfig.setUp = before with { levelName = "nowhere" };
         game.Click("ui/main_menu_skirmish");
         game.Click("ui/level_start");
         game.RunUntil(() => SceneManager.Get is null);
         Assert.Contains("unable to load map [Configs/Maps/nowhere", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
         game.Click("ui/ID_OK");
 
-        UiLevelConfig.config = before;
+        UiLevelConfig.setUp = before;
         game.Click("ui/main_menu_skirmish");
         game.Click("ui/level_start");
         // The set-up hides the field until that is complete.

@@ -25,7 +25,19 @@ public sealed class MenuWindowsTests
             game.Stage.Press(Key.Escape);
             game.RunUntil(() => Top() is UiMainMenu);
         }
-
-        static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
     }
+
+    [Fact]
+    public void What_happened_to_the_progress_is_told_over_the_menu()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true, before: preferences => preferences.SetText("collection_purse", """{"res2":"5"""));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.RunUntil(() => Top() is MessageDialog { state: State.Opened });
+        Assert.Single(LoggedErrors.Take());
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => Top() is UiMainMenu);
+    }
+
+    private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 }

@@ -11,6 +11,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Hud.Spells;
@@ -87,6 +88,37 @@ public sealed class HudTests
             tooLong.AddRange(Overflows.In(banner.sceneObject));
         }
         Assert.Empty(tooLong);
+    }
+
+    [Fact]
+    public void What_a_resting_mouse_has_been_told_goes_with_whom_it_was_about()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        battle.Run(3);
+        UiGameHudSpell button = (UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit!.spells[0])!;
+        battle.Post(InputRecord.Move(WindowStage.Middle(button)));
+        battle.Run(1);
+        Assert.True(button.tooltipObject.active);
+        Assert.Contains(scene.groundView.cellViews, IsMarked);
+
+        scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => scene.uiGameHud.playerTeam.activeUnit!.name == "ALDOUS");
+        Assert.False(button.tooltipObject.active);
+        Assert.DoesNotContain(scene.groundView.cellViews, IsMarked);
+
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "ALDOUS" });
+        battle.Run(3);
+        UiGameHudInitiativeAvatar next = scene.uiGameHud.FindInitiativeAvatar(scene.match.team2.units[0])!;
+        battle.Post(InputRecord.Move(WindowStage.Middle(next)));
+        battle.Run(1);
+        Assert.True(scene.uiGameHud.shortTooltip._root.active);
+        next.Release();
+        Assert.False(scene.uiGameHud.shortTooltip._root.active);
+        Assert.DoesNotContain(scene.groundView.cellViews, IsMarked);
+
+        static bool IsMarked(GroundCellView view) => view.art is { } art && (art.tile_attack_player.isShown || art.tile_attack_enemy.isShown);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
+using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Bench.Simulate;
 
@@ -26,7 +27,7 @@ internal sealed class Simulation
         ContentFolder folder = ContentFolder.Find();
         BattleContent content = BattleContent.Load(folder);
         GameService.Get = null;
-        services = new(content, new BattleGameConfig());
+        services = new(content, BattleNumbers.Read(folder));
         services.Start();
         // The computer's own fighters are meant to be weaker or stronger.
         heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" } select hero.id];

@@ -1,12 +1,9 @@
 using Viruzurive.Battle.Rules.Actions;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
-using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
@@ -24,7 +21,7 @@ public sealed partial class BattleProcessor : SpellProcessor
         SpendSpellCostProcess(action);
         AddUsedSpellProcess(action);
         PlaySpellScenario(action, context);
-        if (!NomadTest(context, action)) return action;
+        if (!KindredEffects.CanRepeat(context) || !Proves(caster, Kindred.Name.NOMADS)) return action;
         action.kindredNOMADS = true;
         SpellAction repeat = action.Subaction();
         SetCasterDirection(repeat);
@@ -76,19 +73,12 @@ public sealed partial class BattleProcessor : SpellProcessor
         using (action.caster.team.match.recorder?.Because(StatCause.Spell)) DamnedBonusProcess(action, action.caster, snapshot);
     }
 
-    /// <summary>Whom the spell has hurt may strike back, whichever side it is on, and though the caster may have fallen by then.</summary>
     private static void ChampionTest(SpellAction action, SceneUnitHealthSnapshot snapshot)
     {
         Unit caster = action.caster;
-        if (caster.dead) return;
-        foreach (int id in snapshot.touchedUnits)
+        foreach ((Unit champion, int strike) in KindredEffects.GetStrikesBack(caster, snapshot))
         {
-            if (id == caster.id || caster.team.match.GetUnitById(id) is not { alive: true } champion) continue;
-            int loss = snapshot.GetDelta(champion);
-            if (loss >= 0 || !Proves(champion, Kindred.Name.CHAMPIONS)) continue;
-            int strike = (GameService.gameConfig.championsBonus * loss).ToFixed();
-            strike = Operation.ApplyTargetTacticalCellEffect(strike, champion, caster);
-            strike = Operation.ApplyInventoryParamsArmorEffect(strike, caster);
+            if (!Proves(champion, Kindred.Name.CHAMPIONS)) continue;
             int before = caster.hp;
             caster.hp += strike;
             action.kindredCHAMPIONS = true;
@@ -98,23 +88,12 @@ public sealed partial class BattleProcessor : SpellProcessor
 
     private static void DamnedBonusProcess(SpellAction action, Unit unit, SceneUnitHealthSnapshot snapshot)
     {
-        int heal = Math.Abs((GameService.gameConfig.damnedBonus * snapshot.CalcDamage(unit.team.match, unit)).ToFixed());
-        if (unit.dead || unit.hp >= unit.maxhp || heal == 0 || !Proves(unit, Kindred.Name.DAMNED)) return;
+        int heal = KindredEffects.GetDamnedHeal(unit, snapshot);
+        if (heal == 0 || !Proves(unit, Kindred.Name.DAMNED)) return;
         int before = unit.hp;
         unit.hp += heal;
         action.kindredDAMNED = true;
         action.kindredDAMNEDEffect = unit.hp - before;
-    }
-
-    /// <summary>Whether the caster repeats the spell.</summary>
-    private static bool NomadTest(SpellContext context, SpellAction action)
-    {
-        Spell spell = action.spell;
-        return !spell.Has<Teleport>()
-            && (!spell.inputRule.isUnitTarget || context.target is null or { alive: true })
-            && spell.main.targetRule.HasCandidates(action.caster, action.inputCell, spell.main, spell)
-            && context.caster.alive
-            && Proves(context.caster, Kindred.Name.NOMADS);
     }
 
     /// <summary>The chance is rolled only for units of that kindred.</summary>

@@ -18,22 +18,22 @@ public sealed class BattleContentCheck : IContentCheck
     private const string Tokens = "Configs/Tokens.json";
     private const string Titans = "Configs/TitanDataHolder.json";
     private const string Levels = "Configs/HeroKindredLevels.json";
+    private const string SpellMods = "Configs/SpellModsConfig.json";
+    private const string Commands = "Configs/Commands.json";
     private const string Maps = "Configs/Maps";
 
     private static readonly IntVector2[] facings = [new(0, -1), new(-1, 0), new(0, 1), new(1, 0)];
 
     public void Run(ContentReport report)
     {
-        BattleContent content;
-        try
+        bool isWhole = true;
+        BattleContent content = BattleContent.Load(report.Content, fault =>
         {
-            content = BattleContent.Load(report.Content);
-        }
-        catch (ContentException unreadable)
-        {
-            report.Fault(unreadable);
-            return;
-        }
+            isWhole = false;
+            report.Fault(fault);
+        });
+        content.commands();
+        if (!isWhole) return;
         foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
         report.Count("heroes", content.heroes.Count);
@@ -48,6 +48,8 @@ public sealed class BattleContentCheck : IContentCheck
         foreach (ContentFault fault in Doubled(content.objects.Select(thing => thing.id), Objects, "objects")) yield return fault;
         foreach (ContentFault fault in Doubled(content.tokens.Select(token => token.id), Tokens, "tokens")) yield return fault;
         foreach (ContentFault fault in Doubled(content.kindredLevels.Select(level => level.level.ToString()), Levels, "levels")) yield return fault;
+        foreach (ContentFault fault in Doubled(content.spellMods.Select(mod => mod.spellMod), SpellMods, "spellMods")) yield return fault;
+        foreach (ContentFault fault in Doubled(content.commands().Select(command => command.id), Commands, "commands")) yield return fault;
         foreach (HeroPropertiesSrc hero in content.heroes)
             foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
         foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
@@ -120,7 +122,7 @@ public sealed class BattleContentCheck : IContentCheck
                 }
                 catch (ContentException unreadable)
                 {
-                    faults.Add(new(file, "", unreadable.Message));
+                    report.Fault(unreadable);
                 }
             }
             return faults;

@@ -32,6 +32,8 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         if (map.startTeam is not (null or "" or "player" or "enemy")) Fault("startTeam", $"'{map.startTeam}' is neither player nor enemy nor empty");
         CheckNames(map.objectsNames, "objectsNames", id => content.objects.Any(thing => thing.id == id));
         CheckNames(map.tokenNames, "tokenNames", id => content.tokens.Any(token => token.id == id));
+        CheckTeam(map.playerUnits, "playerUnits");
+        CheckTeam(map.enemyUnits, "enemyUnits");
         CheckTokens();
         CheckGround();
         return faults;
@@ -41,6 +43,12 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
     {
         foreach ((int key, string id) in table ?? [])
             if (id.Length > 0 && !isKnown(id)) Fault($"{path}.{key}", $"there is no '{id}'");
+    }
+
+    private void CheckTeam(List<string>? team, string path)
+    {
+        for (int i = 0; i < team?.Count; i++)
+            if (!content.heroes.Any(hero => hero.id == team[i])) Fault($"{path}[{i}]", $"there is no hero '{team[i]}'");
     }
 
     private void CheckTokens()
@@ -64,7 +72,7 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         }
         catch (ContentException dead)
         {
-            Fault("cells", dead.Message);
+            Fault("cells", dead.Message.TrimEnd('.'));
             return;
         }
         Ground ground = match.ground;

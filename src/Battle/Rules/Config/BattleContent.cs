@@ -20,23 +20,35 @@ public sealed record BattleContent
     /// <summary>Made anew for every battle, since the managers complete them.</summary>
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
-    public static BattleContent Load(ContentFolder folder)
+    /// <param name="unreadable">Gets every file that can't be read, which then counts as empty. Without it the first one is thrown.</param>
+    public static BattleContent Load(ContentFolder folder, Action<ContentException>? unreadable = null)
     {
         return new()
         {
-            heroes = Read<HeroPropertiesConfig>("Configs/Heroes").heroes,
-            titans = Read<TitanDataHolder>("Configs/TitanDataHolder").GetData(),
-            tokens = Read<TokenPropertiesConfig>("Configs/Tokens").tokens,
-            objects = Read<IReadOnlyList<LandscapeObject>>("Configs/Objects"),
-            spells = Read<SpellsConfig>("Configs/SpellsConfig").spells,
-            spellMods = Read<SpellModsConfig>("Configs/SpellModsConfig").spellMods,
-            kindredLevels = Read<KindredLevelsConfig>("Configs/HeroKindredLevels").levels,
-            spellBook = Read<SpellBookConfig>("Configs/SpellBookConfig").upgrades,
-            aiNodes = Read<AiNodesConfig>("Configs/AiNodes").nodes,
-            aiSchemes = Read<AiSchemesConfig>("Configs/AiSchemes").scheme,
-            commands = () => Read<CommandConfig>("Configs/Commands").commands,
+            heroes = Read<HeroPropertiesConfig>("Configs/Heroes")?.heroes ?? [],
+            titans = Read<TitanDataHolder>("Configs/TitanDataHolder")?.GetData() ?? [],
+            tokens = Read<TokenPropertiesConfig>("Configs/Tokens")?.tokens ?? [],
+            objects = Read<IReadOnlyList<LandscapeObject>>("Configs/Objects") ?? [],
+            spells = Read<SpellsConfig>("Configs/SpellsConfig")?.spells ?? [],
+            spellMods = Read<SpellModsConfig>("Configs/SpellModsConfig")?.spellMods ?? [],
+            kindredLevels = Read<KindredLevelsConfig>("Configs/HeroKindredLevels")?.levels ?? [],
+            spellBook = Read<SpellBookConfig>("Configs/SpellBookConfig")?.upgrades ?? [],
+            aiNodes = Read<AiNodesConfig>("Configs/AiNodes")?.nodes ?? [],
+            aiSchemes = Read<AiSchemesConfig>("Configs/AiSchemes")?.scheme ?? [],
+            commands = () => Read<CommandConfig>("Configs/Commands")?.commands ?? [],
         };
 
-        T Read<T>(string path) => StrictJson.ReadFile<T>(folder.PathOf(path + ".json"));
+        T? Read<T>(string path) where T : class
+        {
+            try
+            {
+                return StrictJson.ReadFile<T>(folder.PathOf(path + ".json"));
+            }
+            catch (ContentException fault) when (unreadable is not null)
+            {
+                unreadable(fault);
+                return null;
+            }
+        }
     }
 }

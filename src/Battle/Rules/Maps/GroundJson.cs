@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
@@ -42,7 +43,9 @@ public sealed class GroundJson
     {
         try
         {
-            GroundJson map = JsonSerializer.Deserialize<GroundJson>(utf8, lenient) ?? throw new ContentException($"{file}: holds no map");
+            JsonNode? written = JsonNode.Parse(utf8, documentOptions: new() { AllowDuplicateProperties = false });
+            DropNulls(written);
+            GroundJson map = written.Deserialize<GroundJson>(lenient) ?? throw new ContentException($"{file}: holds no map");
             if (map.size is not { x: >= 0 and <= LongestSide, y: >= 0 and <= LongestSide })
                 throw new ContentException($"{file}: size: {map.size} is no size of a field, whose sides have at most {LongestSide} cells");
             map.Validate();
@@ -51,6 +54,20 @@ public sealed class GroundJson
         catch (JsonException wrong)
         {
             throw new ContentException($"{file}: {wrong.Message}", wrong);
+        }
+    }
+
+    /// <summary>Some tools write null for what they leave out, also where a number belongs.</summary>
+    private static void DropNulls(JsonNode? node)
+    {
+        if (node is JsonObject members)
+        {
+            foreach (string absent in members.Where(member => member.Value is null).Select(member => member.Key).ToArray()) members.Remove(absent);
+            foreach ((_, JsonNode? value) in members) DropNulls(value);
+        }
+        else if (node is JsonArray items)
+        {
+            foreach (JsonNode? item in items) DropNulls(item);
         }
     }
 

@@ -16,7 +16,7 @@ public class Swap(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionSwap record = new(context.caster, context.target);
-        if (context.target is not { } target) return record;
+        if (context.target is not { } target || target == context.caster) return record;
         record.targetDir = target.dir;
         if (!context.caster.team.match.ground.SwapUnits(context.caster, target)) return record;
         Land(context.caster);
@@ -33,7 +33,7 @@ public class Swap(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { } target) return;
+        if (context.target is not { } target || target == context.caster) return;
         Ground ground = context.caster.team.match.ground;
         if (!ground.SwapUnits(context.caster, target)) return;
         GameService.GameControl.ApplyCellPenaltyInstant(context.caster);

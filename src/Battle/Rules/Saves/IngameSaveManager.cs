@@ -54,7 +54,7 @@ public sealed class IngameSaveManager : ObjectUnderProfiler
         {
             return SaveFormat.Read(Convert.FromBase64String(text));
         }
-        catch (Exception unreadable) when (unreadable is FormatException or ProtoException or IOException or OverflowException)
+        catch (Exception unreadable) when (unreadable is FormatException or ProtoException or IOException or OverflowException or InvalidOperationException)
         {
             ClearSlot(slot);
             return null;

@@ -30,6 +30,8 @@ public sealed partial class GameControl
         if (save.team1 is not null) match.team1.IngameLoad(save.team1);
         if (save.team2 is not null) match.team2.IngameLoad(save.team2);
         if (!config.isEmpty) context.IngameLoad(save);
+        // Whoever was at turn may have vanished from the game since.
+        if (context is { activeUnit: null, winner: null }) ActivateNextTeamUnit(context);
         return match;
     }
 

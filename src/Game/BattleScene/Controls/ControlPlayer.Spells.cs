@@ -109,14 +109,14 @@ public partial class ControlPlayer
             return;
         }
         SelectionManager.UnitSelected();
+        scene.idleManager.SetEnabled(false);
+        context.SetActiveSpell(spell);
         if (!spell.inputRule.needTargetSelection)
         {
             Unit asker = team.spellBook ?? unit;
             CastFromBook(spell, casterUnit, spell.main.targetRule.Get(asker, asker.cell, spell.main, spell).FirstOrDefault());
             return;
         }
-        scene.idleManager.SetEnabled(false);
-        context.SetActiveSpell(spell);
         if (spell.inputRule is Zone zone && zone.HasCandidates(unit, spell))
         {
             Enter(new PlacingZone(this, spell, zone, cell => CastFromBook(spell, casterUnit, cell)) { isOfBook = true });
@@ -137,7 +137,6 @@ public partial class ControlPlayer
             OnStartWait();
             return;
         }
-        context.SetActiveSpell(spell);
         Enter(new Casting(this, State.ACTION_COROUTINE, spell, () => scene.steps.CastFromBook(casterUnit, spell, cell)));
     }
 }

@@ -140,7 +140,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (unit.canMove || scene.playback.isShowing) return false;
         foreach (Spell spell in unit.spells)
             if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit)) return false;
-        return scene.match.team1.spellBook?.CanCastAnySpell() != true;
+        return unit.team.spellBook?.CanCastAnySpell() != true;
     }
 
     /// <summary>Ends the turn.</summary>
@@ -164,14 +164,15 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>Whether a call that comes late still finds the state in charge that has asked for it.</summary>
     internal bool IsIn(PlayerState asker) => !isReleased && current == asker;
 
-    internal void TellMoved(IReadOnlyList<IntVector2> walked)
+    internal void TellMoved(Unit walker, IReadOnlyList<IntVector2> walked)
     {
-        if (walked.Count > 0) OnUnitMoved?.Invoke(unit.name, walked);
+        if (walked.Count > 0) OnUnitMoved?.Invoke(walker.name, walked);
     }
 
     private void ShowState()
     {
-        scene.uiGameHud.SetSpellBookInteractable(true);
+        // Two players may share the screen: the book belongs to the first.
+        scene.uiGameHud.SetSpellBookInteractable(unit.team.spellBook is not null);
         bool mayRevive = state is State.NOTHING or State.WAIT;
         if (!mayRevive) scene.uiGameHud.SetReviveActionEnabled(false);
         else if (context.winner is null && !TestAutoTurnEnd()) scene.uiGameHud.SetReviveActionEnabled(true);

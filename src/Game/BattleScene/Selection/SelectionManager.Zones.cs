@@ -26,6 +26,7 @@ public static partial class SelectionManager
             GameService.ParticleManager.Play(view, corner, effect, manuallyDestroy: false);
         scene.context.SetActiveTargetPos(cells[0].pos);
         SetActiveZone(cells, showActiveZone: effect is null);
+        CameraFocus(caster, cells, onDone: null);
     }
 
     public static void MoveZone(IntVector2 oldPos, IntVector2 newZonePos, Zone zoneInputRule)

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -31,7 +30,8 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
         GameService.MapLoader.SetUpTeamsMaxUnits(match, save);
         if (save is null) scene.context.Init(match);
         yield return scene.views.CreateUnitViews(new());
-        foreach (Unit unit in match.units) RemoveTokenFromCell(unit.cell);
+        foreach (GroundCell cell in match.ground.cells)
+            if (cell.unit is not null || cell.unitRef is not null) RemoveTokenFromCell(cell);
         soundsLoader?.ReleaseLoadedHeroesSounds();
         if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds());
         if (save is null) GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);

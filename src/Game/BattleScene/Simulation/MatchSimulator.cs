@@ -5,6 +5,8 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.Core.Lifetime;
 
@@ -28,13 +30,15 @@ public sealed class MatchSimulator : ComponentUnderProfiler
 
     public bool IsActive => jobs.Count > 0;
 
+    /// <summary>A level that can't be played is left out.</summary>
     /// <param name="onDone">Gets the summary, which is emptied afterwards.</param>
     public void StartBattle(IReadOnlyList<MatchSimulatorScenario> scenarios, Action<SimulationSummary>? onDone)
     {
         StopSimulation();
         this.onDone = onDone;
         GameService.Get?.Release();
-        new GameService(BattleContent.Load(world.resources.content), new BattleGameConfig()).Start();
+        ContentFolder content = world.resources.content;
+        new GameService(BattleContent.Load(content), BattleNumbers.Read(content)).Start();
         simulation = StartRoutine(DoSimulation(scenarios));
     }
 
@@ -54,7 +58,8 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     private IEnumerator DoSimulation(IReadOnlyList<MatchSimulatorScenario> scenarios)
     {
         CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
-        foreach (MatchSimulatorScenario scenario in scenarios) yield return DoSimulation(scenario.level, scenario.count);
+        foreach (MatchSimulatorScenario scenario in scenarios)
+            yield return new Guarded(DoSimulation(scenario.level, scenario.count), fault => Log.Error($"MatchSimulator ~ [{scenario.level.levelName}] is left out", fault));
         simulation = null;
         Action<SimulationSummary>? told = onDone;
         onDone = null;

@@ -8,6 +8,7 @@ using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Assets;
+using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Core.Windows.Elements;
 using Viruzurive.Game.Core.Windows.Kit;
 
@@ -100,7 +101,7 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
     private static NotificationWithAnimation AddResult(Transform parent, string picture, string key)
     {
         RectTransform place = parent.AddPlace(picture).Pin(new(.5f), new(0, 20), new(560, 330));
-        place.AddPlace("Picture").Stretch().sceneObject.Add(new Image { sprite = place.sceneObject.world.resources.Load<Sprite>("Metagame/Sprites/UI/banners/" + picture) });
+        place.AddPlace("Picture").Stretch().sceneObject.Add(new Image { sprite = place.sceneObject.world.resources.LoadPicture("Metagame/Sprites/UI/banners/" + picture) });
         Label word = place.AddText(HudStyles.Result, key, new(.5f));
         word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
         Label hint = place.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));
@@ -110,7 +111,7 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
 
     private static ZoneChooseUI AddZoneChoice(Transform parent)
     {
-        RectTransform place = parent.AddPlace("ZoneChoice").Pin(Vector2.Zero, Vector2.Zero, new(144, 64));
+        RectTransform room = parent.AddPlace("Zones").Stretch(8, 84, 8, 84), place = room.AddPlace("ZoneChoice").Pin(Vector2.Zero, Vector2.Zero, new(144, 64));
         place.pivot = new(.5f, 1);
         place.sceneObject.Add<CanvasGroup>();
         ZoneChooseUI? panel = null;

@@ -1,6 +1,7 @@
 using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
+using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Effects;
 
@@ -8,6 +9,7 @@ namespace Viruzurive.Game.BattleView.Effects;
 public sealed class EffectsCheck : IContentCheck
 {
     private const string File = "Configs/Commands.json";
+    private const string Scenes = "Configs/AnimatedEffectsConfig.json";
 
     public void Run(ContentReport report)
     {
@@ -15,6 +17,9 @@ public sealed class EffectsCheck : IContentCheck
         foreach (EffectTemplate template in EffectBook.All)
             foreach (string piece in template.layers.SelectMany(layer => layer.recipe.Pictures).Where(piece => !drawn.Contains(piece)))
                 report.Fault("effects", template.id, $"has the piece \"{piece}\", which is not drawn.");
+        ViewTemplates views = new();
+        foreach (AnimatedEffectsConfig.Effect effect in report.Read<AnimatedEffectsConfig>(Scenes)?.effects ?? [])
+            if (views.Load(effect.go) is not IViewTemplate<AnimatedEffectDesc>) report.Fault(Scenes, effect.name, $"has the template \"{effect.go}\", which does not exist.");
         foreach (Command command in BattleContent.Load(report.Content).commands())
             foreach (FxDesc? effect in (FxDesc?[])[command.chooseTargetFx, command.casterFx, command.targetFx, command.bulletFx, .. command.operationFxs ?? []])
                 if (effect is not null && effect.IsValid() && !known.Contains(effect.id!))

@@ -1,6 +1,7 @@
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
+using Viruzurive.Game.Core.Pictures;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
@@ -9,10 +10,17 @@ public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler
 {
     private readonly Dictionary<string, Sprite?> pictures = new(StringComparer.Ordinal);
 
-    /// <param name="path">As the records of heroes and spells have it. What is missing is none.</param>
+    /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
     public Sprite? Find(string path)
     {
         if (path.Length == 0) return null;
+        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.LoadPicture(path));
+        return found;
+    }
+
+    /// <summary>What not everybody has.</summary>
+    public Sprite? FindOptional(string path)
+    {
         if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.Load<Sprite>(path));
         return found;
     }

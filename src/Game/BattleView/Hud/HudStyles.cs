@@ -11,7 +11,7 @@ internal static class HudStyles
     public static readonly TextStyle
         Name = new(Face.Title, 19, cream) { Halo = ink, HaloWidth = 2, Drop = 1.2f },
         Number = new(Face.Bold, 17, cream) { Halo = ink, HaloWidth = 1.9f, Drop = 1 },
-        Cost = new(Face.Bold, 15, Tint.White),
+        Cost = new(Face.Bold, 17, Tint.White),
         Health = new(Face.Bold, 14, cream) { Halo = ink, HaloWidth = 1.7f },
         Round = new(Face.Title, 54, cream) { Halo = ink, HaloWidth = 3, Drop = 2 },
         Result = new(Face.Title, 38, cream) { Halo = ink, HaloWidth = 2.6f, Drop = 1.8f },

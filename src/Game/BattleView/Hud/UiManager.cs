@@ -1,5 +1,7 @@
 using System.Collections;
+using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Menu;
@@ -40,12 +42,12 @@ public sealed class UiManager : ComponentUnderProfiler
     /// <summary>For a battle whose teams the player chooses.</summary>
     public UiLevelConfig CreateLevelConfig() => LevelConfigTemplate.Build(transform, SceneManager.Running);
 
-    /// <summary>Runs the body once nobody else speaks.</summary>
+    /// <summary>Runs the body once nobody else speaks. One that breaks off silences nobody after it.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
     {
         while (uiLock) yield return null;
         uiLock = true;
-        yield return body;
+        yield return new Guarded(body, static fault => Log.Error("UiManager.WhileBusySemaphore ~ a speech breaks off", fault));
         uiLock = false;
     }
 

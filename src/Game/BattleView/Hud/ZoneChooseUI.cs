@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Core.Windows.Elements;
@@ -37,6 +38,7 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
         if (worldCamera is null) return;
         transform.position = worldCamera.WorldCameraToUISpace(worldPosition);
         transform.localPosition += offset;
+        StayWithinReach();
     }
 
     protected override void Created() => Show(false);
@@ -45,5 +47,14 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
     protected override void LateFrame()
     {
         if (canvasGroup.alpha > Seen) UpdatePosition();
+    }
+
+    // The zone may lie at the edge of the screen or beyond it. The buttons stay in the part of the screen that the panel's parent leaves them.
+    private void StayWithinReach()
+    {
+        RectTransform panel = (RectTransform)transform;
+        Rectangle room = UiGameHud.GetScreenRect((RectTransform)panel.parent!), own = UiGameHud.GetScreenRect(panel);
+        Vector2 shift = Vector2.Max(room.Lower - own.Lower, Vector2.Zero) + Vector2.Min(room.Upper - own.Upper, Vector2.Zero);
+        panel.position += new Vector3(shift, 0);
     }
 }

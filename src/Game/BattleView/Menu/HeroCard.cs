@@ -5,6 +5,7 @@ using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Menu;
@@ -36,7 +37,7 @@ public sealed class HeroCard : ComponentUnderProfiler
 
     public void Show(HeroPropertiesSrc? hero, bool isChosen)
     {
-        portrait.sprite = hero is null ? null : world.resources.Load<Sprite>(hero.avatarMiniIcon);
+        portrait.sprite = hero is null ? null : world.resources.LoadPicture(hero.avatarMiniIcon);
         caption.text = Localization.Loc(hero?.locShortNameId ?? "ui/level_empty_place");
         button.ShowChosen(isChosen);
     }

@@ -68,7 +68,7 @@ internal static class LevelConfigTemplate
     /// <summary>The maps' names, through which two arrows lead in a ring.</summary>
     private static void AddMapChoice(Row row, Action<string> changed)
     {
-        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.config.levelName));
+        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.setUp.levelName));
         Label? name = null;
         row.transform.AddIconButton("button/left", clicked: () => Step(-1), name: "Previous map");
         name = row.transform.AddText(TextStyles.RowTitle, "map/" + maps[chosen], new(.5f)).Taking(width: 230);

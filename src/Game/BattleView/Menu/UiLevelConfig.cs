@@ -26,19 +26,27 @@ public sealed class UiLevelConfig : UiBase
 
     private static readonly LevelConfig first = new()
     {
-        levelName = "meadow_ford",
-        player = ["WREN", "ALDOUS", "IRIAM"],
-        enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
+        levelName = "sleeping_giant",
+        player = ["ZAFIRA", "BORRAK", "VELL"],
+        enemy = ["BANDIT", "MERCENARY", "RIVER_PIRATE"],
     };
 
-    [ThreadStatic] private static LevelConfig? chosen;
+    [ThreadStatic] private static LevelConfig? current;
+    [ThreadStatic] private static LevelConfig? lastSetUp;
 
     private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
     private readonly List<HeroCard> createdButtons = [];
     private bool hasChosen;
 
-    /// <summary>The last set-up, with which the next one begins.</summary>
-    public static LevelConfig config { get => chosen ?? first; set => chosen = value; }
+    /// <summary>Of the battle that runs or is being set up.</summary>
+    public static LevelConfig config { get => current ?? first; set => current = value; }
+
+    /// <summary>What the player has chosen last. The next set-up begins with it, also when he has fought a scenario in between.</summary>
+    public static LevelConfig setUp
+    {
+        get => lastSetUp ?? first;
+        set => config = lastSetUp = value;
+    }
 
     public required SceneManager scene { get; init; }
     public required TextField _filterText { get; init; }
@@ -64,7 +72,7 @@ public sealed class UiLevelConfig : UiBase
     public void Apply()
     {
         for (int i = 0; i < _unitIds.Length; i++) _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
-        config = config with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
+        setUp = setUp with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
         _start.interactable = _simulate.interactable = HasUnits(config.player) && HasUnits(config.enemy);
     }
 
@@ -82,14 +90,13 @@ public sealed class UiLevelConfig : UiBase
         Apply();
     }
 
-    public void OnMapSelected(string mapId) => config = config with { levelName = mapId };
+    public void OnMapSelected(string mapId) => setUp = setUp with { levelName = mapId };
 
     /// <summary>This stays in sight until the battle stands, and takes no second choice.</summary>
     public void OnStart()
     {
         if (hasChosen) return;
         hasChosen = true;
-        config = config with { disableAI = _disableAI.isOn };
         Get<CanvasGroup>().interactable = false;
         scene.StartRoutine(StartBattle(config));
     }
@@ -114,8 +121,10 @@ public sealed class UiLevelConfig : UiBase
 
     protected override void Created()
     {
-        Fill(config.player, from: 0);
-        Fill(config.enemy, from: TeamSize);
+        Fill(setUp.player, from: 0);
+        Fill(setUp.enemy, from: TeamSize);
+        _disableAI.isOn = setUp.disableAI;
+        _disableAI.changed = isOn => setUp = setUp with { disableAI = isOn };
         for (int i = 0; i < _unitViews.Count; i++)
         {
             int slot = i;

@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Profile.Platform;
 
 namespace Viruzurive.Game.Core.Configs;
 
@@ -22,6 +23,7 @@ public sealed class GameConfigCheck : IContentCheck
             {
                 report.Fault(general, "", wrong.Message);
             }
+        report.Read<LeaderboardsIdentifiersSettings>(locator.leaderboardsIdentifiersConfigLocation.path + ".json");
         if (report.Read<AdsParametersConfig>(ads) is { appearanceConfigs: [] }) report.Fault(ads, "appearanceConfigs", "needs a tier for those without points.");
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Core.Windows;
@@ -13,9 +14,13 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
+    /// <summary>The same answers twice: with the yes marked, and with the no.</summary>
+    public required SceneObject questionButtons { get; init; }
+    public required SceneObject warningButtons { get; init; }
 
-    public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
-    public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback));
+    public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: false, resultCallback));
+    public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, isWarning: false, resultCallback));
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: true, resultCallback));
 
     public void OnDialogButtonClicked(bool accept)
     {
@@ -30,13 +35,14 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         callback?.Invoke(result);
     }
 
-    private IEnumerator Show(string questionId, string? question, Action<bool>? callback)
+    private IEnumerator Show(string questionId, string? question, bool isWarning, Action<bool>? callback)
     {
         yield return Wait.EndOfFrame;
         WhenFree(() =>
         {
             questionLocalize.key = questionId;
             if (question is not null) questionText.text = question;
+            (questionButtons.active, warningButtons.active) = (!isWarning, isWarning);
             closedCallback = callback;
             Open();
         });

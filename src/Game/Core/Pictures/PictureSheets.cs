@@ -6,6 +6,8 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Game.Core.Pictures;
@@ -32,9 +34,23 @@ internal static class PictureSheets
     private static Atlas BakeAvatars(PictureBaker baker, float scale)
     {
         FighterBook book = new(ContentFolder.Find());
-        FighterDesign[] fighters = [.. book.Names.Select(book.Read)];
+        FighterDesign[] fighters = [.. book.Names.Select(name => Read(book, name)).OfType<FighterDesign>()];
         return baker.cache.Get("avatars", $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
             () => Baker.Bake("avatars", [.. fighters.SelectMany(Portraits.Of)], scale));
+    }
+
+    // One broken recipe must not take all others' faces.
+    private static FighterDesign? Read(FighterBook book, string name)
+    {
+        try
+        {
+            return book.Read(name);
+        }
+        catch (ContentException broken)
+        {
+            Log.Error("PictureSheets.BakeAvatars ~ a fighter has no portrait", broken);
+            return null;
+        }
     }
 
     // A sheet for each fighter: a battle moves only the heads of its player's heroes.

@@ -11,7 +11,7 @@ using Viruzurive.Game.Platform.Online;
 
 namespace Viruzurive.Game.Core.Start;
 
-/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap takes the player past the logos.</summary>
+/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap or a key takes the player past the logos.</summary>
 public sealed class Splash : ComponentUnderProfiler
 {
     private const float AdsPatienceSeconds = 10, FadeSeconds = .4f;
@@ -51,7 +51,13 @@ public sealed class Splash : ComponentUnderProfiler
     }
 
     protected override void Created() => studioLogo = spriteRenderer.sprite;
-    protected override void Frame() => skipped |= world.input.pointers.WentDown(Pointer.Left);
+
+    // A key counts when it is let go, or the next window would hear the rest of it.
+    protected override void Frame()
+    {
+        skipped |= world.input.pointers.WentDown(Pointer.Left);
+        foreach (ref readonly InputRecord record in world.input.records) skipped |= record.Kind == InputKind.KeyUp;
+    }
 
     protected override void Destroyed()
     {

@@ -142,6 +142,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     {
         if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted) yield break;
         splash.ShowTown();
+        if (screen.preferredLanguages.FirstOrDefault(platform.texts.languages.Contains) is { } own) services.Require<ILocalizationTuner>().ChangeLanguage(own);
         yield return Ask(selected => new StartupLanguageSelector().SelectLanguage(services, selected));
         preferences.SetInt(LanguageSelectedKey, 1);
     }

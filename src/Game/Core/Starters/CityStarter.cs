@@ -1,6 +1,9 @@
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -50,11 +53,19 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("NotificationsAuthorizationRequest"),
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
-        new("CityEventsAutoRunnerBuilder"),
+        new("CityEventsAutoRunnerBuilder", KeepProfileElsewhere),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
         new("IWarmodeGraphicsLoader.Load"),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
+
+    /// <summary>Two of the city's events, which a player needs from the first day on.</summary>
+    private static void KeepProfileElsewhere(IGameServicesProvider services)
+    {
+        services.Require<IRemoteSavesFlushActivator>().ForceRemoteSavesFlush();
+        new AuthenticateSocialNetworkAutoEvent(
+            services.Require<IWidgetsStatusProvider>(), services.Require<IRemoteSaves>(), services.Require<IQuestionDialog>()).Run(null);
+    }
 }

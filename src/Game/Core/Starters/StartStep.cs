@@ -2,10 +2,11 @@ using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Core.Starters;
 
-/// <summary>A line in the list of what starts after a regime has been loaded. One of a feature that isn't built yet does nothing.</summary>
+/// <summary>A line in the list of what starts after a regime has been loaded. A feature that isn't built yet stands there by its name.</summary>
 public sealed class StartStep(Action<IGameServicesProvider> run)
 {
-    public StartStep(string unbuilt) : this(static _ => { })
+    /// <param name="meanwhile">Starts the part of it that stands already.</param>
+    public StartStep(string unbuilt, Action<IGameServicesProvider>? meanwhile = null) : this(meanwhile ?? (static _ => { }))
     {
         unbuiltName = unbuilt;
     }

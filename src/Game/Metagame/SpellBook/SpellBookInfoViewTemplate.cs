@@ -10,6 +10,7 @@ namespace Viruzurive.Game.Metagame.SpellBook;
 internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView>
 {
     private const int Currencies = 4;
+    private const float PictureSize = Art.Spells.SpellBook.PageSize;
 
     public override string path => "Metagame/UI/Dialogs/SpellBookInfoDialog";
 
@@ -18,10 +19,10 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         KitWindow window = new("SpellBookInfoDialog", parent, 640);
         Label title = window.AddTitle();
         Row halves = window.content.AddRow(24, "Halves");
-        Column left = halves.transform.AddColumn(8, "Left").Taking(width: 168);
+        Column left = halves.transform.AddColumn(8, "Left").Taking(width: PictureSize);
         left.fillsAcross = false;
         left.alignment = new(.5f, 1);
-        Image picture = left.transform.AddPlace("Picture", 168, 168).sceneObject.Add<Image>();
+        Image picture = left.transform.AddPlace("Picture", PictureSize, PictureSize).sceneObject.Add<Image>();
         Row cost = left.transform.AddRow(4, "Cost");
         cost.rectangle.sizeDelta = new(100, 34);
         Image element = cost.transform.AddIcon("air");

@@ -4,6 +4,7 @@ using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
+using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
@@ -28,7 +29,7 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
     }
 
     public int level { get; private set; }
-    public Sprite? spellSprite => picture ??= resources.Load<Sprite>(string.Format(CultureInfo.InvariantCulture, "UI/SpellBig/{0}_b", spell.iconName));
+    public Sprite? spellSprite => picture ??= resources.LoadPicture(string.Format(CultureInfo.InvariantCulture, "UI/SpellBig/{0}_b", spell.iconName));
 
     public string id => spell.commandId;
     public string locString => spell.nameId;

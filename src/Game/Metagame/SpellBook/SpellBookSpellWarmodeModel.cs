@@ -7,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
@@ -23,7 +24,7 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
     {
         (this.team, this.storage, this.repository, this.resources) = (team, storage, repository, resources);
         this.spell = spell;
-        spellSprite = resources.Load<Sprite>($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
+        spellSprite = resources.LoadPicture($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
         ApplyLevel();
     }
 

@@ -13,7 +13,7 @@ namespace Viruzurive.Game.Metagame.SpellBook;
 internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
 {
     private const float Width = 800, Height = 560;
-    private const float IconSize = 132;
+    private const float IconSize = Art.Spells.SpellBook.PageSize;
 
     private static readonly Vector2 cardSize = new(162, 206);
     private static readonly TextStyle price = TextStyles.OnWood with { Size = 14 };
@@ -66,8 +66,8 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         Image card = cards.AddSurface("window/panel", "Spell");
         card.rectangle.sizeDelta = cardSize;
         Image icon = card.transform.AddPlace("Icon").Pin(new(.5f, 1), new(0, -10), new(IconSize)).sceneObject.Add<Image>();
-        Image cover = icon.transform.AddPicture("hud/spell/dim", name: "DisableCover");
-        cover.rectangle.Stretch(6, 6, 6, 6);
+        Image cover = icon.transform.AddPicture("hud/spell/dim/large", name: "DisableCover");
+        cover.rectangle.Stretch();
         cover.alpha = .55f;
         Label title = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Title");
         title.rectangle.Pin(new(.5f, 0), new(0, 8), new(cardSize.X - 16, 44));

@@ -64,7 +64,7 @@ public sealed class EntranceTests : IDisposable
         Arrive(game, GameRegime.Battle);
         game.Runner.ReloadGame(GameRegime.Warmode);
         Arrive(game, GameRegime.CityBuilder);
-        Assert.Equal(["Common", "WarmodeStarter+", "SampleBattle", "Common", "City+"], starters.Started);
+        Assert.Equal(["Common", "War+", "SampleBattle", "Common", "City+"], starters.Started);
     }
 
     private static void Arrive(GameStage game, GameRegime regime) => game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);

@@ -1,8 +1,11 @@
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Core.Loading;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Core.Start;
+using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Core.Windows.Touch;
 
@@ -10,25 +13,23 @@ namespace Viruzurive.Tests.Game.Core.Start;
 
 public sealed class GameStartTests
 {
-    [Fact]
-    public void The_logos_follow_each_other_and_a_tap_takes_the_player_past_them()
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("tap", 0)]
+    [InlineData("key", 0)]
+    public void The_logos_follow_each_other_unless_the_player_goes_past_them(string does, double seconds)
     {
         using FreshFolder folder = new();
-        using (GameStage game = new(folder.path))
-        {
-            Splash splash = game.Stage.world.scenes.Find<Splash>()!;
-            List<(double, string)> seen = [];
-            splash.OnCompleted += _ => seen.Add((Math.Round(game.Stage.world.time.now), splash.spriteRenderer.sprite!.name));
-            game.Stage.Run(2.2f);
-            Assert.Equal([(2, "game")], seen);
-        }
-        using GameStage again = new(folder.path);
-        bool isPast = false;
-        again.Stage.world.scenes.Find<Splash>()!.OnCompleted += _ => isPast = true;
-        again.Stage.Run(.2f);
-        again.Stage.Click(new(5, 5));
-        again.Stage.Run(.1f);
-        Assert.True(isPast);
+        using GameStage game = new(folder.path);
+        Splash splash = game.Stage.world.scenes.Find<Splash>()!;
+        List<(double, string)> seen = [];
+        splash.OnCompleted += _ => seen.Add((Math.Round(game.Stage.world.time.now), splash.spriteRenderer.sprite!.name));
+        game.Stage.Run(.2f);
+        if (does == "tap") game.Stage.Click(new(5, 5));
+        if (does == "key") game.Stage.Press(Key.Escape);
+        game.Stage.Run(2);
+        Assert.Equal([(seconds, "game")], seen);
+        Assert.Single(game.Stage.FindButtons("ui/ID_OK"));   // the choice of a language hasn't heard the key
     }
 
     [Fact]
@@ -46,6 +47,7 @@ public sealed class GameStartTests
         Assert.IsAssignableFrom<IMetagameView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
+        Assert.NotNull(game.Services.Get<ITasksScheduler>());
         Assert.NotNull(TooltipWidget.current);   // without it nothing that is held explains itself
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Core.Regimes;
 
 namespace Viruzurive.Tests.Game.Core.Start;
@@ -21,25 +22,45 @@ public sealed class RegimeTests : IDisposable
 
         Assert.Equal(first, Census.Take(game));
         // War mode keeps what the city has loaded, a battle throws it away.
-        Assert.Equal(["WarmodeStarter", "SampleBattle", "City+"], starters.Started.Take(3));
+        Assert.Equal(["War", "SampleBattle", "City+"], starters.Started.Take(3));
     }
 
+    // The story before the game may be missing; everything else has to be there.
     [Fact]
     public void Whatever_fails_on_the_way_ends_the_game_and_never_leaves_it_standing()
     {
-        int total;
-        SampleStarters sound = new();
-        using (GameStage game = new(folder.path, sound, toMenu: true))
+        SampleStarters sound = new() { HasTutorial = true, LoadsBattles = true };
+        Assert.True(SeesAll(sound));
+        Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], sound.Started);
+        for (int i = 0; i < sound.Operations.Count; i++)
         {
-            Arrive(game, GameRegime.CityBuilder);
-            total = sound.Operations.Count;
+            bool isNeeded = sound.Operations[i] != nameof(ComicsConfigsLoadingOperation);
+            Assert.Equal(!isNeeded, SeesAll(new() { HasTutorial = true, LoadsBattles = true, FailsAt = i }));
+            IReadOnlyList<string> errors = LoggedErrors.Take();
+            if (isNeeded) Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
         }
-        Assert.InRange(total, 14, 200);
-        for (int i = 0; i < total; i++)
+    }
+
+    /// <returns>False when the game ends on the way from a new player's first battle to his first one in the war.</returns>
+    private static bool SeesAll(SampleStarters starters)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, starters, before: preferences =>
         {
-            using GameStage game = new(folder.path, new SampleStarters { FailsAt = i }, toMenu: true);
-            game.RunUntil(() => game.Stage.machine.isCloseAsked);
-            Assert.Contains(LoggedErrors.Take(), line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
+            preferences.SetInt("GLANG_SELECTED", 1);
+            preferences.SetText("LGSSID", "00-00");
+        });
+        game.SkipLogos();
+        return Reaches(GameRegime.Battle)
+            && Reaches(GameRegime.CityBuilder, () => game.Runner.EnterRegime(GameRegime.Comics))
+            && Reaches(GameRegime.Warmode, game.Runner.StartWarmodeRegime)
+            && Reaches(GameRegime.Battle, () => game.Runner.StartBattleRegime(null!));
+
+        bool Reaches(GameRegime regime, Action? ask = null)
+        {
+            ask?.Invoke();
+            game.RunUntil(() => game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading);
+            return !game.Stage.machine.isCloseAsked;
         }
     }
 

@@ -17,19 +17,28 @@ internal sealed class SampleStarters : StarterFactory
     public List<string> Started { get; } = [];
     public bool HasTutorial { get; init; }
 
+    /// <summary>Battles load all that they need, but nobody fights them.</summary>
+    public bool LoadsBattles { get; init; }
+
     /// <summary>The operation that fails, counted over all starters; each second one does so by an error.</summary>
     public int? FailsAt { get; init; }
     public List<string> Operations { get; } = [];
 
     public override DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => Note(new Common(this, services, progressFactor));
-    public override DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => HasTutorial ? Note(new SampleBattle(services)) : null;
+    public override DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => 
+        !HasTutorial ? null : Note(LoadsBattles ? new Tutorial(this, services, progressFactor) : new SampleBattle(services));
+
+    public override DataLoader CreateStartComics(IGameServicesProvider services, float progressFactor, Action shown) =>
+        Note(new Comics(this, services, progressFactor, shown));
+
     public override DataLoader CreateCity(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
         Note(new City(this, services, loadMetagameData, progressFactor), loadMetagameData);
 
     public override DataLoader CreateWarmode(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
-        Note(base.CreateWarmode(services, loadMetagameData, progressFactor), loadMetagameData);
+        Note(new War(this, services, loadMetagameData, progressFactor), loadMetagameData);
 
-    public override DataLoader CreateBattle(IGameServicesProvider services, IBattleConfig battleConfig, float progressFactor) => Note(new SampleBattle(services));
+    public override DataLoader CreateBattle(IGameServicesProvider services, IBattleConfig battleConfig, float progressFactor) =>
+        Note(LoadsBattles ? new Battle(this, services, progressFactor) : new SampleBattle(services));
 
     public override DataLoader CreateBattleInProgress(IGameServicesProvider services, float progressFactor, Action<bool> cancelled) =>
         Note(base.CreateBattleInProgress(services, progressFactor, cancelled));
@@ -59,6 +68,39 @@ internal sealed class SampleStarters : StarterFactory
     {
         protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
             starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+    }
+
+    private sealed class War(SampleStarters starters, IGameServicesProvider services, bool loadMetagameData, float progressFactor)
+        : WarmodeStarter(services, loadMetagameData, progressFactor)
+    {
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+    }
+
+    private sealed class Comics(SampleStarters starters, IGameServicesProvider services, float progressFactor, Action shown) : StartComicsLoader(services, progressFactor, shown)
+    {
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+    }
+
+    private sealed class Tutorial(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleTutorialStarter(services, progressFactor)
+    {
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+
+        protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+        {
+        }
+    }
+
+    private sealed class Battle(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleStarter(services, null!, progressFactor)
+    {
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+
+        protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+        {
+        }
     }
 
     private sealed class SampleBattle(IGameServicesProvider services) : DataLoader(services, 1)

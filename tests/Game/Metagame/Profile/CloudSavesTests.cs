@@ -68,7 +68,7 @@ public sealed class CloudSavesTests : IDisposable
         string file = folder["saves/vmqorv.save"];
         byte[] saved = File.ReadAllBytes(file);
         int length = saved.AsSpan().TrimEnd((byte)0).Length;
-        using Device device = new(folder["here"], folder["saves"], new bool[100]);   // never tries again
+        using Device device = new(folder["here"], folder["saves"], new bool[200]);   // refuses whatever it is asked
         device.Play(1, 1);
         device.profile.world.Step(.02f);
         string before = AllSections(device);
@@ -77,7 +77,7 @@ public sealed class CloudSavesTests : IDisposable
         {
             File.WriteAllBytes(file, saved[..cut]);
             Assert.False(device.Connect());
-            Assert.Equal("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", device.heard[^1]);
+            Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_REPLACE_DAMAGED_SAVE"], device.heard[^2..]);
             Assert.Equal(before, AllSections(device));
         }
         Assert.NotEmpty(LoggedErrors.Take());
@@ -86,6 +86,22 @@ public sealed class CloudSavesTests : IDisposable
         Assert.True(device.Connect(resolveConflict: false));
         Assert.Equal(9, device.currentCityLevel);
         device.Flush();   // or it still writes when the folder goes
+    }
+
+    [Fact]
+    public void A_damaged_saved_game_makes_room_for_the_next_when_the_player_says_so()
+    {
+        string damaged = "no saved game at all";
+        Directory.CreateDirectory(folder["saves"]);
+        File.WriteAllText(folder["saves/vmqorv.save"], damaged);
+        using Device device = new(folder["here"], folder["saves"], false, true);
+        device.Play(1, 1);
+        Assert.False(device.Connect());
+        device.Flush();
+
+        Assert.True(device.saves.activated);
+        Assert.Equal(damaged, File.ReadAllText(Assert.Single(Directory.GetFiles(folder["saves/replaced"]))));
+        Assert.Single(LoggedErrors.Take());
     }
 
     [Fact]
@@ -102,6 +118,44 @@ public sealed class CloudSavesTests : IDisposable
 
         Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK"], device.heard);
         Assert.Equal("", device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
+    }
+
+    [Fact]
+    public void A_folder_that_was_emptied_takes_its_player_back()
+    {
+        using (Device device = new(folder["here"], folder["saves"]))
+        {
+            device.Play(1, 1);
+            device.Connect();
+            device.Flush();
+        }
+        Directory.Delete(folder["saves"], true);
+
+        using Device again = new(folder["here"], folder["saves"]);
+        again.RunUntil(() => again.saves.activated);
+        again.Play(2, 2);
+        again.Flush();
+        Assert.True(File.Exists(folder["saves/vmqorv.save"]));
+        Assert.Empty(again.heard);
+    }
+
+    [Fact]
+    public void A_saved_game_that_was_carried_to_another_folder_is_saved_there()
+    {
+        using (Device other = new(folder["other"], folder["old saves"]))
+        {
+            other.Play(9, 9);
+            other.Connect();
+            other.Flush();
+        }
+        Directory.CreateDirectory(folder["saves"]);
+        File.Copy(folder["old saves/vmqorv.save"], folder["saves/vmqorv.save"]);
+
+        using Device device = new(folder["here"], folder["saves"]);
+        Assert.True(device.Connect(resolveConflict: false));
+        device.Flush();
+        Assert.Equal(9, device.currentCityLevel);
+        Assert.Equal(device.network.socialUserId, device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
     }
 
     [Fact]

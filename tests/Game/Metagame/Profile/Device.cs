@@ -19,7 +19,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     {
         this.answers = new(answers);
         profile = new(dataFolder);
-        network = new(new SavesFolder(savesFolder, TimeProvider.System), profile.world.answers, TimeProvider.System, "Saves");
+        network = new(new SavesFolder(savesFolder, TimeProvider.System), profile.Get<IUserInfoStorage>(), profile.world.answers, TimeProvider.System, "Saves");
         OfflineProfile main = new(profile.Get<IUserInfoStorage>(), this, this, profile, profile.Get<ILocalSaveChunk[]>());
         saves = new(network, new RemoteSavesProfileAdapter(main, this, profile), profile, this, profile, profile.preferences);
     }
@@ -78,6 +78,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     }
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
 
     public void ShowQuestion(string question, Action<bool>? resultCallback)
     {

@@ -59,15 +59,17 @@ public sealed class ProfileLoadingTests : IDisposable
             profile.Get<IProgressCleaner>().ClearProgress(["tutorial"], () => cleared = true);
             Assert.Equal((true, false), (cleared, profile.isOpened));
 
-            // Somebody who still holds the old profile writes one more value.
+            // Somebody who still holds the old profile adds to what was in it, before and after the game is loaded anew.
             IPurse forgotten = profile.Get<IPurse>();
+            forgotten.SetCurrencyAmount("gold", 6);
             profile.Reload();
-            forgotten.SetCurrencyAmount("wood", 1);
+            Assert.Equal(0, profile.Get<IPurse>().GetCurrencyAmount("gold"));
+            forgotten.SetCurrencyAmount("wood", 7);
             profile.Get<IPurse>().SetCurrencyAmount("gold", 1);
             profile.world.Step(.02f);
         }
         using LoadedProfile again = new(folder.path);
-        Assert.Equal("""{"wood":"1","gold":"1"}""", again.preferences.GetText("collection_purse"));
+        Assert.Equal("""{"gold":"1"}""", again.preferences.GetText("collection_purse"));
         Assert.Equal("first", again.Get<ITutorialStorage>().activeScenario);
     }
 

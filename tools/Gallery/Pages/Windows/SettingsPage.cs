@@ -18,7 +18,7 @@ public sealed class SettingsPage : WindowPage
         view.SetSoundsButton(0);
         view.SetCurrentLanguage(Localization.table!.language);
         view.SetUserSocialNetworkState(Localization.Loc("remote_saves/ID_SAVES_FOLDER_NAME"), null);
-        view.ShowReceiptRequiredItem(visible: false, active: false);
+        view.ShowReceiptRequiredItem(visible: true, active: true);
         view.Open();
     }
 }

@@ -18,6 +18,9 @@ public sealed class Token : LogicPathValueCalculator
     }
 
     private static bool HelpsToPay(Spell spell, Unit unit, in UnitStats has, in UnitStats effect) =>
-        effect.air > 0 && has.air < spell.air(unit) || effect.water > 0 && has.water < spell.water(unit)
-        || effect.earth > 0 && has.earth < spell.earth(unit) || effect.fire > 0 && has.fire < spell.fire(unit);
+        IsLacking(effect.air, has.air, spell.air(unit)) || IsLacking(effect.water, has.water, spell.water(unit))
+        || IsLacking(effect.earth, has.earth, spell.earth(unit)) || IsLacking(effect.fire, has.fire, spell.fire(unit));
+
+    /// <summary>A walk over cells that take elements may owe some: that alone makes no spell dearer.</summary>
+    private static bool IsLacking(int given, int held, int cost) => given > 0 && cost > 0 && held < cost;
 }

@@ -20,8 +20,7 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     private IEnumerator Play()
     {
         yield return cast();
-        if (!control.IsIn(this)) yield break;
         scene.status.SpellCasted(spell.id);
-        control.OnStartWait();
+        if (control.IsIn(this)) control.OnStartWait();
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleScene.Selection;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;
 
@@ -34,10 +33,8 @@ internal sealed class Walking(ControlPlayer control, IReadOnlyList<IntVector2> p
     {
         List<IntVector2> way = [walker.pos, .. path];
         yield return scene.steps.Walk(walker, way);
-        if (!control.IsIn(this)) yield break;
-        control.TellMoved(way[..(way.LastIndexOf(walker.pos) + 1)]);
-        SelectionManager.UnitSelected();
-        control.OnStartWait();
+        control.TellMoved(walker, way[..(way.LastIndexOf(walker.pos) + 1)]);
+        if (control.IsIn(this)) control.OnStartWait();
         scene.status.UnitMoved();
     }
 }

@@ -23,6 +23,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     private static readonly Vector4 empty = new(.29f, .2f, .3f, 1);
 
+    private bool isHeld;
+
     public required Image icon { get; init; }
     public required Image full { get; init; }
     public required Image empties { get; init; }
@@ -62,6 +64,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     public void Release()
     {
+        if (isHeld) OnPointerExit(input);
         if (unit is not null && SceneManager.UiStats?.Get(unit) is { } stats)
         {
             stats.stat[Stat.Hp].onValueChanged -= UpdateView;
@@ -122,6 +125,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     private void OnEventHold(InputTrigger trigger)
     {
         if (!TakesInput()) return;
+        isHeld = true;
         UpdateCellView(true);
         SelectionManager.ShowAttackArea(unit);
         Scene.uiGameHud.shortTooltip.ShowUi(unit!, transform, TooltipDistance);
@@ -129,8 +133,9 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     private void OnPointerExit(InputTrigger trigger)
     {
+        if (!isHeld) return;
+        isHeld = false;
         Scene.uiGameHud.shortTooltip.Hide();
-        if (unit is not { alive: true }) return;
         UpdateCellView(false);
         SelectionManager.HideAttackArea();
     }

@@ -13,7 +13,7 @@ internal sealed class PanelParts
     private const float Left = PortraitSize + 10, Width = 180;
     private const float BarWidth = 122, BarHeight = 20;
     private const float ElementStep = 45;
-    private const float SpellStep = SpellButtonParts.Size + 28;
+    private const float SpellStep = SpellButtonParts.Size + 32;
     private const int Spells = 3;
 
     private readonly SceneObject top;

@@ -66,7 +66,7 @@ public sealed class UiGameHudBigAvatar : HudPart
         string id = Path.GetFileName(unit.hero.avatarIcon);
         if (id == currentPlayingVideo) return id.Length > 0;
         if (scene.groundView.GetUnitById(unit)?.animator is not { } animator) return false;
-        if (scene.uiManager.pictures.Find($"VideoAvatars/{id}/body") is not { } body || scene.uiManager.pictures.Find($"VideoAvatars/{id}/head") is not { } head) return false;
+        if (scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/body") is not { } body || scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/head") is not { } head) return false;
 
         currentPlayingVideo = id;
         FigureLook fighter = animator.skeletonFront.fighter;

@@ -253,7 +253,7 @@ public sealed class UiGameHudTeam : HudPart
 
     private void Show(Unit unit)
     {
-        avatar.SetActiveUnit(unit);
+        avatar.Init(unit);
         UpdateUnitInfo(unit);
         CreateSpells(unit);
     }

@@ -46,6 +46,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     public virtual void Init(Unit unit, Spell? spell)
     {
+        // What a resting mouse has been told was about the one before.
+        if (spell != this.spell || unit != this.unit) EventPointerExit(input);
         (this.unit, this.spell) = (unit, spell);
         if (spell is null) return;
         icon.sprite = scene.uiManager.pictures.Find(spell.icon);

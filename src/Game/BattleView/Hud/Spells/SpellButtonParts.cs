@@ -9,9 +9,10 @@ namespace Viruzurive.Game.BattleView.Hud.Spells;
 /// <summary>What is seen of a spell's button: the round icon, and the price on a pill over its lower rim.</summary>
 internal sealed class SpellButtonParts
 {
-    public const float Size = 56;
+    public const float Size = 64;
 
-    private const float PillHeight = 20, PillDrop = -9;
+    private const float PillHeight = 22, PillDrop = -10;
+    private const float SignSize = 17;
 
     /// <param name="flashes">With the lights of a cast.</param>
     public SpellButtonParts(Transform? parent, bool flashes)
@@ -28,7 +29,7 @@ internal sealed class SpellButtonParts
 
         Image pill = top.transform.AddPicture("hud/cost", PillHeight, PillHeight, "Cost");
         pill.rectangle.Pin(new(.5f, 0), new(0, PillDrop), new(PillHeight));
-        pill.sceneObject.Add(new Row { margins = new(6, 0), gap = 0, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
+        pill.sceneObject.Add(new Row { margins = new(7, 0), gap = 5, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
         fire = AddCost("fire", new(1, .55f, .3f, 1));
         wind = AddCost("air", new(.8f, .95f, 1, 1));
         earth = AddCost("earth", new(.75f, 1, .4f, 1));
@@ -36,14 +37,15 @@ internal sealed class SpellButtonParts
 
         SpellCostView AddCost(string element, Vector4 light)
         {
-            Image sign = pill.transform.AddIcon(element, "/small");
-            sign.rectangle.sizeDelta = new(15);
-            Label number = pill.transform.AddText(HudStyles.Cost, align: new(.5f));
-            if (lights is null) return new(sign.sceneObject, number);
+            Row cost = pill.transform.AddRow(1, element);
+            (cost.growsWide, cost.growsHigh, cost.fillsAcross, cost.alignment) = (true, true, false, new(.5f));
+            cost.transform.AddIcon(element, "/small").rectangle.sizeDelta = new(SignSize);
+            Label number = cost.transform.AddText(HudStyles.Cost, align: new(.5f));
+            if (lights is null) return new(cost.sceneObject, number);
             SceneObject flash = Centred(lights, element).sceneObject;
             flash.Add(new Image { sprite = top.world.Picture("hud/spell/chosen"), color = light });
             flash.active = false;
-            return new(sign.sceneObject, number, flash);
+            return new(cost.sceneObject, number, flash);
         }
     }
 

@@ -5,8 +5,9 @@ using Viruzurive.Engine.Objects;
 namespace Viruzurive.Game.BattleView.Hud.Spells;
 
 /// <summary>What a spell costs of one element. Nothing is seen of an element that it doesn't ask for.</summary>
+/// <param name="Whole">The element's sign with the number.</param>
 /// <param name="Activation">Flashes when the spell is cast and has asked most of this element.</param>
-public sealed record SpellCostView(SceneObject Icon, Label Text, SceneObject? Activation = null)
+public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? Activation = null)
 {
     private static readonly Vector4 payable = new(1, .96f, .88f, 1), missing = new(1, .55f, .48f, 1);
 
@@ -15,7 +16,7 @@ public sealed record SpellCostView(SceneObject Icon, Label Text, SceneObject? Ac
     public void Show(int cost)
     {
         this.cost = cost;
-        Icon.active = Text.sceneObject.active = cost > 0;
+        Whole.active = cost > 0;
         string number = cost.ToString("00", CultureInfo.InvariantCulture);
         Text.text = cost < 10 ? $"<color=#FFF5E050>{number[..1]}</color>{number[1..]}" : number;
     }

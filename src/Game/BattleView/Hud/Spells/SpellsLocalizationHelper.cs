@@ -100,9 +100,9 @@ public static class SpellsLocalizationHelper
 
     private static void AppendCosts(StringBuilder text, string?[] costs)
     {
-        text.Append("\n\n").Append(Localization.Loc("ui/tooltip_cost"));
+        text.Append("\n\n").Append(Localization.Loc("ui/tooltip_cost")).Append(' ');
         string?[] asked = Array.FindAll(costs, static cost => cost is not null);
         if (asked.Length > 0) text.AppendJoin(Joint, asked);
-        else text.Append(' ').Append(Localization.Loc("ui/spell_is_free"));
+        else text.Append(Localization.Loc("ui/spell_is_free"));
     }
 }

@@ -1,6 +1,5 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Core.Assets;
@@ -17,15 +16,21 @@ internal sealed class QuestionDialogTemplate : ViewTemplate<QuestionDialog>
         KitWindow window = new("QuestionDialog", parent, 560);
         window.AddSign("question");
         Label text = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Question");
-        Row buttons = window.AddButtons();
-        Button no = buttons.transform.AddButton(ButtonKind.Second, "ui/ID_NO", name: "No"), yes = buttons.transform.AddButton(ButtonKind.Main, "ui/ID_YES", name: "Yes");
-        QuestionDialog dialog = window.top.Add(new QuestionDialog
+        QuestionDialog? dialog = null;
+        SceneObject questionButtons = AddAnswers(ButtonKind.Second, ButtonKind.Main), warningButtons = AddAnswers(ButtonKind.Main, ButtonKind.Second);
+        dialog = window.top.Add(new QuestionDialog
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, liesAboveCurtain = true, animatedPart = window.animatedPart,
-            questionLocalize = text.Get<LocalizedText>(), questionText = text,
+            questionLocalize = text.Get<LocalizedText>(), questionText = text, questionButtons = questionButtons, warningButtons = warningButtons,
         });
-        no.clicked = () => dialog.OnDialogButtonClicked(false);
-        yes.clicked = () => dialog.OnDialogButtonClicked(true);
         return window.top;
+
+        SceneObject AddAnswers(ButtonKind no, ButtonKind yes)
+        {
+            Row buttons = window.AddButtons();
+            buttons.transform.AddButton(no, "ui/ID_NO", () => dialog!.OnDialogButtonClicked(false), "No");
+            buttons.transform.AddButton(yes, "ui/ID_YES", () => dialog!.OnDialogButtonClicked(true), "Yes");
+            return buttons.sceneObject;
+        }
     }
 }

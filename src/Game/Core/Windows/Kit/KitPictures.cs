@@ -1,4 +1,3 @@
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
@@ -9,13 +8,8 @@ namespace Viruzurive.Game.Core.Windows.Kit;
 /// <summary>The kit's pictures by their names. A world without a screen has none, and nobody there misses them.</summary>
 public static class KitPictures
 {
-    public static Sprite? Picture(this World world, string name)
-    {
-        if (world.inlinePictures is null) return null;
-        Sprite? found = world.resources.Load<Sprite>($"{PictureSheets.Common}/{name}");
-        if (found is null) Log.Error($"KitPictures.Picture ~ the kit has no picture [{name}]");
-        return found;
-    }
+    public static Sprite? Picture(this World world, string name) =>
+        world.inlinePictures is null ? null : world.resources.LoadPicture($"{PictureSheets.Common}/{name}");
 
     /// <summary>For a control whose picture has the four usual states.</summary>
     public static ControlLook? Look(this World world, string name) => world.Look(name, name + "/over", name + "/pressed", name + "/off");

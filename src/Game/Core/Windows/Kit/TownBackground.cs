@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Core.Pictures;
 
 namespace Viruzurive.Game.Core.Windows.Kit;
 
@@ -11,7 +12,7 @@ internal static class TownBackground
     public static void AddTown(this Transform parent)
     {
         SceneObject town = parent.AddPlace("Town", 1280, 720).sceneObject;
-        town.Add(new Image { sprite = parent.sceneObject.world.resources.Load<Sprite>("Metagame/Sprites/MainMenu/town") });
+        town.Add(new Image { sprite = parent.sceneObject.world.resources.LoadPicture("Metagame/Sprites/MainMenu/town") });
         town.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         town.transform.SetAsFirstSibling();
     }

@@ -97,7 +97,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowQuestionId("settings/ID_SURRENDER_QUESTION", isSure =>
+        questionDialog?.ShowWarningId("settings/ID_SURRENDER_QUESTION", isSure =>
         {
             if (!isSure) return;
             view.OnClosed += Interrupt;

@@ -20,6 +20,7 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
     private readonly IWaitDialog waitDialog;
     private readonly IPreferences preferences;
     private bool waitingForFlushEnd;
+    private bool waitingForFirstSignIn;
 
     public RemoteSaves(
         IPlatformSocialNetwork socialNetwork,
@@ -32,15 +33,17 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         (this.socialNetwork, this.profileAdapter, this.preferences) = (socialNetwork, profileAdapter, preferences);
         (this.messageDialog, this.questionDialog, this.waitDialog) = (messageDialog, questionDialog, waitDialog);
         if (!profileAdapter.connectedToSocialNetworkAccount) return;
+        waitingForFirstSignIn = true;
         AuthenticateSocialNetwork(false, false, () =>
         {
+            waitingForFirstSignIn = false;
             if (hasPendingFlush) Flush();
-        }, null);
+        }, () => waitingForFirstSignIn = false);
     }
 
     public bool available => socialNetwork.available;
     public bool activated => socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
-    public bool connectionLost => !socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
+    public bool connectionLost => !waitingForFirstSignIn && !socialNetwork.loggedIn && profileAdapter.connectedToSocialNetworkAccount;
     public string cloudServiceName => socialNetwork.socialNetworkName;
     public string? userCloudAccountName => socialNetwork.socialUserName;
 
@@ -147,11 +150,22 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
             socialNetwork.Logout();
             questionDialog.ShowQuestionId("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", tryAgain =>
             {
-                if (tryAgain) LoadSave(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
+                if (tryAgain) Repeat();
+                else if (success) ReplaceDamagedSave(Repeat, () => loadedCallback?.Invoke(false));
                 else loadedCallback?.Invoke(false);
             });
         });
+
+        void Repeat() => LoadSave(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
     }
+
+    /// <summary>Or a damaged saved game would stand in the way of every later one.</summary>
+    private void ReplaceDamagedSave(Action replacedCallback, Action refusedCallback) =>
+        questionDialog.ShowQuestionId("remote_saves/ID_REPLACE_DAMAGED_SAVE", accepted =>
+        {
+            if (accepted) socialNetwork.DeleteRemoteSave(_ => replacedCallback());
+            else refusedCallback();
+        });
 
     /// <returns>False when the saved profile is damaged.</returns>
     private bool TryApplyRemoteSave(

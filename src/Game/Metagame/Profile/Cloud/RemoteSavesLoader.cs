@@ -27,6 +27,7 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
         FolderSocialNetwork socialNetwork = new(
             servicesProvider.Require<SavesFolder>(),
+            servicesProvider.Require<IUserInfoStorage>(),
             World.current.answers,
             servicesProvider.Require<TimeProvider>(),
             interpreter.Translate("remote_saves/ID_SAVES_FOLDER_NAME"));

@@ -40,16 +40,22 @@ public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProf
         {
             conflictResolver.Show(mainProfile, tempProfile, useLocal =>
             {
-                mainProfile.ConnectTo(userSocialId);
-                if (!useLocal) InitializeProfileFromRemoteData(mainProfile, chunks);
+                if (useLocal) mainProfile.ConnectTo(userSocialId);
+                else Restore();
                 completedCallback(!useLocal);
             });
         }
         else
         {
-            // The restored profile brings the account that it was saved with.
-            InitializeProfileFromRemoteData(mainProfile, chunks);
+            Restore();
             completedCallback(true);
+        }
+
+        // It brings the account that it was saved with. That is another one when the player has carried the saved game alone to a new folder.
+        void Restore()
+        {
+            InitializeProfileFromRemoteData(mainProfile, chunks);
+            mainProfile.ConnectTo(userSocialId);
         }
     }
 

@@ -1,17 +1,20 @@
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Game.Core.Loading;
+using Viruzurive.Game.Core.Screens;
 using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Profile.Loading;
 
-/// <summary>Tells the player what has happened to the stored progress, each thing once, and not over a message that is being read.</summary>
+/// <summary>Tells the player what has happened to the stored progress, each thing once, when it can be read.</summary>
 public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
 {
     private readonly IDeviceDisk disk;
     private readonly IMessageDialog messageDialog;
     private readonly IWidgetsStatusProvider? widgetsStatusProvider;
+    private bool hasSeenMainScreen;
 
     public ProfileFaultNotifier(IDeviceDisk disk, IMessageDialog messageDialog, IWidgetsStatusProvider? widgetsStatusProvider)
     {
@@ -23,7 +26,10 @@ public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
 
     private void TellNext(bool success)
     {
-        if (widgetsStatusProvider?.topWidget is IMessageDialog || !disk.preferences.TakeFault(out PreferenceFault fault)) return;
+        // What opens earlier lies under the main screen, or goes with the windows of the first start.
+        IWidget? top = widgetsStatusProvider?.topWidget;
+        hasSeenMainScreen |= widgetsStatusProvider is null || top is IMetagameView;
+        if (!hasSeenMainScreen || top is IMessageDialog or IProgressView || !disk.preferences.TakeFault(out PreferenceFault fault)) return;
         messageDialog.ShowMessageId(fault switch
         {
             PreferenceFault.NotSaved => "default/ID_PROGRESS_NOT_SAVED",

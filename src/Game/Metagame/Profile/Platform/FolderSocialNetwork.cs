@@ -1,11 +1,14 @@
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
 /// <summary>Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.</summary>
-public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, TimeProvider deviceTime, string socialNetworkName)
+/// <param name="userInfoStorage">Of the profile that is played: a folder without an account becomes its own again, or nothing could be saved there any more.</param>
+public sealed class FolderSocialNetwork(
+    SavesFolder folder, IUserInfoStorage userInfoStorage, Answers answers, TimeProvider deviceTime, string socialNetworkName)
     : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
 {
     private PlatformAccount? account;
@@ -20,11 +23,15 @@ public sealed class FolderSocialNetwork(SavesFolder folder, Answers answers, Tim
     public string? socialUserId => account?.id;
     public bool loggedIn => account is not null;
 
-    public void Login(PlatformSocialNetworkLoginResultDelegate loggedInCallback) => Do(folder.ReadAccount, found =>
+    public void Login(PlatformSocialNetworkLoginResultDelegate loggedInCallback)
     {
-        account = found;
-        loggedInCallback(loggedIn, socialUserName, socialUserId);
-    });
+        string knownId = userInfoStorage.socialNetworkUserId;
+        Do(() => folder.ReadAccount(knownId), found =>
+        {
+            account = found;
+            loggedInCallback(loggedIn, socialUserName, socialUserId);
+        });
+    }
 
     public void Logout() => account = null;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Viruzurive.Common.Logging;
 using Viruzurive.Game.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Platform;
@@ -18,12 +19,13 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     public static SavesFolder Choose(InstallationSettings settings, string userFolder, TimeProvider deviceTime) =>
         new(settings.savesFolder.Length > 0 ? settings.savesFolder : Path.Combine(userFolder, "saves"), deviceTime);
 
+    /// <param name="idOfNew">For a folder that has no account yet; empty for a new id.</param>
     /// <exception cref="IOException"/>
-    public PlatformAccount ReadAccount()
+    public PlatformAccount ReadAccount(string idOfNew)
     {
         string file = Path.Combine(path, AccountFile);
-        if (File.Exists(file) && JsonSerializer.Deserialize<PlatformAccount>(File.ReadAllBytes(file)) is { id.Length: > 0 } known) return known;
-        PlatformAccount account = new(Guid.NewGuid().ToString(), Environment.UserName);
+        if (Read<PlatformAccount>(file) is { id.Length: > 0 } known) return known;
+        PlatformAccount account = new(idOfNew.Length > 0 ? idOfNew : Guid.NewGuid().ToString(), Environment.UserName);
         Write(file, JsonSerializer.SerializeToUtf8Bytes(account));
         return account;
     }
@@ -58,6 +60,22 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         Write(ScoresFileOf(table), JsonSerializer.SerializeToUtf8Bytes(scores));
     }
 
+    /// <returns>None when there is no such file. A damaged one is set aside, or it would stand in the way for ever.</returns>
+    private static T? Read<T>(string file) where T : class
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file));
+        }
+        catch (JsonException damaged)
+        {
+            Log.Warning($"SavesFolder.Read ~ [{file}] begins anew: {damaged.Message}");
+            File.Move(file, file + ".damaged", true);
+            return null;
+        }
+    }
+
     private static void Write(string file, byte[] data)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
@@ -69,8 +87,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     private string FileOf(string id) => Path.Combine(path, Uri.EscapeDataString(id) + SaveExtension);
     private string ScoresFileOf(string table) => Path.Combine(path, "records", Uri.EscapeDataString(table) + ".json");
 
-    private List<Score> ReadScores(string table) =>
-        File.Exists(ScoresFileOf(table)) ? JsonSerializer.Deserialize<List<Score>>(File.ReadAllBytes(ScoresFileOf(table))) ?? [] : [];
+    private List<Score> ReadScores(string table) => Read<List<Score>>(ScoresFileOf(table)) ?? [];
 
     private void Keep(string file, string id)
     {

@@ -12,6 +12,7 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
 {
     private const int Lines = 10;
     private const float LineHeight = 40;
+    private const float ListEdge = 8;
 
     public override string path => "Metagame/UI/Widgets/TopPlayersListView";
 
@@ -20,21 +21,22 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
         KitWindow window = new("TopPlayersListView", parent, 620);
         Label title = window.AddTitle();
         SceneObject list = window.content.AddSurface("window/well", "List").sceneObject;
-        list.Add(new Column { margins = new(8, 8), gap = 4, growsHigh = true });
+        list.Add(new Column { margins = new(ListEdge), gap = 4, growsHigh = true });
         TopPlayerItem[] lines = [.. Enumerable.Range(0, Lines).Select(_ => AddLine(list.transform))];
         TopPlayersListView view = window.top.Add(new TopPlayersListView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            headerLabel = title.Get<LocalizedText>(), items = lines, userSpecialItem = AddLine(window.content),
+            headerLabel = title.Get<LocalizedText>(), items = lines, userSpecialItem = AddLine(window.content, ListEdge),
         });
         window.AddClose(view.Close);
         return window.top;
     }
 
-    private static TopPlayerItem AddLine(Transform list)
+    /// <param name="edge">Of a line outside the list, so that its columns stand below the others.</param>
+    private static TopPlayerItem AddLine(Transform list, float edge = 0)
     {
         Row row = list.AddListRow(LineHeight);
-        row.margins = new(12, 2, 20, 2);
+        row.margins = new(12 + edge, 2, 20 + edge, 2);
         Image own = row.transform.AddPicture("list/row/ready", name: "Own").Free();
         own.rectangle.Stretch();
         own.transform.SetAsFirstSibling();

@@ -29,8 +29,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public required LocalizedText userIdLabel { get; init; }
     public required SceneObject userIdCopiedLabel { get; init; }
     public required SocialNetworkItem socialNetworkItem { get; init; }
-    public required SceneObject receiptItem { get; init; }
-    public required SceneObject receiptCheckMark { get; init; }
+    public required ReceiptRequiredItem receiptItem { get; init; }
+    public required SceneObject buttonsToRead { get; init; }
     public required SceneObject comicsButton { get; init; }
     public required SceneObject helpButton { get; init; }
     public required SceneObject privacyButton { get; init; }
@@ -41,8 +41,11 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         userIdLabel.SetParameter("USERID", userId);
     }
 
-    public void ShowOffers(bool comics, bool guide, bool privacyPolicy) =>
+    public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
+    {
         (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
+        buttonsToRead.active = comics || guide || privacyPolicy;
+    }
 
     public void SetCurrentLanguage(string currentLanguage)
     {
@@ -52,7 +55,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 
     public void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName) =>
         socialNetworkItem.FillWith(socialNetworkId, userSocialNetworkName);
-    public void ShowReceiptRequiredItem(bool visible, bool active) => (receiptItem.active, receiptCheckMark.active) = (visible, active);
+    public void ShowReceiptRequiredItem(bool visible, bool active) => receiptItem.Show(visible, active);
 
     public void ShowUserIdCopiedLabel() => userIdCopiedLabel.active = true;
     public void HideUserIdCopiedLabel() => userIdCopiedLabel.active = false;

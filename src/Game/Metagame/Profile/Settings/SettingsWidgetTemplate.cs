@@ -26,24 +26,22 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         Button receiptCheck = box.sceneObject.Add<Button>();
 
         window.content.AddLine();
-        Row[] offers = [window.AddButtons(), window.AddButtons()];
-        Button info = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_INFO_BUTTON");
-        Button help = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_HELP_BUTTON");
-        Button comics = offers[0].transform.AddButton(ButtonKind.Second, "settings/ID_COMICS_BUTTON");
-        Button privacy = offers[1].transform.AddButton(ButtonKind.Second, "settings/ID_PRIVACY_BUTTON");
-        Button clear = offers[1].transform.AddButton(ButtonKind.Second, "settings/ID_CLEAR_PROGRESS_BUTTON");
-
         Row player = window.content.AddRow(8, "Player");
-        Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID");
-        Button copy = player.transform.AddButton(ButtonKind.Second, "settings/ID_USER_ID_COPY");
+        Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID").Taking(share: 1);
         Label copied = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID_COPIED");
-
+        Button copy = player.transform.AddButton(ButtonKind.Second, "settings/ID_USER_ID_COPY");
+        Row toRead = window.AddButtons(), others = window.AddButtons();
+        Button help = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_HELP_BUTTON");
+        Button comics = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_COMICS_BUTTON");
+        Button privacy = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_PRIVACY_BUTTON");
+        Button info = others.transform.AddButton(ButtonKind.Second, "settings/ID_INFO_BUTTON");
+        Button clear = others.transform.AddButton(ButtonKind.Second, "settings/ID_CLEAR_PROGRESS_BUTTON");
         SettingsView view = window.top.Add(new SettingsView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             musicButton = music, soundsButton = sounds, languageButton = language, languageButtonText = language.Label().Get<LocalizedText>(),
-            socialNetworkItem = network, receiptItem = receipts.sceneObject, receiptCheckMark = mark.sceneObject,
-            comicsButton = comics.sceneObject, helpButton = help.sceneObject, privacyButton = privacy.sceneObject,
+            socialNetworkItem = network, receiptItem = receipts.sceneObject.Add(new ReceiptRequiredItem { checkMark = mark.sceneObject }),
+            buttonsToRead = toRead.sceneObject, comicsButton = comics.sceneObject, helpButton = help.sceneObject, privacyButton = privacy.sceneObject,
             userIdLabel = id.Get<LocalizedText>(), userIdCopiedLabel = copied.sceneObject,
         });
         window.AddClose(view.Close);
