@@ -76,6 +76,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     {
         if (!Handles(data) || IsTracking) return;
         EndRest();
+        pressPlace = data.position;
         Take(data);
         EventTapBegin?.Invoke(this, data);
         if (IsTracking) return;
@@ -90,6 +91,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         if (!Handles(data)) return;
         data.Use();
         if (data.pointerId != tapId) return;
+        pressPlace = data.position;
         tapEventData = data;
         tapId = INVALID_TAP;
         if (hold)
