@@ -18,7 +18,7 @@ public sealed class Batch
     private readonly GL gl;
     private readonly VertexStore vertices;
     private readonly ShaderSet shaders;
-    private readonly (Texture Texture, bool IsMixed)[] slots = new (Texture, bool)[ShaderSet.MostTextures];
+    private readonly Texture?[] slots = new Texture?[ShaderSet.Slots.Length];
     private int slotCount;
     private int lastSlot;
     private float painted;
@@ -153,16 +153,21 @@ public sealed class Batch
     {
         if (!vertices.IsEmpty)
         {
-            for (int i = 0; i < slotCount; i++) Bind(i, slots[i].Texture, slots[i].IsMixed);
-            if (fire is { } burning)
+            if (slotCount == 1 && slots[ShaderSet.Letters] is null)
             {
-                Bind(1, burning.Burning, isMixed: false);
-                shaders.Use(burning, view);
+                Bind(0, slots[lastSlot]!, ShaderSet.Slots[lastSlot]);
+                if (fire is not { } burning) shaders.Use(1, view);
+                else
+                {
+                    Bind(1, burning.Burning, burning.Burning.Reading);
+                    shaders.Use(burning, view);
+                }
             }
-            else shaders.Use(slotCount, view);
+            else UseSlots((slots[2] ?? slots[3]) is null ? 2 : slots.Length);
             gl.ActiveTexture(TextureUnit.Texture0);
             vertices.Draw();
             drawCalls++;
+            Array.Clear(slots);
             (slotCount, lastSlot, painted) = (0, 0, 0);
         }
         textures.FreeDropped();
@@ -177,21 +182,35 @@ public sealed class Batch
         drawCalls = 0;
     }
 
-    // A shader takes a while to build. The first picture waits for none that it doesn't need; each of the next ones builds another, before a battle would stumble over it.
+    // A software renderer takes a while for each shader and each way of reading its textures. The first picture waits for none that it doesn't need;
+    // each of the next ones gets another ready, before a battle would stumble over it.
     private void WarmUp()
     {
-        int count = shaders.FindMissing();
-        if (count == 0) return;
-        for (int i = 0; i < count; i++) Bind(i, textures.White, isMixed: false);
+        if (shaders.isWarm) return;
+        (int count, Reading first) = shaders.TakeColdOne();
         vertices.AddQuad().Clear();
-        shaders.Use(count, view);
+        if (count > 1) UseSlots(count);
+        else
+        {
+            Bind(0, textures.White, first);
+            shaders.Use(1, view);
+        }
         vertices.Draw();
     }
 
-    private void Bind(int slot, Texture texture, bool isMixed)
+    /// <summary>None of them may be empty: that would be another mixture, for which the driver compiles the shader anew.</summary>
+    private void UseSlots(int count)
+    {
+        for (int i = 0; i < count; i++) Bind(i, slots[i] ?? Blank(ShaderSet.Slots[i]), ShaderSet.Slots[i]);
+        shaders.Use(count, view);
+    }
+
+    private Texture Blank(Reading reading) => reading == Reading.Mask ? textures.NoLetters : textures.White;
+
+    private void Bind(int slot, Texture texture, Reading reading)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
-        gl.BindSampler((uint)slot, isMixed ? textures.Mixing : 0);
+        gl.BindSampler((uint)slot, reading == texture.Reading ? 0 : textures.Mixing);
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
     }
 
@@ -228,16 +247,25 @@ public sealed class Batch
     private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles)
     {
         if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && painted > WorthACall) Flush();
-        (Texture, bool) wanted = (texture, isMixed);
-        if (slotCount > 0 && slots[lastSlot] == wanted) return (byte)lastSlot;
-        for (lastSlot = 0; lastSlot < slotCount; lastSlot++)
-            if (slots[lastSlot] == wanted) return (byte)lastSlot;
+        Reading reading = isMixed ? Reading.Smooth : texture.Reading;
+        if (slots[lastSlot] == texture && ShaderSet.Slots[lastSlot] == reading) return (byte)lastSlot;
+        int free = -1;
+        for (int i = slots.Length - 1; i >= 0; i--)
+        {
+            if (ShaderSet.Slots[i] != reading) continue;
+            if (slots[i] == texture) return (byte)(lastSlot = i);
+            if (slots[i] is null) free = i;
+        }
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
         if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
-        if (slotCount == slots.Length || painted > WorthACall || fire is not null) Flush();
-        lastSlot = slotCount;
-        slots[slotCount++] = wanted;
-        return (byte)lastSlot;
+        if (free < 0 || painted > WorthACall || fire is not null)
+        {
+            Flush();
+            free = ShaderSet.Slots.IndexOf(reading);
+        }
+        slots[free] = texture;
+        slotCount++;
+        return (byte)(lastSlot = free);
     }
 
     private void Aim(uint target, Vector2 size, Vector2 shift)

@@ -5,13 +5,13 @@ using Silk.NET.OpenGL;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// One program each for 1, 2, 4 and 8 textures, built when first needed: a software renderer reads every texture of a program for every pixel.
+/// One program each for one texture, for the first two slots and for all of them: a software renderer reads every texture of a program for every pixel.
 /// All of them write colours that are multiplied by their opacity. So light, glass and whole layers share a draw call.
 /// They live as long as the driver, whatever becomes of the screen and its batch.
 /// </summary>
 internal sealed class ShaderSet
 {
-    public const int MostTextures = 8;
+    public const int Letters = 1;   // their slot
 
     private const string CornerShader = """
         #version 330 core
@@ -47,15 +47,25 @@ internal sealed class ShaderSet
         """;
 
     private static readonly ConditionalWeakTable<GL, ShaderSet> built = [];
+    private static readonly (int Textures, Reading First)[] coldOnes = [(1, Reading.Sharp), (1, Reading.Smooth), (2, Reading.Sharp), (4, Reading.Sharp)];
 
     private readonly GL gl;
-    private readonly (uint Program, int View)[] programs = new (uint, int)[4];
+    private readonly (uint Program, int View)[] programs = new (uint, int)[3];
+    private int warm;
     private (uint Program, int View, int Flame, int Origin) burning;
 
     private ShaderSet(GL gl)
     {
         this.gl = gl;
     }
+
+    /// <summary>What a draw call of several textures takes. A window mostly needs the first two.</summary>
+    public static ReadOnlySpan<Reading> Slots => [Reading.Sharp, Reading.Mask, Reading.Sharp, Reading.Smooth];
+
+    /// <summary>Whether the driver has compiled each program for all that it reads.</summary>
+    public bool isWarm => warm == coldOnes.Length;
+
+    public (int Textures, Reading First) TakeColdOne() => coldOnes[warm++];
 
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
@@ -77,17 +87,10 @@ internal sealed class ShaderSet
 
     public void Use(int textures, Vector4 view)
     {
-        int which = textures <= 1 ? 0 : BitOperations.Log2((uint)textures - 1) + 1;
-        if (programs[which].Program == 0) programs[which] = Build(1 << which);
+        int which = BitOperations.Log2((uint)textures);
+        if (programs[which].Program == 0) programs[which] = Build(textures);
         gl.UseProgram(programs[which].Program);
         gl.Uniform4(programs[which].View, view);
-    }
-
-    /// <returns>For how many textures there is no program yet; 0 when all are built.</returns>
-    public int FindMissing()
-    {
-        int which = Array.FindIndex(programs, static built => built.Program == 0);
-        return which < 0 ? 0 : 1 << which;
     }
 
     private (uint, int) Build(int textures)

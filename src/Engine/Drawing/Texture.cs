@@ -13,11 +13,12 @@ public sealed class Texture : IReleasable
     private readonly Vector2 pixel;
     private int users = 1;
 
-    internal Texture(Textures home, uint id, int width, int height, uint target = 0)
+    /// <param name="pixel">Its share of the driver's texture, which may be larger than what it shows.</param>
+    internal Texture(Textures home, uint id, int width, int height, Vector2 pixel)
     {
         Home = home;
-        (Id, this.width, this.height, Target) = (id, width, height, target);
-        pixel = new(1f / width, 1f / height);
+        (Id, this.width, this.height) = (id, width, height);
+        this.pixel = pixel;
     }
 
     public int width { get; }
@@ -29,17 +30,20 @@ public sealed class Texture : IReleasable
 
     internal Textures Home { get; }
     internal uint Id { get; }
-    internal uint Target { get; }
+    internal uint Target { get; set; }
 
     /// <summary>Drawn pixel for pixel, without filtering, as long as it stands upright.</summary>
-    internal bool IsSharp { get; init; }
+    internal bool IsSharp => Reading == Reading.Sharp;
+
+    internal Reading Reading { get; init; }
 
     /// <summary>Whatever was drawn into a texture stands the other way up than a sheet.</summary>
     /// <param name="inset">So many pixels less at each side.</param>
     internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {
         Vector2 upperLeft = (new Vector2(area.X, area.Y) + inset) * pixel, lowerRight = (new Vector2(area.X + area.Width, area.Y + area.Height) - inset) * pixel;
-        (float bottom, float top) = isTarget ? (1 - lowerRight.Y, 1 - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
+        float highest = height * pixel.Y;
+        (float bottom, float top) = isTarget ? (highest - lowerRight.Y, highest - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
         return new(new(upperLeft.X, bottom), new(lowerRight.X, top), isMixed && IsSharp);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Screens;
@@ -7,6 +8,8 @@ namespace Viruzurive.Engine.Drawing;
 /// <summary>Makes textures and frees them once nobody needs them and nothing that was drawn still waits for them.</summary>
 public sealed unsafe class Textures
 {
+    private const int Small = 3;
+
     private readonly GL gl;
     private readonly int widest;
     private readonly HashSet<Texture> held = [];
@@ -16,8 +19,10 @@ public sealed unsafe class Textures
     {
         gl = screen.Gl;
         widest = gl.GetInteger(GetPName.MaxTextureSize);
-        Tint white = Tint.White;
-        White = Keep(new(this, Make(&white, 1, 1, InternalFormat.Rgba8, PixelFormat.Rgba, smooth: false), 1, 1));
+        Tint* white = stackalloc Tint[Small * Small];
+        new Span<Tint>(white, Small * Small).Fill(Tint.White);
+        White = Create(white, Small, Small, Reading.Sharp);
+        NoLetters = CreateMask(Small, Small);
         Mixing = gl.GenSampler();
         gl.SamplerParameter(Mixing, SamplerParameterI.MinFilter, (int)GLEnum.Linear);
         gl.SamplerParameter(Mixing, SamplerParameterI.MagFilter, (int)GLEnum.Linear);
@@ -33,26 +38,29 @@ public sealed unsafe class Textures
     /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
     /// <param name="repeats">For patterns without an end, such as the fire of a <see cref="Flame"/>.</param>
     public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false) =>
-        Keep(new(this, Make((void*)sheet.Pixels, sheet.Width, sheet.Height, InternalFormat.Rgba8, PixelFormat.Rgba, smooth, repeats), sheet.Width, sheet.Height) { IsSharp = !smooth });
+        Create((void*)sheet.Pixels, sheet.Width, sheet.Height, smooth ? Reading.Smooth : Reading.Sharp, repeats);
 
     /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
     public Texture CreateTarget(int width, int height, bool smooth = false)
     {
-        uint id = Make(null, width, height, InternalFormat.Rgba8, PixelFormat.Rgba, smooth);
-        uint target = gl.GenFramebuffer();
+        Texture texture = Create(null, width, height, smooth ? Reading.Smooth : Reading.Sharp);
+        uint target = texture.Target = gl.GenFramebuffer();
         int before = gl.GetInteger(GetPName.DrawFramebufferBinding);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
-        gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, id, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Id, 0);
         GLEnum state = gl.CheckFramebufferStatus(FramebufferTarget.DrawFramebuffer);
         if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The driver can't draw into a texture of {width} x {height}: {state}.");
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, (uint)before);
-        return Keep(new(this, id, width, height, target) { IsSharp = !smooth });
+        return texture;
     }
 
-    /// <summary>One pixel, for whatever has a colour and no picture.</summary>
+    /// <summary>For whatever has a colour and no picture.</summary>
     internal Texture White { get; }
+
+    /// <summary>Lies in the letters' slot of a draw call without letters.</summary>
+    internal Texture NoLetters { get; }
 
     /// <summary>Reads a sharp texture smoothly.</summary>
     internal uint Mixing { get; }
@@ -60,10 +68,10 @@ public sealed unsafe class Textures
     /// <summary>One byte a pixel, seen as white with that opacity. Letters live on these.</summary>
     internal Texture CreateMask(int width, int height)
     {
-        uint id = Make(null, width, height, InternalFormat.R8, PixelFormat.Red, smooth: true);
+        Texture mask = Create(null, width, height, Reading.Mask);
         ReadOnlySpan<int> seen = [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red];
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, seen);
-        return Keep(new(this, id, width, height));
+        return mask;
     }
 
     internal void FillMask(Texture mask, PixelArea area, nint pixels)
@@ -98,24 +106,38 @@ public sealed unsafe class Textures
         gl.DeleteTexture(texture.Id);
     }
 
-    private Texture Keep(Texture texture)
-    {
-        held.Add(texture);
-        return texture;
-    }
-
-    private uint Make(void* pixels, int width, int height, InternalFormat kept, PixelFormat given, bool smooth, bool repeats = false)
+    private Texture Create(void* pixels, int width, int height, Reading reading, bool repeats = false)
     {
         if (width > widest || height > widest) throw new ArgumentException($"A texture of {width} x {height} is too large: this machine takes {widest}.");
+        (InternalFormat kept, PixelFormat given) = reading == Reading.Mask ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
+        int filter = (int)(reading == Reading.Sharp ? GLEnum.Nearest : GLEnum.Linear), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         uint id = gl.GenTexture();
-        int filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.BindTexture(TextureTarget.Texture2D, id);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)width, (uint)height, 0, given, PixelType.UnsignedByte, pixels);
-        return id;
+        int fullWidth = repeats ? width : Uneven(width), fullHeight = repeats ? height : Uneven(height);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)fullWidth, (uint)fullHeight, 0, given, PixelType.UnsignedByte, null);
+        if (pixels != null)
+        {
+            // What is longer repeats the last pixels, for whoever reads mixtures at the edge.
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, width);
+            Fill(0, 0, width, height);
+            if (fullWidth > width) Fill(width, 0, 1, height);
+            if (fullHeight > height) Fill(0, height, width, 1);
+            if (fullWidth > width && fullHeight > height) Fill(width, height, 1, 1);
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        }
+        Texture texture = new(this, id, width, height, new(1f / fullWidth, 1f / fullHeight)) { Reading = reading };
+        held.Add(texture);
+        return texture;
+
+        void Fill(int x, int y, int columns, int rows) =>
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)columns, (uint)rows, given, PixelType.UnsignedByte, (Tint*)pixels + Math.Min(y, height - 1) * width + Math.Min(x, width - 1));
     }
+
+    // A software renderer also compiles its shaders anew for sides that are a power of two.
+    private int Uneven(int side) => BitOperations.IsPow2(side) && side < widest ? side + 1 : side;
 }

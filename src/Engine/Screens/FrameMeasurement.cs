@@ -5,24 +5,24 @@ namespace Viruzurive.Engine.Screens;
 /// <summary>How long frames take, until the driver has really drawn them, and what they leave to the garbage collector.</summary>
 /// <param name="Median">Milliseconds, as the next.</param>
 /// <param name="Slow">99 of 100 frames are faster.</param>
-/// <param name="Garbage">Bytes a frame.</param>
+/// <param name="Garbage">Bytes: nine of ten frames leave no more. In the others something begins, such as a fighter's next movement.</param>
 public readonly record struct FrameMeasurement(double Median, double Slow, long Garbage)
 {
     public static FrameMeasurement Take(Screen screen, int frames, Action draw)
     {
         double[] times = new double[frames];
-        long garbage = 0;
+        long[] garbage = new long[frames];
         for (int i = -frames / 10; i < frames; i++)   // the first ones build shaders and letters
         {
-            if (i == 0) garbage = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
             draw();
             screen.Gl.Finish();
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            TimeSpan taken = Stopwatch.GetElapsedTime(start);
             screen.Show();
+            if (i >= 0) (times[i], garbage[i]) = (taken.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / frames;
         Array.Sort(times);
-        return new(times[frames / 2], times[frames * 99 / 100], garbage);
+        Array.Sort(garbage);
+        return new(times[frames / 2], times[frames * 99 / 100], garbage[frames * 9 / 10]);
     }
 }

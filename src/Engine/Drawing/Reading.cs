@@ -1,0 +1,17 @@
+namespace Viruzurive.Engine.Drawing;
+
+/// <summary>
+/// How the driver reads a texture. A software renderer compiles a shader anew for each mixture of these, which takes longer than ten frames.
+/// So each slot of a draw call takes one kind only.
+/// </summary>
+internal enum Reading : byte
+{
+    /// <summary>Pixel for pixel.</summary>
+    Sharp,
+
+    /// <summary>Mixtures of neighbouring pixels.</summary>
+    Smooth,
+
+    /// <summary>The opacity of white.</summary>
+    Mask,
+}
