@@ -4,14 +4,18 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
-/// <summary>Lets the button that ends the turn say why it is off, in the player's language.</summary>
+/// <summary>Lets the button that ends the turn say why it is off, in the player's language. While it is on it bears a sandglass in place of the lock.</summary>
 internal sealed class TurnEndHint : Component
 {
+    public required SceneObject sandglass { get; init; }
+
     protected override void Created()
     {
         if (Localization.table is { } table) Listen(h => table.OnLanguageChanged += h, h => table.OnLanguageChanged -= h, Write);
         Write();
     }
+
+    protected override void LateFrame() => sandglass.active = Get<Button>().interactable;
 
     private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));
 }
