@@ -16,7 +16,8 @@ internal static class LevelConfigTemplate
     /// <summary>Six heroes fill a line.</summary>
     private const float WideGap = 14;
 
-    private static readonly string[] maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
+    /// <summary>In the order in which they are offered.</summary>
+    internal static readonly string[] Maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
 
     public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
     {
@@ -71,17 +72,17 @@ internal static class LevelConfigTemplate
     /// <summary>The maps' names, through which two arrows lead in a ring.</summary>
     private static void AddMapChoice(Row row, Action<string> changed)
     {
-        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.setUp.levelName));
+        int chosen = Math.Max(0, Array.IndexOf(Maps, UiLevelConfig.setUp.levelName));
         Label? name = null;
         row.transform.AddIconButton("button/left", clicked: () => Step(-1), name: "Previous map");
-        name = row.transform.AddText(TextStyles.RowTitle, "map/" + maps[chosen], new(.5f)).Taking(width: 230);
+        name = row.transform.AddText(TextStyles.RowTitle, "map/" + Maps[chosen], new(.5f)).Taking(width: 230);
         row.transform.AddIconButton("button/right", clicked: () => Step(1), name: "Next map");
 
         void Step(int by)
         {
-            chosen = (chosen + by + maps.Length) % maps.Length;
-            name!.Get<LocalizedText>().key = "map/" + maps[chosen];
-            changed(maps[chosen]);
+            chosen = (chosen + by + Maps.Length) % Maps.Length;
+            name!.Get<LocalizedText>().key = "map/" + Maps[chosen];
+            changed(Maps[chosen]);
         }
     }
 }
