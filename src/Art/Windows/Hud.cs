@@ -16,7 +16,7 @@ internal static class Hud
         new BoxDrawing("hud/spell/chosen", 64, 64, 16, DrawChosen),
         new BoxDrawing("hud/spell/dim", 64, 64, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 29.2f, Palette.Ink)),
         new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)),
-        BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
+        BoxDrawing.Three("hud/cost", 22, 11, 11, 2, DrawCost),
         .. healthParts.SelectMany(parts => new Artwork[]
         {
             new BoxDrawing($"hud/health/{parts}", 42, 9, 1, (pen, box) => DrawHealth(pen, box, parts)),
