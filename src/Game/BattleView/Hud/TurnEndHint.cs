@@ -1,6 +1,7 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleView.Hud;
 
@@ -15,7 +16,14 @@ internal sealed class TurnEndHint : Component
         Write();
     }
 
-    protected override void LateFrame() => sandglass.active = Get<Button>().interactable;
+    protected override void LateFrame()
+    {
+        bool isOn = Get<Button>().interactable;
+        if (isOn == sandglass.active) return;
+        sandglass.active = isOn;
+        // What it has said about the enemy's turn is no longer true.
+        if (isOn) TooltipWidget.MakeInvisible();
+    }
 
     private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));
 }
