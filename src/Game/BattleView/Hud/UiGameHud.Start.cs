@@ -124,9 +124,9 @@ public sealed partial class UiGameHud
             yield return LoadPiece("Prefabs/UI/initiative_queue_fire", queue_fire_root, made => queueFire = made);
             isLoaded = true;
         }
+        yield return playerTeam.LoadFullSpellButtonsYield();
         // The first cast of a spell is as smooth as the tenth.
         foreach (Unit unit in scene.match.units.ToArray()) yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
-        yield return playerTeam.LoadFullSpellButtonsYield();
     }
 
     // A piece that is missing is left out.

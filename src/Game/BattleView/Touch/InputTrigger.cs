@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.Core.Lifetime;
@@ -203,7 +204,11 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         return true;
     }
 
-    protected override void Created() => InputTriggerBatch.Ping();
+    protected override void Created()
+    {
+        InputTriggerBatch.Ping();
+        if (Find<Button>() is { } button) button.keyed = () => EventTap?.Invoke(this);
+    }
 
     protected override void Enabled()
     {
