@@ -1,5 +1,7 @@
 using System.Globalization;
 using Viruzurive.Bench.Simulate;
+using Viruzurive.Common.Json;
+using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Bench;
 
@@ -22,8 +24,16 @@ internal static class Program
             Console.Error.WriteLine($"There is no figure \"{words[0]}\", only {string.Join(", ", all.SelectMany(measurement => measurement.names))}.");
             return 1;
         }
-        foreach (Figure figure in wanted.SelectMany(measurement => measurement.Take()))
-            if (words.Length == 0 || figure.Name == words[0]) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name} {figure.Value:0.###} {figure.Unit}"));
-        return 0;
+        try
+        {
+            foreach (Figure figure in wanted.SelectMany(measurement => measurement.Take()))
+                if (words.Length == 0 || figure.Name == words[0]) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name} {figure.Value:0.###} {figure.Unit}"));
+            return 0;
+        }
+        catch (Exception fault) when (fault is ContentException or ScreenException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
     }
 }

@@ -5,6 +5,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Configs;
@@ -28,6 +29,7 @@ internal static class Checks
         new HeroFiguresCheck(),
         new EffectsCheck(),
         new BattlePicturesCheck(),
+        new OfferedMapsCheck(),
         new SpeechCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),

@@ -8,7 +8,16 @@ if (args.Length > 0)
     return 2;
 }
 
-ContentReport report = new(ContentFolder.Find());
+ContentReport report;
+try
+{
+    report = new(ContentFolder.Find());
+}
+catch (ContentException missing)
+{
+    Console.Error.WriteLine(missing.Message);
+    return 1;
+}
 foreach (IContentCheck check in Checks.All)
     try
     {

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
@@ -31,7 +32,7 @@ internal static class Program
             texts.language = request.Language;
             Take(request);
         }
-        catch (Exception fault) when (fault is ArgumentException or IOException or ScreenException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is ArgumentException or ContentException or IOException or ScreenException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

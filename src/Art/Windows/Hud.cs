@@ -14,12 +14,9 @@ internal static class Hud
     public static readonly Artwork[] All =
     [
         new BoxDrawing("hud/spell/chosen", 64, 64, 16, DrawChosen),
-        new BoxDrawing("hud/spell/empty", 64, 64, 4, DrawEmpty),
         new BoxDrawing("hud/spell/dim", 64, 64, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 29.2f, Palette.Ink)),
         new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)),
-        BoxDrawing.Three("hud/cost", 20, 10, 10, 2, DrawCost),
-        new BoxDrawing("hud/pip/on", 13, 13, 1, (pen, box) => DrawPip(pen, box, Palette.Moves)),
-        new BoxDrawing("hud/pip/off", 13, 13, 1, (pen, box) => DrawPip(pen, box, SKColor.Parse("#5E4A56"))),
+        BoxDrawing.Three("hud/cost", 22, 11, 11, 2, DrawCost),
         .. healthParts.SelectMany(parts => new Artwork[]
         {
             new BoxDrawing($"hud/health/{parts}", 42, 9, 1, (pen, box) => DrawHealth(pen, box, parts)),
@@ -39,23 +36,10 @@ internal static class Hud
         pen.Line(Shapes.Oval(box.MidX, box.MidY, 33.4f), 3.4f, SKColor.Parse("#FFF8DC"));
     }
 
-    private static void DrawEmpty(Pen pen, SKRect box)
-    {
-        pen.Dot(box.MidX, box.MidY, 32, Palette.Ink.Faded(.75f));
-        pen.Sunken(Shapes.Oval(box.MidX, box.MidY, 29.4f), SKColor.Parse("#5A4A5E").Faded(.85f), SKColor.Parse("#3A2C40").Faded(.85f), 5);
-    }
-
     private static void DrawCost(Pen pen, SKRect box)
     {
         pen.Fill(Shapes.Box(box, box.Height / 2), Palette.Ink.Faded(.92f));
         pen.Crescent(Shapes.Box(pen.Inner(box, 1.4f), box.Height / 2 - 1.4f), 0, 1, SKColor.Parse("#7A6478").Faded(.8f));
-    }
-
-    private static void DrawPip(Pen pen, SKRect box, SKColor colour)
-    {
-        float radius = box.Width / 2;
-        pen.Dot(box.MidX, box.MidY, radius, Palette.Ink);
-        pen.Raised(Shapes.Oval(box.MidX, box.MidY, radius - 1.8f), colour, 1.4f, 1.2f);
     }
 
     /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>

@@ -1,9 +1,10 @@
+using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Engine.Canvas;
 
 /// <summary>Shows a sprite. Without one nothing is seen.</summary>
-public sealed class Image : Graphic
+public sealed class Image : Graphic, IFlammable
 {
     private float filled = 1;
 
@@ -16,6 +17,8 @@ public sealed class Image : Graphic
     public float fillAmount { get => filled; set => filled = Math.Clamp(value, 0, 1); }
     public FillOrigin fillOrigin { get; set; }
 
+    public Flame? flame { get; set; }
+
     public void SetNativeSize()
     {
         if (sprite is not null) rectangle.size = sprite.size;
@@ -25,6 +28,7 @@ public sealed class Image : Graphic
     {
         if (sprite is null || filled <= 0) return;
         Rectangle area = rectangle.rect;
+        if (flame is not null) painter.batch.flame = flame;
         if (filled < 1)
         {
             Rectangle before = painter.Clip(Seen(area), place);
@@ -32,6 +36,7 @@ public sealed class Image : Graphic
             painter.Unclip(before);
         }
         else painter.Draw(sprite, Shown(area), place, LookFor(painter));
+        if (flame is not null) painter.batch.flame = null;
     }
 
     private Rectangle Shown(Rectangle area) => keepsSize ? new(area.Lower + (area.Size - sprite!.size) * rectangle.pivot, sprite.size) : area;

@@ -8,6 +8,9 @@ public sealed class Button : Control, IPointerClickHandler
     /// <summary>Whoever listens, as a whole: adding keeps the others, setting replaces them all.</summary>
     public Action? clicked { get; set; }
 
+    /// <summary>What keys do where somebody else follows the pointer; without it they click.</summary>
+    public Action? keyed { get; set; }
+
     /// <summary>Enter presses it when no other control wants the key: the main button of a dialog.</summary>
     public bool isDefault { get; set; }
 
@@ -25,7 +28,9 @@ public sealed class Button : Control, IPointerClickHandler
     protected internal override bool KeyPressed(Key key, bool isRepeated)
     {
         if (key is not (Key.Enter or Key.KeypadEnter or Key.Space)) return false;
-        if (!isRepeated) Click();
+        if (isRepeated) return true;
+        if (interactable && keyed is not null) keyed();
+        else Click();
         return true;
     }
 }

@@ -1,7 +1,7 @@
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>Shows one picture at its object's place.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IFlammable
 {
     private Sprite? shown;
     private Vector2? fixedSize;
@@ -28,7 +28,6 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
-    /// <summary>Fire that climbs over the picture.</summary>
     public Drawing.Flame? flame { get; set; }
 
     public override Rectangle bounds => shown is null ? default : new Drawing.Corners(Area, transform.localToWorld).Bounds;

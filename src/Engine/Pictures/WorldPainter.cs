@@ -6,6 +6,8 @@ namespace Viruzurive.Engine.Pictures;
 /// <summary>Draws in units of the world what one camera sees.</summary>
 public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
 {
+    private const float MostGrowth = 4;
+
     private Matrix3x2 toScreen = Matrix3x2.Identity;
 
     public Batch Batch => batch;
@@ -18,8 +20,14 @@ public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
     public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.bounds, place, look);
 
     /// <param name="area">Where the picture goes, as its own object sees it.</param>
-    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
-        batch.Draw(sprite.texture, sprite.area, new Corners(area, place * toScreen), look);
+    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look)
+    {
+        Corners to = new(area, place * toScreen);
+        Vector2 across = to.UpperRight - to.LowerLeft, own = new(sprite.area.Width, sprite.area.Height);
+        // Pictures of the interface grow and shrink in the world. What is stretched much farther is a plain area with hard edges.
+        bool isMixed = to.LowerLeft.Y != to.LowerRight.Y || across != own && MathF.Abs(across.X) < own.X * MostGrowth;
+        batch.Draw(sprite.texture, sprite.texture.Cut(sprite.area, isMixed), to, look, look.Tint);
+    }
 
     public void Draw(TextBlock text, in Matrix3x2 place, in Look look) => texts.Value.Draw(text, place * toScreen, look);
 

@@ -2,6 +2,7 @@ using System.Collections;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.Core.Services;
@@ -23,7 +24,7 @@ public sealed class InjectionTests
         battle.Scene.uiGameHud.TurnEndInstant();
         battle.RunUntil(() =>
         {
-            if (SceneManager.Get is not null) battle.Stage.Click(new(640, 360));
+            if (SceneManager.Get is not null) battle.Stage.Press(Key.Enter);
             return SceneManager.Get is null;
         });
         Assert.Equal(

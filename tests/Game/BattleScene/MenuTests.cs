@@ -14,6 +14,9 @@ namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class MenuTests
 {
+    /// <summary>Pictures of the screen's size that the renderer keeps from its first battle on. All other textures go with their battle.</summary>
+    private const int KeptScreens = 2;
+
     /// <summary>From the menu into a battle, out of it, and into the next one. Simulations take the same way.</summary>
     [Fact]
     public void Battles_lead_back_to_the_menu()
@@ -21,6 +24,8 @@ public sealed class MenuTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true, isDevelopment: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Stage.Run(.1f);
+        int texturesAtMenu = game.Stage.machine.batch.textures.count;
         foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
         {
             foreach (string key in way) game.Click(key);
@@ -36,6 +41,8 @@ public sealed class MenuTests
                 return SceneManager.Get is null;
             });
             Assert.Null(BattleInjection.current);
+            game.Stage.Run(.1f);
+            Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens);
         }
         game.Click("ui/main_menu_skirmish");
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null);

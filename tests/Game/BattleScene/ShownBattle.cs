@@ -73,7 +73,7 @@ internal sealed class ShownBattle
         foreach (Unit unit in scene.match.aliveUnits)
         {
             UnitUiStats seen = scene.uiStats.Get(unit);
-            (int, int, int, int, int, int) shown = (seen.hp, seen.maxhp, seen.fire, seen.air, seen.earth, seen.water), real = (unit.hp, unit.maxhp, unit.fire, unit.air, unit.earth, unit.water);
+            (int, int, int, int, int, int, int) shown = (seen.hp, seen.maxhp, seen.move, seen.fire, seen.air, seen.earth, seen.water), real = (unit.hp, unit.maxhp, unit.move, unit.fire, unit.air, unit.earth, unit.water);
             if (shown != real) wrongNumbers.Add($"turn {scene.context.turn}, {unit}: {shown} for {real} after {choices.Count} {string.Join(", ", choices.TakeLast(3).Select(taken => taken.Choice))}");
         }
     }

@@ -155,14 +155,16 @@ public sealed class FieldTests
         Assert.Equal(9 - path.IndexOf(walker.unit.pos), walker.unit.move);
     }
 
-    [Fact]
-    public void A_token_is_taken_by_whoever_walks_over_it_and_its_gain_is_shown()
+    [Theory]
+    [InlineData("FIRE")]
+    [InlineData("ELEMENTS")]
+    public void A_token_is_taken_by_whoever_walks_over_it_and_its_gain_is_shown(string kind)
     {
         using BattleStage battle = Begin();
         SceneManager scene = battle.Scene;
         UnitView walker = GetWalker(battle);
         IntVector2 there = new(7, 6);
-        Token token = scene.match.CreateToken(GameService.TokenManager.GetById("FIRE")!);
+        Token token = scene.match.CreateToken(GameService.TokenManager.GetById(kind)!);
         token.SetPos(there);
         scene.groundView.CreateToken(token).SetPos(there);
         int fire = walker.unit.fire;

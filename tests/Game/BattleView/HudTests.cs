@@ -1,6 +1,7 @@
 using System.Numerics;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
@@ -10,6 +11,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud.Initiative;
@@ -122,6 +124,17 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void Who_begins_is_in_sight()
+    {
+        LevelConfig level = new() { levelName = "sleeping_giant", player = ["ZAFIRA", "BORRAK", "VELL"], enemy = ["BANDIT", "MERCENARY", "RIVER_PIRATE"] };
+        using BattleStage battle = new(level, new TwoPlayers(), seed: 3);
+        Assert.Equal(battle.Scene.match.team2, battle.Scene.context.activeTeam);
+        battle.RunUntil(() => battle.Scene.context.control is ControlPlayer);
+        battle.Run(1);
+        Assert.True(SelectionManager.IsCameraFocusObjectVisible(battle.Scene.context.activeUnit!));
+    }
+
+    [Fact]
     public void Waiting_for_the_player_leaves_no_garbage()
     {
         using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
@@ -162,6 +175,11 @@ public sealed class HudTests
     [InlineData(1500, "1k")]
     [InlineData(2500000, "2kk")]
     public void Experience_is_written_short(int experience, string written) => Assert.Equal(written, VictoryHeroAvatar.GetExperienceString(experience));
+
+    private sealed class TwoPlayers : DefaultBattleInjection
+    {
+        public override bool IsHeroBot(bool isBot, Team team) => false;
+    }
 
     private sealed class PlayerAgainstBots : DefaultBattleInjection
     {

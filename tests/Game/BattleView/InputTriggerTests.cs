@@ -14,6 +14,7 @@ public sealed class InputTriggerTests : IDisposable
     private readonly Stage stage = new();
     private readonly List<string> heard = [];
     private readonly InputTrigger trigger;
+    private readonly SceneObject cover;
 
     public InputTriggerTests()
     {
@@ -28,12 +29,14 @@ public sealed class InputTriggerTests : IDisposable
         trigger.EventDrag += (_, _) => Once("drag");
         trigger.EventHoldDrag += (_, _) => Once("hold drag");
         trigger.EventDragEnd += _ => heard.Add("drag end");
+        cover = MakeTrigger("cover", canvas.transform, 0).sceneObject;
+        cover.active = false;
         stage.Step();
     }
 
     public void Dispose() => stage.Dispose();
 
-    // d and u press and release, m moves on by a little, M far away, b comes back, . waits a tenth of a second.
+    // d and u press and release, m moves on by a little, M far away, b comes back, c covers and uncovers it, . waits a tenth of a second.
     [Theory]
     [InlineData("", "du", "press,tap")]
     [InlineData("", "d........u", "press,tap")]
@@ -60,6 +63,7 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("m......M", "hold,hold end")]
     [InlineData("m......du......", "hold,hold end,press,tap")]
     [InlineData("m......duM.b......", "hold,hold end,press,tap,hold")]
+    [InlineData("m......du.c.c......", "hold,hold end,press,tap")]             // something lay over it, and the mouse hasn't moved
     public void A_resting_mouse_holds_without_a_press(string way, string expected)
     {
         trigger.holdEnabled = true;
@@ -102,6 +106,7 @@ public sealed class InputTriggerTests : IDisposable
                 case 'm': stage.machine.input.Post(InputRecord.Move(at += new Vector2(12, 0))); break;
                 case 'M': stage.machine.input.Post(InputRecord.Move(at += new Vector2(400, 0))); break;
                 case 'b': stage.machine.input.Post(InputRecord.Move(at = place)); break;
+                case 'c': cover.active = !cover.active; break;
                 case '.': stage.Run(.1f); break;
             }
         stage.Step();

@@ -1,8 +1,11 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Gallery.Pages;
@@ -28,10 +31,25 @@ public sealed class OrderPage : BattlePage
         Unit titan = scene.match.team2.units[0];
         Place(heroes[2], titan.pos + new IntVector2(1, -1));
         ground.GetCellView(rock + new IntVector2(0, 1))!.LayGrave(1).ShowAtRest();
+        Lay("ELEMENTS", rock + new IntVector2(-1, 0));
         scene.gameCamera.zoomValue = 8;
         scene.gameCamera.LookAtInstant(ground.GetCellView(new IntVector2(5, 5))!.particleCenter.position);
 
         IntVector2 Find(string thing) => ground.cellViews.First(cell => cell.cell.landscapeObject?.image?.Contains(thing, StringComparison.OrdinalIgnoreCase) == true).cell.pos;
+
+        void Lay(string kind, IntVector2 pos)
+        {
+            if (scene.match.ground.GetCell(pos)!.token is { } old)
+            {
+                ground.RemoveTokenById(old.id);
+                scene.match.RemoveToken(old, null);
+            }
+            Token token = scene.match.CreateToken(GameService.TokenManager.GetById(kind)!);
+            token.SetPos(pos);
+            TokenView view = ground.CreateToken(token);
+            view.SetPos(pos);
+            view.UpdateTransparency(true);
+        }
 
         void Place(Unit unit, IntVector2 pos)
         {

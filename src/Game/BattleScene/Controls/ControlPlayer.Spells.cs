@@ -10,6 +10,7 @@ using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.BattleView.Sounds;
 
 namespace Viruzurive.Game.BattleScene.Controls;
 
@@ -75,7 +76,7 @@ public partial class ControlPlayer
         UiGameHud hud = scene.uiGameHud;
         hud.playerTeam.GetSpellView(spell)?.ActivateState(spellState);
         if (spellState != HudSpellState.NOT_ENOUGH_RESOURCES) return;
-        GameService.AudioPlayer.PlaySound("battle_ui_inactive_spell");
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiInactiveSpell);
         Unit payer = unit;
         if (payer.air < spell.air(payer)) hud.ShowStatEffect(0, 0, Stat.Air);
         if (payer.water < spell.water(payer)) hud.ShowStatEffect(0, 0, Stat.Water);

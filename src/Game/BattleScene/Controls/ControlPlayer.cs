@@ -185,7 +185,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         context.deadUnits.Clear();
         if (context.winner is not null || TestAutoTurnEnd())
         {
-            Enter(new Burying(this, done => new UnitDeathSequence(dead, done).Start()));
+            Enter(new Burying(this, done => new UnitDeathSequence(dead, done + GameService.DoSave).Start()));
             return;
         }
         new UnitDeathSequence(dead, onDone: null).Start();

@@ -60,6 +60,7 @@ public sealed class GameStartSequence : TurnSequence
             yield return banners.tall.Show(tapTrigger: false);
         }
         yield return Play(scene.steps.Start());
+        SelectionManager.LookAtUnit(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
         if (isLesson) hud.UnlockInput();

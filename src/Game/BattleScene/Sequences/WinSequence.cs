@@ -6,6 +6,7 @@ using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud.Results;
+using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.Rating;
@@ -43,7 +44,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         while (!isApplied) yield return null;
 
         NotificationHelper banners = scene.uiManager.Notification;
-        GameService.AudioPlayer.PlaySound(isCelebrated ? "battle_ui_win" : "battle_ui_defeat");
+        GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         yield return (isCelebrated ? banners.victory : banners.defeat).Show(tapTrigger: true);
         injection.ServicesProvider?.Get<IHeroSkinController>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
@@ -72,7 +73,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     {
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         results.Init(scene.match, winner, injection.GetBattleRewardInfo());
-        GameService.AudioPlayer.PlaySound(isVictory ? "battle_ui_win_rewards_open" : "battle_ui_defeat_rewards_open");
+        GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
         yield return results.Show(onDone: null);
     }
 }

@@ -52,6 +52,11 @@ public sealed class NotificationHelper : ComponentUnderProfiler
         inputCover = false;
     }
 
+    protected override void Frame()
+    {
+        if (world.input.HasAnswered()) Answer(onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap);
+    }
+
     private void Cover(Action? touched, Action? tapped)
     {
         transform.SetAsLastSibling();

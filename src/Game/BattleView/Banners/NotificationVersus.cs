@@ -2,6 +2,7 @@ using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Sounds;
 
 namespace Viruzurive.Game.BattleView.Banners;
 
@@ -16,7 +17,7 @@ public sealed class NotificationVersus : NotificationBase
         BackgroundRed();
         player.Init(match.team1, userCityName);
         enemy.Init(match.team2, enemyCityName);
-        GameService.AudioPlayer.PlaySound("battle_ui_start_vs_screen");
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiVsScreen);
         yield return Show(tapTrigger: false);
     }
 }

@@ -101,7 +101,9 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
     private static NotificationWithAnimation AddResult(Transform parent, string picture, string key)
     {
         RectTransform place = parent.AddPlace(picture).Pin(new(.5f), new(0, 20), new(560, 330));
-        place.AddPlace("Picture").Stretch().sceneObject.Add(new Image { sprite = place.sceneObject.world.resources.LoadPicture("Metagame/Sprites/UI/banners/" + picture) });
+        SceneObject medal = place.AddPlace("Picture").Stretch().sceneObject;
+        medal.Add<Image>();
+        medal.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
         Label word = place.AddText(HudStyles.Result, key, new(.5f));
         word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
         Label hint = place.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));

@@ -148,6 +148,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     /// <summary>What the spell does begins with the blow, whoever strikes it and with whatever weapon.</summary>
     private void Follow(TrackEntry movement)
     {
+        if (movement.isEnded) return;
         spellEndTs = unitView.world.time.now + movement.animationEnd / movement.timeScale;
         if (movement.animation.Marks.FirstOrDefault(mark => mark.Name == Blow) is not { Name: not null } blow) return;
         landed = false;

@@ -6,8 +6,6 @@ namespace Viruzurive.Game.BattleView.Grounds;
 /// <summary>The marks of one cell, or of all cells that a titan fills.</summary>
 public sealed class GroundCellViewArt : ComponentUnderProfiler
 {
-    private CellTile[] tiles = [];
-
     public required BattlePictures pictures { get; init; }
     /// <summary>How the pictures' names begin.</summary>
     public string place { get; init; } = "cell";
@@ -38,23 +36,22 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
         tile_preview_player.sortingOrder = tile_preview_enemy.sortingOrder = index + 3;
     }
 
-    public void HideAll()
-    {
-        foreach (CellTile tile in tiles) tile.Show(false);
-    }
-
     protected override void Created()
     {
-        tiles =
-        [
-            _mouseOver = Tile("over"), _moveMarker = Tile("move"),
-            tile_active_player = Tile("ours/active"), tile_active_enemy = Tile("theirs/active"),
-            tile_passive_player = Tile("ours"), tile_passive_enemy = Tile("theirs"),
-            tile_preview_player = Tile("ours/preview"), tile_preview_enemy = Tile("theirs/preview"),
-            tile_attack_player = Tile("ours/attack"), tile_attack_enemy = Tile("theirs/attack"),
-            tile_tutorial_move = Tile("lesson"),
-            tile_zone_active = Tile("zone/active"), tile_zone_possible = Tile("zone/possible"), tile_zone_not_possible = Tile("zone/impossible"),
-        ];
+        _mouseOver = Tile("over");
+        _moveMarker = Tile("move");
+        tile_active_player = Tile("ours/active");
+        tile_active_enemy = Tile("theirs/active");
+        tile_passive_player = Tile("ours");
+        tile_passive_enemy = Tile("theirs");
+        tile_preview_player = Tile("ours/preview");
+        tile_preview_enemy = Tile("theirs/preview");
+        tile_attack_player = Tile("ours/attack");
+        tile_attack_enemy = Tile("theirs/attack");
+        tile_tutorial_move = Tile("lesson");
+        tile_zone_active = Tile("zone/active");
+        tile_zone_possible = Tile("zone/possible");
+        tile_zone_not_possible = Tile("zone/impossible");
     }
 
     private CellTile Tile(string name) => new(transform, pictures, $"{place}/{name}");

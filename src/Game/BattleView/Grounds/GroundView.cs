@@ -14,6 +14,7 @@ using Viruzurive.Game.BattleView.Life;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.Core.Assets;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Metagame.BattleSetup;
 
@@ -94,7 +95,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
 
     public TokenView CreateToken(Token token)
     {
-        TokenView view = new SceneObject(token.tokenId, TokensRoot.transform).Add<TokenView>();
+        TokenView view = FromTemplate(token) ?? new SceneObject(token.tokenId, TokensRoot.transform).Add<TokenView>();
         tokens.Add(token.id, view);
         view.Init(token, this);
         return view;
@@ -148,6 +149,14 @@ public sealed partial class GroundView : ComponentUnderProfiler
     protected override void Frame()
     {
         if (_needSorting) DoSorting(lite: true);
+    }
+
+    private TokenView? FromTemplate(Token token)
+    {
+        if (token.tokenProperties.prefab is not { Length: > 0 } prefab || world.resources.Load<ITemplate>(TokenView.Templates + prefab) is not { } template) return null;
+        if (template is IViewTemplate<TokenView> tokens) return tokens.Instantiate(TokensRoot.transform);
+        Log.Error($"CreateToken ~ invalid token [{token.id}]");
+        return null;
     }
 
     private void CreateCell(GroundCell cell)

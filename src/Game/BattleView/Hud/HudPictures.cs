@@ -11,21 +11,24 @@ public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler
     private readonly Dictionary<string, Sprite?> pictures = new(StringComparer.Ordinal);
 
     /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
-    public Sprite? Find(string path) => path.Length == 0 ? null : Keep(path, resources.LoadPicture);
+    public Sprite? Find(string path)
+    {
+        if (path.Length == 0) return null;
+        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.LoadPicture(path));
+        return found;
+    }
 
     /// <summary>What not everybody has.</summary>
-    public Sprite? FindOptional(string path) => Keep(path, resources.Load<Sprite>);
+    public Sprite? FindOptional(string path)
+    {
+        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.Load<Sprite>(path));
+        return found;
+    }
 
     public void Release()
     {
         foreach (Sprite? picture in pictures.Values)
             if (picture is not null) resources.Unload(picture);
         pictures.Clear();
-    }
-
-    private Sprite? Keep(string path, Func<string, Sprite?> load)
-    {
-        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = load(path));
-        return found;
     }
 }

@@ -8,6 +8,7 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Hud;
@@ -63,9 +64,9 @@ public sealed partial class UiGameHud
     }
 
     // What the clips call.
-    public void PlayTurnChangeAudioSfx() => GameService.AudioPlayer.PlaySound("battle_ui_turn_change");
-    public void PlayAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound("battle_ui_big_avatar_change");
-    public void PlayMiniAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound("battle_ui_mini_avatars_change");
+    public void PlayTurnChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiTurnChange);
+    public void PlayAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiBigAvatarChange);
+    public void PlayMiniAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiMiniAvatarsChange);
     public void PlayTeamHealthBarAnimation() => playerTeam.PlayTeamHealthBarAnimation();
     public void PlayAvatarTransitionAnimation() => ShowPiece(avatar_transition, avatarTransition);
     public void HideResorcesBaseRoot() => resorces_base_root.active = false;
@@ -123,9 +124,9 @@ public sealed partial class UiGameHud
             yield return LoadPiece("Prefabs/UI/initiative_queue_fire", queue_fire_root, made => queueFire = made);
             isLoaded = true;
         }
+        yield return playerTeam.LoadFullSpellButtonsYield();
         // The first cast of a spell is as smooth as the tenth.
         foreach (Unit unit in scene.match.units.ToArray()) yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
-        yield return playerTeam.LoadFullSpellButtonsYield();
     }
 
     // A piece that is missing is left out.

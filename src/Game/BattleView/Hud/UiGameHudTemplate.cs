@@ -51,7 +51,10 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         UiGameHudSpellBookButton book = AddBook(actions.transform);
         Button end = actions.transform.AddButton(ButtonKind.Main, "ui/ID_END_TURN", name: "EndTurn");
         (end.isDefault, end.offReason) = (false, new("", ""));
-        end.sceneObject.Add<TurnEndHint>();
+        SceneObject sandglass = end.transform.AddIcon("hourglass").sceneObject;
+        sandglass.transform.SetAsFirstSibling();
+        sandglass.rectangle.sizeDelta = new(30);
+        end.sceneObject.Add(new TurnEndHint { sandglass = sandglass });
 
         CanvasGroup turnButtons = actions.sceneObject.Add<CanvasGroup>();
         top.Add(new UiGameHudGladiator { hide = [turnButtons], show = [] });

@@ -29,6 +29,7 @@ public sealed class HeroCard : ComponentUnderProfiler
         Button button = surface.sceneObject.Add(new Button { image = surface });
         button.ShowChosen(false);
         Image portrait = surface.transform.AddPlace("Portrait").sceneObject.Add<Image>();
+        portrait.sceneObject.Add<LentPicture>();
         portrait.rectangle.Pin(new(.5f, 1), new(0, -8), new(PortraitSize, PortraitSize));
         Label caption = surface.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name");
         caption.rectangle.Pin(new(.5f, 0), new(0, 8), new(Width - 12, 24));
@@ -37,7 +38,7 @@ public sealed class HeroCard : ComponentUnderProfiler
 
     public void Show(HeroPropertiesSrc? hero, bool isChosen)
     {
-        portrait.sprite = hero is null ? null : world.resources.LoadPicture(hero.avatarMiniIcon);
+        portrait.Get<LentPicture>().Show(hero?.avatarMiniIcon);
         caption.text = Localization.Loc(hero?.locShortNameId ?? "ui/level_empty_place");
         button.ShowChosen(isChosen);
     }

@@ -13,8 +13,11 @@ namespace Viruzurive.Game.BattleView.Menu;
 internal static class LevelConfigTemplate
 {
     private const float Gap = 8;
+    /// <summary>Six heroes fill a line.</summary>
+    private const float WideGap = 14;
 
-    private static readonly string[] maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
+    /// <summary>In the order in which they are offered.</summary>
+    internal static readonly string[] Maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
 
     public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
     {
@@ -30,15 +33,16 @@ internal static class LevelConfigTemplate
         Row search = window.content.AddRow(name: "Search");
         search.rectangle.sizeDelta = new(100, 40);
         TextField filter = search.transform.AddTextField(limit: 24, hintKey: "ui/level_filter").Taking(share: 1);
-        Toggle delete = AddSwitch(search, "ui/level_delete");
+        Toggle delete = search.transform.AddCheck(TextStyles.Label, "ui/level_delete");
         CustomScrollRect list = window.content.AddList().Taking(share: 1);
-        Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), Gap, "Heroes");
-        heroes.growsHigh = true;
+        Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), WideGap, "Heroes");
+        (heroes.growsHigh, heroes.gapBetweenLines) = (true, Gap);
         Row options = window.content.AddRow(name: "Options");
         options.rectangle.sizeDelta = new(100, 40);
         UiLevelConfig? screen = null;
         AddMapChoice(options, map => screen!.OnMapSelected(map));
-        Toggle noComputer = AddSwitch(options, "ui/level_no_computer");
+        options.transform.AddRow(name: "Gap").Taking(share: 1);
+        Toggle noComputer = options.transform.AddCheck(TextStyles.Label, "ui/level_no_computer");
         Row buttons = window.AddButtons();
         buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
         buttons.transform.AddRow(name: "Gap").Taking(share: 1);
@@ -68,24 +72,17 @@ internal static class LevelConfigTemplate
     /// <summary>The maps' names, through which two arrows lead in a ring.</summary>
     private static void AddMapChoice(Row row, Action<string> changed)
     {
-        int chosen = Math.Max(0, Array.IndexOf(maps, UiLevelConfig.setUp.levelName));
+        int chosen = Math.Max(0, Array.IndexOf(Maps, UiLevelConfig.setUp.levelName));
         Label? name = null;
         row.transform.AddIconButton("button/left", clicked: () => Step(-1), name: "Previous map");
-        name = row.transform.AddText(TextStyles.RowTitle, "map/" + maps[chosen], new(.5f)).Taking(width: 230);
+        name = row.transform.AddText(TextStyles.RowTitle, "map/" + Maps[chosen], new(.5f)).Taking(width: 230);
         row.transform.AddIconButton("button/right", clicked: () => Step(1), name: "Next map");
 
         void Step(int by)
         {
-            chosen = (chosen + by + maps.Length) % maps.Length;
-            name!.Get<LocalizedText>().key = "map/" + maps[chosen];
-            changed(maps[chosen]);
+            chosen = (chosen + by + Maps.Length) % Maps.Length;
+            name!.Get<LocalizedText>().key = "map/" + Maps[chosen];
+            changed(Maps[chosen]);
         }
-    }
-
-    private static Toggle AddSwitch(Row row, string key)
-    {
-        Toggle toggle = row.transform.AddCheck();
-        row.transform.AddText(TextStyles.Label, key);
-        return toggle;
     }
 }

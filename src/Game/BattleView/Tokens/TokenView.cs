@@ -26,11 +26,16 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float Scale = 70;
     private const int SortingToken = 4;
 
-    private SpriteRenderer _image = null!;
-    private SpriteRenderer shadow = null!;
+    /// <summary>Where those lie that tokens name for themselves.</summary>
+    public const string Templates = "MapArt/Tokens/Prefabs/";
+
     private Animator _animtor = null!;
+    private float alpha;
     private float _fadeAlphaEndValue;
     private bool _disableFade;
+
+    /// <summary>Its pictures, if its template has its own ones.</summary>
+    public IReadOnlyList<SpriteRenderer> sprites { get; set; } = [];
 
     public GroundView groundView { get; set; } = null!;
     public int id { get; private set; }
@@ -42,10 +47,12 @@ public sealed class TokenView : ComponentUnderProfiler
     {
         // The token itself is used again once it is gone.
         (id, properties, this.groundView) = (token.id, token.tokenProperties, groundView);
-        shadow = Show(TokenClips.Shadow, "token/shadow");
-        _image = Show(TokenClips.Picture, properties.image);
-        _animtor = sceneObject.Add<Animator>();
-        _animtor.clips = TokenClips.All;
+        if (sprites.Count == 0)
+        {
+            sprites = [Show(TokenClips.Shadow, "token/shadow"), Show(TokenClips.Picture, properties.image)];
+            sceneObject.Add<Animator>().clips = TokenClips.All;
+        }
+        _animtor = Get<Animator>();
         _animtor.Play(TokenClips.Start, phase: SharedRandomGenerator.self.Get(0f, 1f));
         SetAlpha(0);
         FadeTo(TRANSPARENT);
@@ -63,7 +70,7 @@ public sealed class TokenView : ComponentUnderProfiler
     public void SetAlpha(float alpha)
     {
         _fadeAlphaEndValue = alpha;
-        _image.alpha = shadow.alpha = alpha;
+        Show(alpha);
     }
 
     public void FadeTo(float alpha)
@@ -71,12 +78,15 @@ public sealed class TokenView : ComponentUnderProfiler
         if (_disableFade || alpha == _fadeAlphaEndValue) return;
         _fadeAlphaEndValue = alpha;
         world.tweens.Kill(this);
-        world.tweens.To(() => _image.alpha, value => _image.alpha = shadow.alpha = value, alpha, TOKEN_FADE_TIME).For(this);
+        world.tweens.To(() => this.alpha, Show, alpha, TOKEN_FADE_TIME).For(this);
     }
 
     public void UpdateTransparency(bool collectable) => FadeTo(collectable ? NOT_TRANSPARENT : TRANSPARENT);
 
-    public void ApplySortingIndex(int index) => _image.sortingOrder = shadow.sortingOrder = index + SortingToken;
+    public void ApplySortingIndex(int index)
+    {
+        for (int i = 0; i < sprites.Count; i++) sprites[i].sortingOrder = index + SortingToken + i;
+    }
 
     /// <summary>Somebody takes it.</summary>
     /// <param name="showTeam1TokenAnimation">What the player's side gains flies to its counters.</param>
@@ -135,6 +145,12 @@ public sealed class TokenView : ComponentUnderProfiler
         _animtor.Play(TokenClips.Hide);
         yield return Wait.Seconds(TOKEN_COLLECT_TIME);
         groundView.RemoveTokenById(id);
+    }
+
+    private void Show(float alpha)
+    {
+        this.alpha = alpha;
+        foreach (SpriteRenderer sprite in sprites) sprite.alpha = alpha;
     }
 
     private SpriteRenderer Show(string name, string picture)

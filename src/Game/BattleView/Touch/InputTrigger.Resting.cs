@@ -14,6 +14,8 @@ public sealed partial class InputTrigger
     private double restTs;
     private bool rests;
     private bool wasPressed;
+    /// <summary>Where the last press began, or has ended.</summary>
+    private Vector2? pressPlace;
 
     /// <summary>For a wide place with many things in it: each move asks anew.</summary>
     public bool restsAtPoints { get; init; }
@@ -21,7 +23,7 @@ public sealed partial class InputTrigger
     protected override void Frame()
     {
         if (mouse is null || !holdEnabled) return;
-        bool moves = Vector2.Distance(mouse.position, restPlace) > world.view.width * TremblingShare;
+        bool moves = !IsNear(mouse.position, restPlace);
         if (moves && (restsAtPoints || !rests && !wasPressed))
         {
             EndRest();
@@ -38,7 +40,8 @@ public sealed partial class InputTrigger
     private void BeginRest(PointerEventData data)
     {
         if (data.pointerId >= 0) return;
-        (mouse, restPlace, restTs, wasPressed) = (data, data.position, world.time.realNow, false);
+        // Something may lie over this for a while, and the mouse comes back without having moved.
+        (mouse, restPlace, restTs, wasPressed) = (data, data.position, world.time.realNow, pressPlace is { } pressed && IsNear(data.position, pressed));
     }
 
     private void EndRest()
@@ -48,4 +51,6 @@ public sealed partial class InputTrigger
         rests = false;
         EventHoldEnd?.Invoke(this);
     }
+
+    private bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= world.view.width * TremblingShare;
 }

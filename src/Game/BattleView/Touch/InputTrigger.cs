@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.Core.Lifetime;
@@ -75,6 +76,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     {
         if (!Handles(data) || IsTracking) return;
         EndRest();
+        pressPlace = data.position;
         Take(data);
         EventTapBegin?.Invoke(this, data);
         if (IsTracking) return;
@@ -89,6 +91,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         if (!Handles(data)) return;
         data.Use();
         if (data.pointerId != tapId) return;
+        pressPlace = data.position;
         tapEventData = data;
         tapId = INVALID_TAP;
         if (hold)
@@ -201,7 +204,11 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         return true;
     }
 
-    protected override void Created() => InputTriggerBatch.Ping();
+    protected override void Created()
+    {
+        InputTriggerBatch.Ping();
+        if (Find<Button>() is { } button) button.keyed = () => EventTap?.Invoke(this);
+    }
 
     protected override void Enabled()
     {

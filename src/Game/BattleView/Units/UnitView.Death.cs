@@ -18,6 +18,7 @@ public sealed partial class UnitView
     private const float DeathSeconds = 1.1f;
     private const float RevealDelay = .35f;
     private const float RevealSeconds = .56f;
+    private const float TitanReveal = 1.9f;
 
     private UnitRevealAnimation? revealAnimation;
 
@@ -70,6 +71,7 @@ public sealed partial class UnitView
     {
         revealAnimation?.sceneObject.Destroy();
         revealAnimation = UnitRevealAnimation.Create(transform, groundView.resources.pictures);
+        if (unit.hero.titan) revealAnimation.transform.localScale = new(TitanReveal, TitanReveal, 1);
         revealAnimation.ApplySortingIndex(sortingOrder + SortingReveal);
         revealAnimation.OnFinished += OnRevealAnimationFinished;
         animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));

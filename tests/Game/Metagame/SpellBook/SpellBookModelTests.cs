@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -64,24 +63,5 @@ public sealed class SpellBookModelTests
         public int currentGradeLevel => grade;
         public ICityBuilding? GetBuildingBy(string buildingName) => this;
         public string GetGradeLocalizationId(int gradeLevel) => "";
-    }
-
-    private sealed record SpellBookSample(string id, SpellSrc.SpellType spellType, int level) : ISpellBookSpellModel
-    {
-        public string locString => "";
-        public string locDescString => "";
-        public int fire => 0;
-        public int air => 0;
-        public int earth => 0;
-        public int water => 0;
-        public Sprite? spellSprite => null;
-        public void ApplyLevel() { }
-        public string GetTitle() => id;
-        public string GetDescription() => "";
-        public string GetUpgradeDescription() => "";
-        public string GetDescriptionWithPrice() => "";
-        public int GetMaximumLevel() => 3;
-        public int GetSpellUpgradeValue(int level) => 0;
-        public void Release() { }
     }
 }

@@ -16,9 +16,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     public override void Leave() => DropPath();
 
+    /// <summary>A battle that is decided ends when the last death has been seen.</summary>
     public override void Update()
     {
-        if (context.winner is not null || control.TestAutoTurnEnd()) control.NextRound();
+        if (context.winner is not null ? !scene.playback.isShowing : control.TestAutoTurnEnd()) control.NextRound();
     }
 
     public override void OnTimeOut()

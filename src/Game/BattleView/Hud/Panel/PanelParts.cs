@@ -10,9 +10,9 @@ namespace Viruzurive.Game.BattleView.Hud.Panel;
 internal sealed class PanelParts
 {
     private const float PortraitSize = 104;
-    private const float Left = PortraitSize + 10, Width = 180;
-    private const float BarWidth = 122, BarHeight = 20;
-    private const float ElementStep = 45;
+    private const float Left = PortraitSize + 10, Width = 4 * ElementStep;
+    private const float BarWidth = 134, BarHeight = 20;
+    private const float ElementStep = 48;
     private const float SpellStep = SpellButtonParts.Size + 32;
     private const int Spells = 3;
 
@@ -32,9 +32,10 @@ internal sealed class PanelParts
         RectTransform portrait = top.transform.AddPlace("Portrait").Pin(Vector2.Zero, Vector2.Zero, new(PortraitSize));
         portrait.pivot = new(.5f);
         portrait.anchoredPosition = new(PortraitSize / 2);
-        foreach (Image part in (Image[])[portrait.AddPicture("portrait/ours/big"), ground = portrait.AddPicture("portrait/ground"), icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>()])
+        Image ours = portrait.AddPicture("portrait/ours/big"), theirs = portrait.AddPicture("portrait/theirs/big");
+        foreach (Image part in (Image[])[ours, theirs, ground = portrait.AddPicture("portrait/ground"), icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>()])
             part.rectangle.Pin(new(.5f), Vector2.Zero, new(PortraitSize));
-        avatar = portrait.sceneObject.Add(new UiGameHudBigAvatar { avatarBg = ground, avatarIcon = icon, videoPlayer = AddMovingPortrait(portrait) });
+        avatar = portrait.sceneObject.Add(new UiGameHudBigAvatar { bgAlly = ours.sceneObject, bgEnemy = theirs.sceneObject, avatarBg = ground, avatarIcon = icon, videoPlayer = AddMovingPortrait(portrait) });
         transitionRoot = portrait.AddPlace("Transition").Stretch().sceneObject;
 
         name = top.transform.AddText(HudStyles.Name, name: "Name");

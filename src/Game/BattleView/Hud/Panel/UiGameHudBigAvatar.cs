@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -17,6 +18,9 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     private string currentPlayingVideo = "";
 
+    /// <summary>Behind a unit of the player's side, and of the other one where he leads both.</summary>
+    public required SceneObject bgAlly { get; init; }
+    public required SceneObject bgEnemy { get; init; }
     public required Image avatarBg { get; init; }
     public required Image avatarIcon { get; init; }
     public required MovingPortrait videoPlayer { get; init; }
@@ -47,7 +51,10 @@ public sealed class UiGameHudBigAvatar : HudPart
     {
         if (activeUnit is not { } unit) return;
         ColorSrc ground = unit.hero.avatarBackColor;
-        avatarBg.color = new(ground.r, ground.g, ground.b, 1);
+        bool isOurs = unit.team == unit.team.match.team1;
+        (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
+        // The enemy's frame has a ground of its own.
+        avatarBg.color = new(ground.r, ground.g, ground.b, isOurs ? 1 : 0);
         bool moves = videoAvatarMode && InitVideo(unit);
         videoPlayer.sceneObject.active = moves;
         if (moves)

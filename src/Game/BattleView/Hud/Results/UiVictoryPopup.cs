@@ -12,6 +12,7 @@ using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -168,6 +169,11 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             if (state == BannerClips.Opening) OpenAnimationFinished();
             else if (state == BannerClips.Closing) CloseAnimationFinished();
         };
+    }
+
+    protected override void Frame()
+    {
+        if (canvasGroup.interactable && world.input.HasAnswered()) CloseRequest();
     }
 
     protected override void Destroyed() => pictures?.Release();

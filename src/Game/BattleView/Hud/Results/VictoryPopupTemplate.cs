@@ -51,7 +51,8 @@ internal static class VictoryPopupTemplate
     private static SceneObject AddSign(Transform parent, string picture, string key)
     {
         RectTransform place = parent.AddPlace(picture).Pin(new(.5f), new(0, 150), new(560, 330));
-        place.sceneObject.Add(new Image { sprite = place.sceneObject.world.resources.LoadPicture("Metagame/Sprites/UI/banners/" + picture) });
+        place.sceneObject.Add<Image>();
+        place.sceneObject.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
         place.AddText(HudStyles.Result, key, new(.5f)).rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
         return place.sceneObject;
     }

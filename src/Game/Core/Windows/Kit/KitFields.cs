@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Game.Core.Windows.Kit;
 
@@ -38,6 +39,17 @@ public static class KitFields
 
     public static Toggle AddCheck(this Transform parent, bool isOn = false, Action<bool>? changed = null, string? name = null) =>
         parent.AddSwitch("field/check", isOn, changed, name);
+
+    /// <summary>A check with its words. Both take the click.</summary>
+    public static Toggle AddCheck(this Transform parent, TextStyle style, string key)
+    {
+        Row whole = parent.AddRow(10, key);
+        (whole.growsWide, whole.growsHigh, whole.fillsAcross, whole.alignment) = (true, true, false, new(0, .5f));
+        whole.sceneObject.Add<TouchArea>();
+        Image box = whole.transform.AddPicture("field/check/off");
+        whole.transform.AddText(style, key);
+        return whole.sceneObject.AddSwitch(box, "field/check", isOn: false, changed: null);
+    }
 
     public static Slider AddSlider(this Transform parent, float value = 0, Action<float>? changed = null, float width = 260, string? name = null)
     {
@@ -88,7 +100,12 @@ public static class KitFields
     {
         Image image = parent.AddPicture(picture + "/off", name: name ?? "Toggle");
         image.blocksPointer = true;
+        return image.sceneObject.AddSwitch(image, picture, isOn, changed);
+    }
+
+    private static Toggle AddSwitch(this SceneObject whole, Image image, string picture, bool isOn, Action<bool>? changed)
+    {
         string on = picture + "/on", off = picture + "/off";
-        return image.sceneObject.Add(new Toggle { image = image, look = image.world.Look(off, off, off, off), lookWhenOn = image.world.Look(on, on, on, on), isOn = isOn, changed = changed });
+        return whole.Add(new Toggle { image = image, look = image.world.Look(off, off, off, off), lookWhenOn = image.world.Look(on, on, on, on), isOn = isOn, changed = changed });
     }
 }

@@ -12,7 +12,8 @@ internal static class TownBackground
     public static void AddTown(this Transform parent)
     {
         SceneObject town = parent.AddPlace("Town", 1280, 720).sceneObject;
-        town.Add(new Image { sprite = parent.sceneObject.world.resources.LoadPicture("Metagame/Sprites/MainMenu/town") });
+        town.Add<Image>();
+        town.Add<LentPicture>().Show("Metagame/Sprites/MainMenu/town");
         town.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         town.transform.SetAsFirstSibling();
     }

@@ -100,6 +100,12 @@ public sealed class PauseController : MusicSettingsController, IPauseController
         questionDialog?.ShowWarningId("settings/ID_SURRENDER_QUESTION", isSure =>
         {
             if (!isSure) return;
+            // The button can still be pressed while the pause closes: then nothing is left to wait for.
+            if (!isShown)
+            {
+                BattleInjection.current?.InterruptBattle();
+                return;
+            }
             view.OnClosed += Interrupt;
             view.Close();
         });

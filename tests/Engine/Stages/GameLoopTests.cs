@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.Tests.Engine.Stages;
+
+public sealed class GameLoopTests
+{
+    [Fact]
+    public void A_game_in_which_nothing_happens_leaves_no_garbage()
+    {
+        using Machine machine = new(Screen.OpenOffscreen(64, 64));
+        GameLoop loop = new(machine);
+        long before = 0, least = long.MaxValue;
+        int frame = 0;
+        // The least of several spans, since on a busy machine the runtime goes on compiling.
+        machine.world.hooks.OnInput += () =>
+        {
+            if (++frame % 15 != 0) return;
+            if (frame > 15) least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            if (least == 0 || frame > 100) loop.End();
+            before = GC.GetAllocatedBytesForCurrentThread();
+        };
+        loop.Run();
+        Assert.Equal(0, least);
+    }
+}
