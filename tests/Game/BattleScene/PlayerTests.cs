@@ -115,6 +115,17 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_turn_passes_although_a_number_never_lands()
+    {
+        AwaitTurn();
+        int turn = Context.turn;
+        _ = new SceneObject("lost", battle.Scene.uiGameHud.GetConsumptionAnimationsRoot().transform);
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn, mostSeconds: 40);
+        Assert.Contains("the battle no longer waits", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_quick_finger_misses_no_cell()
     {
         AwaitTurn();

@@ -74,7 +74,14 @@ public abstract class CastsPage : BattlePage
             }
     }
 
-    /// <summary>An enemy comes as near as the spell wants it.</summary>
+    /// <summary>Spells that have a sign of their own.</summary>
+public sealed class SignCastsPage : CastsPage
+{
+    public override string name => "casts-signs";
+    protected override string[] spells => ["FATHOM_ANCHOR", "RINGER_TOLL", "MOREL_RING", "FATHOM_BREATH"];
+}
+
+/// <summary>An enemy comes as near as the spell wants it.</summary>
     private static GroundCell? FindTarget(SceneManager scene, Unit caster, Spell spell)
     {
         Unit enemy = scene.match.team2.units[scene.match.team1.units.IndexOf(caster)];

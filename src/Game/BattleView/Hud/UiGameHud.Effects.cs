@@ -38,6 +38,12 @@ public sealed partial class UiGameHud
     public int CountAnimatedOnjects() => CountAnimatedOnjects(consumptionAnimations);
     public int CountAnimatedOnjects(SceneObject root) => root.transform.children.Count;
 
+    /// <summary>Those that have lost their way: nobody has to wait for them again.</summary>
+    public void DropAnimatedObjects()
+    {
+        for (int i = consumptionAnimations.transform.children.Count - 1; i >= 0; i--) consumptionAnimations.transform.children[i].sceneObject.Destroy();
+    }
+
     public IEnumerator WaitResourceConsumptionAnimationsEnd()
     {
         while (CountAnimatedOnjects() > 0 || scene.playback.isShowing) yield return null;
