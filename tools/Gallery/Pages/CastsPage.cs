@@ -61,6 +61,7 @@ public abstract class CastsPage : BattlePage
 
     private IEnumerator CastAll(SceneManager scene)
     {
+        foreach (Unit unit in scene.match.units) unit.maxhp = 240;   // nobody falls, even by a lucky strike
         while (true)
             foreach (string id in spells)
             {
@@ -78,7 +79,7 @@ public abstract class CastsPage : BattlePage
 public sealed class SignCastsPage : CastsPage
 {
     public override string name => "casts-signs";
-    protected override string[] spells => ["FATHOM_ANCHOR", "RINGER_TOLL", "MOREL_RING", "FATHOM_BREATH"];
+    protected override string[] spells => ["RINGER_TOLL", "FATHOM_ANCHOR", "MOREL_RING", "FATHOM_BREATH"];
 }
 
 /// <summary>An enemy comes as near as the spell wants it.</summary>
