@@ -1,4 +1,5 @@
 using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 
 namespace Viruzurive.Common.Pictures;
 
@@ -7,16 +8,15 @@ public sealed unsafe class PixelSheet : IDisposable
 {
     public const int BytesPerPixel = 4;
 
-    private readonly byte[]? drawn;
     private readonly MemoryMappedFile? file;
     private readonly MemoryMappedViewAccessor? view;
-    private readonly byte* first;
+    private byte* first;
 
     public PixelSheet(int width, int height)
     {
         (Width, Height) = (width, height);
-        drawn = GC.AllocateArray<byte>(checked(width * height * BytesPerPixel), pinned: true);
-        fixed (byte* start = drawn) first = start;   // pinned: it stays there
+        // No array: that would stay until the next collection of all garbage, long after the driver has taken the pixels.
+        first = (byte*)NativeMemory.AllocZeroed(checked((nuint)(width * height * BytesPerPixel)));
     }
 
     private PixelSheet(string path, long offset, int width, int height)
@@ -48,8 +48,16 @@ public sealed unsafe class PixelSheet : IDisposable
 
     public void Dispose()
     {
-        view?.SafeMemoryMappedViewHandle.ReleasePointer();
+        if (view is null) NativeMemory.Free(first);
+        else if (first != null) view.SafeMemoryMappedViewHandle.ReleasePointer();
+        first = null;
         view?.Dispose();
         file?.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    ~PixelSheet()
+    {
+        if (view is null) NativeMemory.Free(first);
     }
 }
