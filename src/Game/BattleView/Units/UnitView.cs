@@ -72,6 +72,9 @@ public sealed partial class UnitView : ComponentUnderProfiler
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
     }
 
+    /// <summary>The figure is seen there.</summary>
+    public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
+
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
 
     /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>
