@@ -14,7 +14,7 @@ internal sealed class GameStart : IMeasurement
     private const int MostSeconds = 60;
     private const int SecondsInBattle = 5;
 
-    public IReadOnlyList<string> names => ["start_ms", "menu_ms", "battle_ready_ms", "memory_mb"];
+    public IReadOnlyList<string> names => ["start_ms", "menu_ms", "battle_ready_ms", "memory_mb", "memory_own_mb"];
 
     public IEnumerable<Figure> Take()
     {
@@ -30,6 +30,7 @@ internal sealed class GameStart : IMeasurement
                 new("menu_ms", Middle(waits.Select(wait => wait.Menu)), "ms"),
                 new("battle_ready_ms", Middle(waits.Select(wait => wait.Battle)), "ms"),
                 new("memory_mb", waits[0].Memory, "MB"),
+                new("memory_own_mb", waits[0].OwnMemory, "MB"),
             ];
         }
         finally
@@ -55,10 +56,19 @@ internal sealed class GameStart : IMeasurement
             if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't reach its battle.");
         game.WaitForExit(inBattle);
         game.Refresh();
-        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value, Read(log, GameHost.Battle)!.Value, game.WorkingSet64 / 1e6);
+        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value, Read(log, GameHost.Battle)!.Value, game.WorkingSet64 / 1e6, OwnMemory(game) / 1e6);
         game.Kill();
         game.WaitForExit();
         return wait;
+    }
+
+    // Without the pages that are files: the driver, the runtime and the game's own code, which the system can drop and read again.
+    private static double OwnMemory(Process game)
+    {
+        const string Mark = "RssAnon:";
+        if (!OperatingSystem.IsLinux()) return game.PrivateMemorySize64;
+        string line = File.ReadLines($"/proc/{game.Id}/status").First(line => line.StartsWith(Mark, StringComparison.Ordinal));
+        return double.Parse(line[Mark.Length..^"kB".Length], CultureInfo.InvariantCulture) * 1024;
     }
 
     private static double? Read(string log, string what)
@@ -68,5 +78,5 @@ internal sealed class GameStart : IMeasurement
         return line is null ? null : double.Parse(line.Split(mark)[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 
-    private readonly record struct Wait(double Picture, double Menu, double Battle, double Memory);
+    private readonly record struct Wait(double Picture, double Menu, double Battle, double Memory, double OwnMemory);
 }

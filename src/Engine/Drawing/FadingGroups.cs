@@ -16,17 +16,21 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
     private readonly List<Texture> sheets = [];
     private int sheet = -1;
     private int spareFrames;
+
+    private float leastHeight => MathF.Ceiling(batch.screenSize.Y / 2);
     private Vector2 at;
     private float rowTop;
 
-    /// <summary>Forgets the groups of the last frame. Called every frame, it also frees a sheet that none has needed for a while.</summary>
+    /// <summary>Forgets the groups of the last frame. Called every frame, it also frees a sheet that was not needed, or not in its size, for a while.</summary>
     public void Begin()
     {
-        spareFrames = sheet < sheets.Count - 1 ? spareFrames + 1 : 0;
+        bool isSpare = sheet < sheets.Count - 1 || sheets.Count > 0 && rowTop <= leastHeight && sheets[^1].height > leastHeight;
+        spareFrames = isSpare ? spareFrames + 1 : 0;
         if (spareFrames > PatientFrames)
         {
             sheets[^1].Release();
             sheets.RemoveAt(sheets.Count - 1);
+            spareFrames = 0;
         }
         (sheet, at, rowTop) = (-1, default, 0);
     }
@@ -73,7 +77,7 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
         }
         if (sheet == sheets.Count)
         {
-            Vector2 wanted = Vector2.Max(size, batch.screenSize);
+            Vector2 wanted = Vector2.Max(size, new(batch.screenSize.X, leastHeight));
             sheets.Add(batch.textures.CreateTarget((int)wanted.X, (int)wanted.Y, smooth));
         }
         batch.Into(sheets[sheet]);

@@ -37,8 +37,12 @@ public sealed unsafe class Textures
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>
     /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
     /// <param name="repeats">For patterns without an end, such as the fire of a <see cref="Flame"/>.</param>
-    public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false) =>
-        Create((void*)sheet.Pixels, sheet.Width, sheet.Height, smooth ? Reading.Smooth : Reading.Sharp, repeats);
+    public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false)
+    {
+        Texture texture = Create((void*)sheet.Pixels, sheet.Width, sheet.Height, smooth ? Reading.Smooth : Reading.Sharp, repeats);
+        GC.KeepAlive(sheet);   // its pixels go with it
+        return texture;
+    }
 
     /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
     public Texture CreateTarget(int width, int height, bool smooth = false)
