@@ -32,7 +32,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         SceneObject top = new("GameHud", parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add(new CanvasGroup());
-        RectTransform free = top.transform.AddPlace("Free").Stretch(0, 60, 0, 70);
+        RectTransform free = top.transform.AddPlace("Free").Stretch(0, 92, 0, 84);
         InputTrigger cover = AddCover(top.transform);
         InitiativeParts initiative = new(top.transform);
         PanelParts panel = new(top.transform);
