@@ -65,6 +65,10 @@ public sealed partial class UiGameHud
     private void EnableResourceAnimators(bool enable)
     {
         foreach (Animator animator in (ReadOnlySpan<Animator>)[resourcesAnimatorWind, resourcesAnimatorEarth, resourcesAnimatorFire, resourcesAnimatorWater])
+        {
+            // One that stands still in the middle of an answer would keep its light for the rest of the battle.
+            if (!enable) animator.Play("hud_resources_idle");
             animator.enabled = enable;
+        }
     }
 }
