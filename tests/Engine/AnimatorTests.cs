@@ -50,4 +50,13 @@ public sealed class AnimatorTests : IDisposable
         animator.Advance(1);
         Assert.Equal(["creak old", "light", "end of Opening"], heard);
     }
+
+    [Fact]
+    public void Cut_short_by_another_clip_it_leaves_nothing_half_done()
+    {
+        animator.Play("Opening");
+        animator.Advance(.2f);
+        animator.Play("Closed");
+        Assert.Equal(10, lid.localPosition.Y);
+    }
 }

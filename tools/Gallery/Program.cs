@@ -67,7 +67,7 @@ internal static class Program
             if (i > 0) stage.Run(request.SecondsBetween);
             stage.DrawOnly();
             using PixelSheet seen = stage.Read();
-            film.Insert(seen, i % columns * width, i / columns * height);
+            film.Insert(seen, new(0, 0, width, height), i % columns * width, i / columns * height);
         }
         return film;
     }

@@ -2,20 +2,21 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Baking;
 
-/// <summary>Fills a sheet shelf by shelf. Whoever packs the tall cells first wastes little.</summary>
+/// <summary>Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.</summary>
 public sealed class Packer(int width)
 {
     private const int Padding = 2;   // smooth filtering looks one pixel beyond a cell
 
-    private int x = Padding, y = Padding, shelf;
+    /// <summary>From where on the sheet is free, by columns: each step reaches to the next one.</summary>
+    private readonly List<(int X, int Free)> steps = [(Padding, Padding)];
 
     public int Width => width;
-    public int Height => y + shelf + Padding;
+    public int Height { get; private set; } = Padding;
 
     /// <summary>Wide enough for the widest cell, and near to a square.</summary>
     public static Packer For(IReadOnlyCollection<(int Width, int Height)> cells)
     {
-        const int Step = 256;
+        const int Step = 64;
         double area = cells.Sum(cell => (cell.Width + Padding) * (double)(cell.Height + Padding));
         int least = cells.Max(cell => cell.Width) + 2 * Padding;
         return new((Math.Max(least, (int)Math.Sqrt(area)) + Step - 1) / Step * Step);
@@ -23,10 +24,28 @@ public sealed class Packer(int width)
 
     public PixelArea Place(int cellWidth, int cellHeight)
     {
-        if (x + cellWidth + Padding > width) (x, y, shelf) = (Padding, y + shelf + Padding, 0);
-        PixelArea place = new(x, y, cellWidth, cellHeight);
-        x += cellWidth + Padding;
-        shelf = Math.Max(shelf, cellHeight);
+        int across = cellWidth + Padding, first = 0, highest = int.MaxValue;
+        for (int i = 0; i < steps.Count && steps[i].X + across <= width; i++)
+        {
+            int free = steps[i].Free;
+            for (int j = i + 1; j < steps.Count && steps[j].X < steps[i].X + across; j++) free = Math.Max(free, steps[j].Free);
+            if (free < highest) (first, highest) = (i, free);
+        }
+        PixelArea place = new(steps[first].X, highest, cellWidth, cellHeight);
+        Cover(first, place.X + across, highest + cellHeight + Padding);
         return place;
+    }
+
+    private void Cover(int first, int end, int free)
+    {
+        int next = first;
+        while (next < steps.Count && steps[next].X < end) next++;
+        // What the last one reaches beyond the cell stays as free as it was.
+        (int X, int Free) rest = (end, steps[next - 1].Free);
+        bool isCut = end < (next < steps.Count ? steps[next].X : width);
+        steps[first] = (steps[first].X, free);
+        steps.RemoveRange(first + 1, next - first - 1);
+        if (isCut) steps.Insert(first + 1, rest);
+        Height = Math.Max(Height, free);
     }
 }

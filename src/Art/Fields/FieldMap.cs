@@ -18,6 +18,9 @@ public sealed class FieldMap(int columns, int rows)
             : throw new ArgumentOutOfRangeException(nameof(column), $"No cell {column}, {row} in a map of {columns} x {rows}")] = value;
     }
 
+    /// <summary>What stands or lies on it, each once.</summary>
+    public IReadOnlyCollection<string> Things => [.. cells.Select(cell => cell.Thing).OfType<string>().Distinct().Order(StringComparer.Ordinal)];
+
     /// <summary>Two maps with the same text have the same picture.</summary>
     public override string ToString()
     {

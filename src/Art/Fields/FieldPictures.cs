@@ -55,7 +55,7 @@ public static class FieldPictures
     public static IReadOnlyList<Artwork> Effects { get; } =
     [
         .. ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All,
-            .. PoisonEffects.All, .. BlowEffects.All]).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
+            .. PoisonEffects.All, .. BlowEffects.All, .. SignEffects.All]).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
     ];
 
     /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of

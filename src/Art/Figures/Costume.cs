@@ -31,10 +31,10 @@ internal sealed class Costume
         return atlas;
     }
 
-    /// <param name="x">Where the atlas has come to lie on the sheet of the whole cast.</param>
-    public IEnumerable<FigureLook> Describe(Atlas atlas, int x, int y, float pixelsPerUnit)
+    /// <param name="atlas">Its pieces where they have come to lie on the sheet of the whole cast.</param>
+    public IEnumerable<FigureLook> Describe(Atlas atlas, float pixelsPerUnit)
     {
-        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, x, y))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
+        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
         return Enum.GetValues<FigureSide>().Select(side => new FigureLook(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
             pixelsPerUnit, design.Size, Paper(design.Main.Tip))
         {
@@ -47,13 +47,12 @@ internal sealed class Costume
     }
 
     // A light in which the piece is never seen is taken from its neighbour.
-    private static Piece Describe(PieceOrder order, int number, Atlas atlas, int x, int y)
+    private static Piece Describe(PieceOrder order, int number, Atlas atlas)
     {
         Picture ink = atlas.Get($"{number} {Ink}");
-        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, Moved(ink.Area),
-            [.. Enumerable.Range(0, LightDirections.Count).Select(light => Moved(atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area))]);
+        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, ink.Area,
+            [.. Enumerable.Range(0, LightDirections.Count).Select(light => atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area)]);
 
-        PixelArea Moved(PixelArea area) => area with { X = area.X + x, Y = area.Y + y };
         static int Apart(int a, int b) => Math.Min(Math.Abs(a - b), LightDirections.Count - Math.Abs(a - b));
     }
 

@@ -26,15 +26,20 @@ public static class FigureBaker
         Atlas[] baked = [.. cast.Zip(costumes, (design, costume) => cache is null ? costume.Bake(scale * design.Size, ink)
             : cache.Get(design.Name, string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}"), () => costume.Bake(scale * design.Size, ink)))];
 
-        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. baked.Select(atlas => (atlas.Sheet.Width, atlas.Sheet.Height))]);
-        PixelArea[] places = new PixelArea[baked.Length];
-        foreach (int i in Enumerable.Range(0, baked.Length).OrderByDescending(i => baked[i].Sheet.Height)) places[i] = packer.Place(baked[i].Sheet.Width, baked[i].Sheet.Height);
+        // Piece by piece: the fighters' own sheets would leave room between them.
+        (int Fighter, Picture Picture)[] pieces = [.. baked.SelectMany((atlas, i) => atlas.Pictures.Select(picture => (i, picture))).OrderByDescending(piece => piece.picture.Area.Height)];
+        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. pieces.Select(piece => (piece.Picture.Area.Width, piece.Picture.Area.Height))]);
+        ILookup<int, (Picture From, Picture To)> places = pieces.Select(piece => (piece.Fighter, piece.Picture, Place: packer.Place(piece.Picture.Area.Width, piece.Picture.Area.Height)))
+            .ToLookup(piece => piece.Fighter, piece => (piece.Picture, piece.Picture with { Area = piece.Place }));
         PixelArea shadow = packer.Place(ShadowWidth, ShadowHeight);
         PixelSheet sheet = new(packer.Width, packer.Height);
         new SheetCell(sheet, shadow).Draw(DrawShadow);
-        Parallel.For(0, baked.Length, i => sheet.Insert(baked[i].Sheet, places[i].X, places[i].Y));
+        Parallel.For(0, baked.Length, i =>
+        {
+            foreach ((Picture from, Picture to) in places[i]) sheet.Insert(baked[i].Sheet, from.Area, to.Area.X, to.Area.Y);
+        });
 
-        FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(baked[i], places[i].X, places[i].Y, scale * design.Size))];
+        FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(new(design.Name, sheet, places[i].Select(place => place.To)), scale * design.Size))];
         foreach (Atlas atlas in baked) atlas.Dispose();
         return new(sheet, shadow, looks);
     }

@@ -53,10 +53,5 @@ internal static class AirSpells
         }),
     ];
 
-    private static void FallingStar(Pen pen, float x, float y, float size)
-    {
-        foreach (float side in (float[])[-7, 0, 7])
-            pen.Brush(((Shape)"-34,-38 -16,-18 0,0").Scaled(size * (side == 0 ? .8f : .6f)).Moved(x + side * size * .5f, y - side * size * .5f), 5 * size, SKColor.Parse("#FFE9A8").Faded(.8f), 1, .1f);
-        pen.Put("star", x, y, size);
-    }
+    private static void FallingStar(Pen pen, float x, float y, float size) => pen.Put("comet", x, y, size * .42f, 45);
 }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Fields.Effects;
 using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;
@@ -52,21 +53,10 @@ internal static class EarthSpells
         new("mushrooms", leaf, pen =>
         {
             pen.Put("heal wave", 0, 22, .5f);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, 22, .8f), (26, 20, .7f), (0, 30, 1.2f)]) pen.Put(Mushroom, x, y, size);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, 22, .8f), (26, 20, .7f), (0, 30, 1.2f)]) pen.Put(SignEffects.Mushroom, x, y, size);
         }),
         new("growth", leaf, pen => pen.Put(ElementIcons.Earth, 0, 2, 1.8f)),
     ];
-
-    /// <summary>It stands on its foot.</summary>
-    public static void Mushroom(Pen pen)
-    {
-        pen.Inked(ink =>
-        {
-            ink.Surface("-7,-22! 7,-22! 9,0! -9,0!", "#F3E6C8", 3, 0, 0);
-            ink.Surface("-25,-20! -20,-38 0,-46 20,-38 25,-20! 0,-14", "#D4532F", 5, 3, 0);
-        }, 2.4f);
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-10, -32, 4), (4, -38, 3.4f), (13, -27, 4), (-1, -24, 3)]) pen.Dot(x, y, size, SKColor.Parse("#FFF3DC"));
-    }
 
     private static void Leaf(Pen pen) => pen.Inked(ink => ink.Surface("-11,0! -3,-7 11,0! -3,7", Palette.Earth, 3, 0, 0), 1.8f);
 }

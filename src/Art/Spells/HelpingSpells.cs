@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Fields.Effects;
 using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;
@@ -66,7 +67,7 @@ internal static class HelpingSpells
                 ink.Surface(Shapes.Oval(0, 2, 32, 9), "#F2B84A", 3, 0, 0);
             }, 2.6f);
             pen.Put("heal cross", -10, 1, .8f);
-            pen.Put(inner => EarthSpells.Mushroom(inner), 12, 6, .42f, 14);
+            pen.Put(inner => SignEffects.Mushroom(inner), 12, 6, .42f, 14);
         }),
         new("potion", blue, pen =>
         {

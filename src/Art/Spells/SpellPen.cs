@@ -8,7 +8,7 @@ internal static class SpellPen
 {
     private static readonly Dictionary<string, Action<Pen>> pieces =
         ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All,
-            .. PoisonEffects.All, .. BlowEffects.All]).ToDictionary(piece => piece.Name, piece => piece.Draw);
+            .. PoisonEffects.All, .. BlowEffects.All, .. SignEffects.All]).ToDictionary(piece => piece.Name, piece => piece.Draw);
 
     public static void Put(this Pen pen, string piece, float x, float y, float size = 1, float degrees = 0, bool mirrored = false) =>
         pen.Placed(x, y, () => pieces[piece](pen), size, degrees, mirrored);

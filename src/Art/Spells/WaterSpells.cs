@@ -21,14 +21,7 @@ internal static class WaterSpells
         new("anchor", ground, pen =>
         {
             pen.Put("ripple", 0, 32, .5f);
-            pen.Inked(ink =>
-            {
-                ink.Surface("-4,-24! 4,-24! 4,24! -4,24!", "#A9B4C8", 3, 0, 0);
-                ink.Surface("-16,-16! 16,-16! 16,-9! -16,-9!", "#A9B4C8", 2, 0, 0);
-                ink.Surface("-34,2! -20,8! -24,12! -14,24 0,28! 14,24 24,12! 20,8! 34,2! 34,20 18,36 0,40! -18,36 -34,20", "#A9B4C8", 4, 2, 0);
-            }, 2.6f);
-            pen.Line(Shapes.Oval(0, -31, 7), 8, Palette.Ink, closed: true);
-            pen.Line(Shapes.Oval(0, -31, 7), 4, SKColor.Parse("#C9D2E0"), closed: true);
+            pen.Put("anchor", 0, 34, .56f);
         }),
         new("bubble", ground, pen =>
         {

@@ -78,7 +78,7 @@ public static class HeroScene
         List<(DrawThing Thing, float X, float Y, float Size)> growth =
         [
             (large[0].Draw, 420, 716, .84f), (small[0].Draw, 1420, 706, 1.1f), (Stones.Boulder, 690, 742, .8f), (small[1].Draw, 96, 776, 1.4f),
-            (Stones.StandingStone, 1534, 800, 1.6f), (small[^1].Draw, 250, 872, 1.2f), (Stones.FlatRock, 1330, 880, 1.2f),
+            (Stones.StandingStone, 1534, 800, 1.6f),
         ];
         Random chance = new(8);
         for (int i = 0; i < 70; i++)

@@ -1,4 +1,5 @@
 using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 
 namespace Viruzurive.Common.Pictures;
 
@@ -7,16 +8,15 @@ public sealed unsafe class PixelSheet : IDisposable
 {
     public const int BytesPerPixel = 4;
 
-    private readonly byte[]? drawn;
     private readonly MemoryMappedFile? file;
     private readonly MemoryMappedViewAccessor? view;
-    private readonly byte* first;
+    private byte* first;
 
     public PixelSheet(int width, int height)
     {
         (Width, Height) = (width, height);
-        drawn = GC.AllocateArray<byte>(checked(width * height * BytesPerPixel), pinned: true);
-        fixed (byte* start = drawn) first = start;   // pinned: it stays there
+        // No array: that would stay until the next collection of all garbage, long after the driver has taken the pixels.
+        first = (byte*)NativeMemory.AllocZeroed(checked((nuint)(width * height * BytesPerPixel)));
     }
 
     private PixelSheet(string path, long offset, int width, int height)
@@ -38,18 +38,28 @@ public sealed unsafe class PixelSheet : IDisposable
     /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
     public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
 
-    public void Insert(PixelSheet other, int x, int y)
+    /// <summary>Copies a part of another sheet to this place.</summary>
+    public void Insert(PixelSheet other, PixelArea part, int x, int y)
     {
-        if (x < 0 || y < 0 || x + other.Width > Width || y + other.Height > Height) throw new ArgumentOutOfRangeException(nameof(other), "It doesn't fit into this sheet.");
-        for (int row = 0; row < other.Height; row++) other.Bytes.Slice(row * other.Stride, other.Stride).CopyTo(new Span<byte>((void*)At(x, y + row), other.Stride));
+        if (x < 0 || y < 0 || x + part.Width > Width || y + part.Height > Height) throw new ArgumentOutOfRangeException(nameof(part), "It doesn't fit into this sheet.");
+        int length = part.Width * BytesPerPixel;
+        for (int row = 0; row < part.Height; row++) new ReadOnlySpan<byte>((void*)other.At(part.X, part.Y + row), length).CopyTo(new Span<byte>((void*)At(x, y + row), length));
     }
 
     public nint At(int x, int y) => (nint)(first + (long)y * Stride + x * BytesPerPixel);
 
     public void Dispose()
     {
-        view?.SafeMemoryMappedViewHandle.ReleasePointer();
+        if (view is null) NativeMemory.Free(first);
+        else if (first != null) view.SafeMemoryMappedViewHandle.ReleasePointer();
+        first = null;
         view?.Dispose();
         file?.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    ~PixelSheet()
+    {
+        if (view is null) NativeMemory.Free(first);
     }
 }

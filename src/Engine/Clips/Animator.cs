@@ -50,6 +50,7 @@ public sealed class Animator : Component
             return;
         }
         while (layers.Count <= layer) layers.Add(null);
+        layers[layer]?.GiveWayTo(found);
         layers[layer] = new(this, found, phase);
         layers[layer]!.Show();
     }

@@ -36,6 +36,14 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
         return this;
     }
 
+    /// <summary>Whether it has a say in the same property of the same child.</summary>
+    internal bool Moves(ClipTrack track)
+    {
+        foreach (ClipTrack own in tracks)
+            if (own.Kind == track.Kind && own.Path == track.Path) return true;
+        return false;
+    }
+
     private Clip Add(ClipTrackKind kind, string path, (float At, float To)[] keys) => Add(kind, path, [.. keys.Select(key => (key.At, new Vector2(key.To, 0)))]);
 
     private Clip Add(ClipTrackKind kind, string path, (float At, Vector2 To)[] keys)

@@ -42,21 +42,31 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
 
     public void Show()
     {
+        for (int i = 0; i < targets.Length; i++) Show(i, elapsed);
+    }
+
+    /// <summary>Cut short by another clip: what that one leaves alone is taken to its end, or it would stay half done.</summary>
+    public void GiveWayTo(Clip next)
+    {
+        if (Ended || clip.loops) return;
         for (int i = 0; i < targets.Length; i++)
+            if (!next.Moves(clip.Tracks[i])) Show(i, clip.length);
+    }
+
+    private void Show(int track, float seconds)
+    {
+        if (targets[track] is not { } target) return;
+        Vector2 value = clip.Tracks[track].At(seconds);
+        switch (clip.Tracks[track].Kind)
         {
-            if (targets[i] is not { } target) continue;
-            Vector2 value = clip.Tracks[i].At(elapsed);
-            switch (clip.Tracks[i].Kind)
-            {
-                case ClipTrackKind.Place when target is RectTransform rectangle: rectangle.anchoredPosition = value; break;
-                case ClipTrackKind.Place: target.localPosition = new(value, target.localPosition.Z); break;
-                case ClipTrackKind.Scale: target.localScale = new(value, 1); break;
-                case ClipTrackKind.Turn: target.localRotation = value.X; break;
-                case ClipTrackKind.Shown: target.sceneObject.active = value.X > .5f; break;
-                case ClipTrackKind.Opacity:
-                    if ((fadables[i] ??= target.sceneObject.Find<IFadable>()) is { } fadable) fadable.alpha = value.X;
-                    break;
-            }
+            case ClipTrackKind.Place when target is RectTransform rectangle: rectangle.anchoredPosition = value; break;
+            case ClipTrackKind.Place: target.localPosition = new(value, target.localPosition.Z); break;
+            case ClipTrackKind.Scale: target.localScale = new(value, 1); break;
+            case ClipTrackKind.Turn: target.localRotation = value.X; break;
+            case ClipTrackKind.Shown: target.sceneObject.active = value.X > .5f; break;
+            case ClipTrackKind.Opacity:
+                if ((fadables[track] ??= target.sceneObject.Find<IFadable>()) is { } fadable) fadable.alpha = value.X;
+                break;
         }
     }
 

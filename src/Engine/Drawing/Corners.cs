@@ -20,6 +20,15 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
         Vector2.Min(Vector2.Min(LowerLeft, UpperLeft), Vector2.Min(UpperRight, LowerRight)),
         Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight)));
 
+    /// <summary>Right for whatever is no twisted ribbon.</summary>
+    public bool Contains(Vector2 point)
+    {
+        bool first = IsLeft(LowerLeft, UpperLeft);
+        return IsLeft(UpperLeft, UpperRight) == first && IsLeft(UpperRight, LowerRight) == first && IsLeft(LowerRight, LowerLeft) == first;
+
+        bool IsLeft(Vector2 from, Vector2 to) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
+    }
+
     public Corners Changed(in Matrix3x2 by) => new(Vector2.Transform(LowerLeft, by), Vector2.Transform(UpperLeft, by), Vector2.Transform(UpperRight, by), Vector2.Transform(LowerRight, by));
 
     public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);

@@ -11,13 +11,25 @@ namespace Viruzurive.Engine.Drawing;
 /// <param name="smooth">For groups that grow or turn.</param>
 public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
 {
+    private const int PatientFrames = 120;
+
     private readonly List<Texture> sheets = [];
-    private int sheet;
+    private int sheet = -1;
+    private int spareFrames;
     private Vector2 at;
     private float rowTop;
 
-    /// <summary>Forgets the groups of the last frame.</summary>
-    public void Begin() => (sheet, at, rowTop) = (-1, default, 0);
+    /// <summary>Forgets the groups of the last frame. Called every frame, it also frees a sheet that none has needed for a while.</summary>
+    public void Begin()
+    {
+        spareFrames = sheet < sheets.Count - 1 ? spareFrames + 1 : 0;
+        if (spareFrames > PatientFrames)
+        {
+            sheets[^1].Release();
+            sheets.RemoveAt(sheets.Count - 1);
+        }
+        (sheet, at, rowTop) = (-1, default, 0);
+    }
 
     /// <summary>What is drawn now, at its usual places, belongs to this group until the next one is added or <see cref="End"/> is called.</summary>
     /// <param name="bounds">Holds all of it.</param>

@@ -81,6 +81,16 @@ public sealed class JointedFigure : Renderer
     /// <param name="within">From its joint, in units of the drawing.</param>
     public Vector2 GetPoint(Bone bone, Vector2 within) => transform.ToWorld(skeleton.Point(bone, within) * Scale);
 
+    /// <summary>Whether one of the pieces lies there, with what is clear at its corners.</summary>
+    /// <param name="point">In the world.</param>
+    public bool Covers(Vector2 point)
+    {
+        Vector2 within = transform.ToLocal(point);
+        for (int i = 0; i < places.Length; i++)
+            if (pieces[i] is not null && places[i].Contains(within)) return true;
+        return false;
+    }
+
     protected override void Frame() => UpdatePose(world.time.delta);
 
     protected override void Disabled()

@@ -49,12 +49,12 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     // Before the camera's picture begins, since every change of the target costs time.
     private void PaintFading(ReadOnlySpan<Renderer> all)
     {
+        fading.Begin();
         bool isAny = false;
         foreach (Renderer renderer in all)
         {
             renderer.Group = null;
             if (!renderer.isPieced || renderer.alpha >= 1 || !IsSeen(renderer)) continue;
-            if (!isAny) fading.Begin();
             isAny = true;
             renderer.Group = fading.Add(new Corners(renderer.bounds, painter.view).Bounds.Grown(2));
             renderer.IsPaintedWhole = true;

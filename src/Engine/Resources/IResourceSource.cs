@@ -10,6 +10,11 @@ public interface IResourceSource<T> where T : class
     /// <summary>All that lie in a folder, or belong to the sheet of this name.</summary>
     IReadOnlyList<T> LoadAll(string folder);
 
+    /// <summary>These will be asked for soon. Who keeps many resources together may leave out the others until somebody wants them.</summary>
+    void Expect(IReadOnlyCollection<string> paths)
+    {
+    }
+
     /// <summary>Somebody is done with it. What others use too stays.</summary>
     void Unload(T resource)
     {

@@ -46,6 +46,9 @@ public sealed class ResourceLibrary
 
     public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Source<T>().LoadAll(folder);
 
+    /// <summary>For somebody who needs a few of many: they take less memory, and come sooner, when all are named before the first is loaded.</summary>
+    public void Expect<T>(IReadOnlyCollection<string> paths) where T : class => Source<T>().Expect(paths);
+
     /// <summary>Loads in the next step, after what was asked for before.</summary>
     /// <param name="loaded">Called as soon as the request has ended.</param>
     public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null) where T : class

@@ -114,6 +114,7 @@ public sealed unsafe class Screen : IDisposable
 
     public static Screen OpenWindow(WindowSettings settings) => Open(() =>
     {
+        NativeHeap.KeepTexturesApart();
         unseen?.Dispose();
         unseen = null;
         return new(new GlWindow(settings, visible: true), hidden: null);

@@ -1,9 +1,11 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Touch;
+using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Core.Windows.Touch;
 
@@ -73,7 +75,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnTapBegin(InputTrigger trigger, PointerEventData data)
     {
-        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
+        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos)) return;
         pointerLastCell = cell;
         OnPointerEnter(cell);
     }
@@ -81,12 +83,12 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (Find() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
+        if (FindMeant() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
     }
 
     private void OnHold(InputTrigger trigger)
     {
-        if (Find() is not { } cell || IsRefused(cell.cell.pos)) return;
+        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos)) return;
         heldCell = cell;
         cell.EventHold();
     }
@@ -141,6 +143,18 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         pointerLastCell = null;
         OnPointerEnter(null);
+    }
+
+    /// <summary>A fighter hides the cells behind him: while he may be aimed at and they may not, his whole figure stands for his cell.</summary>
+    private GroundCellView? FindMeant()
+    {
+        GroundCellView? pointed = Find();
+        if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell)) return pointed;
+        Vector2 point = scene.gameCamera.sceneCamera.ScreenToWorld(_input.tapEventData!.position);
+        UnitView? foremost = null;
+        foreach (GroundCell target in targets)
+            if (scene.groundView.GetUnitById(target.unit) is { } figure && figure.Covers(point) && !(figure.sortingOrder < foremost?.sortingOrder)) foremost = figure;
+        return foremost?.GetCellView() ?? pointed;
     }
 
     /// <param name="screenPoint">None for where the pointer is.</param>

@@ -18,6 +18,9 @@ public sealed class SceneContext(SceneManager scene) : Context
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
+    /// <summary>The player's last turn did, and he may not have seen it yet.</summary>
+    public bool turnEndedByItself;
+
     public event Action<Control>? OnActiveControlChanged;
 
     /// <summary>None while nobody may act.</summary>

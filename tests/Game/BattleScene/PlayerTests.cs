@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Figures;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -14,6 +15,8 @@ using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.BattleView.Touch;
+using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 
@@ -22,7 +25,10 @@ public sealed class PlayerTests : IDisposable
 {
     private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "MOREL", "MOREL"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] };
 
-    private readonly BattleStage battle = new(level);
+    private readonly CountingPauses injection = new();
+    private readonly BattleStage battle;
+
+    public PlayerTests() => battle = new(level, injection);
 
     private SceneContext Context => battle.Scene.context;
     private Unit Active => Context.activeUnit!;
@@ -114,6 +120,99 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
+    /// <summary>His head lies over a cell that is no target.</summary>
+    [Fact]
+    public void A_spell_hits_whose_figure_is_clicked()
+    {
+        AwaitTurn();
+        Unit ally = Active.team.units.First(unit => unit != Active);
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.SPELL_TARGET);
+        battle.Run(1);
+        Vector2 head = battle.Scene.groundView.GetUnitById(ally)!.animator.shown.GetBone(Bone.Head);
+        Vector2 place = battle.Scene.cameras.main.WorldToScreen(head);
+        Assert.DoesNotContain(Context.control!.targets, target => target.pos == GroundClickTrigger.WorldToCell(head));
+        battle.Drag(place);
+        battle.Run(.1f);
+        Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
+    }
+
+    [Theory]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    public void The_back_key_takes_an_aim_back_and_then_opens_the_pause(ControlPlayer.State aim)
+    {
+        AwaitTurn();
+        Reach(aim);
+        Assert.Equal(aim, State);
+        battle.Stage.Press(Key.Escape);
+        battle.Run(1.2f);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+        Assert.Equal(0, injection.pauses);
+        battle.Stage.Press(Key.Escape);
+        Assert.Equal(1, injection.pauses);
+    }
+
+    /// <summary>Pressed before the turn and let go in it, or clicked before anybody can have seen that it has come.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void No_click_from_before_a_turn_acts_in_it(bool isPressedBefore)
+    {
+        AwaitTurn();
+        PassOn();
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || Context.control is not null));
+        IntVector2 from = Active.pos;
+        Vector2 beside = battle.Place(Way(1)[1]);
+        if (isPressedBefore)
+        {
+            Assert.Null(Context.control);
+            battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
+            AwaitTurn();
+            battle.Post(InputRecord.Release(beside));
+        }
+        else battle.Drag(beside);
+        battle.Run(2);
+        Assert.Equal(from, Active.pos);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+    }
+
+    /// <summary>The click on the button was meant for the turn that has gone meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(bool endedByItself)
+    {
+        AwaitTurn();
+        if (endedByItself)
+        {
+            Spend(Active);
+            battle.RunUntil(() => Context.control is null);
+        }
+        else PassOn();
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
+        Unit unit = Active;
+        InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
+        ClickOn(button);
+        battle.Run(.2f);
+        Assert.Equal(endedByItself, Context.control is not null);
+        battle.Run(1);
+        if (endedByItself) ClickOn(button);
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
+    }
+
+    [Fact]
+    public void The_turn_passes_although_a_number_never_lands()
+    {
+        AwaitTurn();
+        int turn = Context.turn;
+        _ = new SceneObject("lost", battle.Scene.uiGameHud.GetConsumptionAnimationsRoot().transform);
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn, mostSeconds: 40);
+        Assert.Contains("the battle no longer waits", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_quick_finger_misses_no_cell()
     {
@@ -178,8 +277,9 @@ public sealed class PlayerTests : IDisposable
     {
         AwaitTurn();
         Unit unit = Active;
-        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
-        unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+        int moves = unit.move;
+        Spend(unit);
+        unit.move = moves;
         Context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
         Assert.Equal(ControlPlayer.State.WAIT, State);
         unit.move = 0;
@@ -187,6 +287,20 @@ public sealed class PlayerTests : IDisposable
     }
 
     public void Dispose() => battle.Dispose();
+
+    /// <summary>Nothing is left for it to do.</summary>
+    private void Spend(Unit unit)
+    {
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        unit.move = unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+    }
+
+    private void PassOn()
+    {
+        int turn = Context.turn;
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn);
+    }
 
     private Vector2 BesideField()
     {
@@ -227,7 +341,7 @@ public sealed class PlayerTests : IDisposable
             case ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL: Context.OnUseBookSpell(unit.team, Book("BOOK_TAILWIND")); break;
             case ControlPlayer.State.DEATH_SEQUENCE:
                 // With nothing left to do, the turn waits for the names of the dead.
-                unit.move = unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+                Spend(unit);
                 Context.deadUnits.Add(battle.Scene.match.team2.units[0]);
                 ((ControlPlayer)Context.control!).OnStartWait();
                 break;
@@ -246,5 +360,12 @@ public sealed class PlayerTests : IDisposable
         List<IntVector2> way = [Active.pos];
         while (way.Count <= steps) way.Add(way[^1].GetNeighbours().First(next => !way.Contains(next) && ground.IsUnitPassable(next) && ground.GetCell(next)!.landscapeObject is null));
         return way;
+    }
+
+    private sealed class CountingPauses : DefaultBattleInjection
+    {
+        public int pauses { get; private set; }
+
+        public override void ShowPauseView() => pauses++;
     }
 }

@@ -50,6 +50,54 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void The_fallen_are_silent_but_for_their_last_words()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        ScenarioSpeechView view = scene.uiManager.ScenarioSpeechView;
+        ScenarioSpeechManager speech = GameService.ScenarioSpeechManager;
+        speech.InitWith(new ScenarioSpeechProvider(
+        [
+            new() { id = "poacher", dialog = [new() { heroId = "wren", locId = "FORD_NOBODY_2" }, new() { heroId = "poacher", locId = "FORD_NOBODY_1" }] },
+            new() { id = "wren", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_5" }] },
+            new() { id = "last words", dialog = [new() { heroId = "poacher", locId = "FORD_POACHER_FALLS_1" }] },
+        ]));
+        speech.InitWith("""{"speech": [{"id": "poacher"}, {"id": "wren"}, {"id": "last words", "death": "poacher"}]}""");
+        Unit poacher = scene.match.team2.units.Single(unit => unit.hero.character == "poacher");
+        poacher.hp = 0;
+
+        Assert.Equal("FORD_POACHER_FALLS_1", Hear(() => speech.OnHeroDeath(poacher)));
+        Assert.Equal("FORD_TOLL_5", Hear(speech.OnRoundStart));
+
+        string Hear(Action happens)
+        {
+            happens();
+            string heard = view.textField.text;
+            battle.RunUntil(() => !view.isBusy);
+            return ((string[])["FORD_NOBODY_2", "FORD_TOLL_5", "FORD_POACHER_FALLS_1"]).Single(id => Localization.Loc("speech/" + id) == heard);
+        }
+    }
+
+    [Fact]
+    public void The_result_comes_when_the_last_words_have_been_said()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        ScenarioSpeechView view = scene.uiManager.ScenarioSpeechView;
+        ScenarioSpeechManager speech = GameService.ScenarioSpeechManager;
+        speech.InitWith(new ScenarioSpeechProvider([new() { id = "end", dialog = [new() { heroId = "bone-reaper", locId = "FORD_REAPER_FALLS_1" }] }]));
+        speech.InitWith("""{"speech": [{"id": "end", "death": "bone-reaper"}]}""");
+
+        speech.OnHeroDeath(scene.match.team2.units.Single(unit => unit.hero.character == "bone-reaper"));
+        scene.context.winner = scene.match.team1;
+        scene.uiGameHud.TurnEndInstant();
+        battle.Run(1);
+        Assert.Equal((true, 0), (view.isBusy, scene.uiManager.Notification.victory.canvasGroup.alpha));
+        battle.RunUntil(() => scene.uiManager.Notification.victory.canvasGroup.alpha > 0);
+        Assert.False(view.isBusy);
+    }
+
+    [Fact]
     public void A_remark_may_be_answered_by_others_and_there_are_no_more_talks_than_the_battle_has()
     {
         using BattleStage battle = Begin();

@@ -61,6 +61,7 @@ public abstract class CastsPage : BattlePage
 
     private IEnumerator CastAll(SceneManager scene)
     {
+        foreach (Unit unit in scene.match.units) unit.maxhp = 240;   // nobody falls, even by a lucky strike
         while (true)
             foreach (string id in spells)
             {
@@ -74,7 +75,14 @@ public abstract class CastsPage : BattlePage
             }
     }
 
-    /// <summary>An enemy comes as near as the spell wants it.</summary>
+    /// <summary>Spells that have a sign of their own.</summary>
+public sealed class SignCastsPage : CastsPage
+{
+    public override string name => "casts-signs";
+    protected override string[] spells => ["RINGER_TOLL", "FATHOM_ANCHOR", "MOREL_RING", "FATHOM_BREATH"];
+}
+
+/// <summary>An enemy comes as near as the spell wants it.</summary>
     private static GroundCell? FindTarget(SceneManager scene, Unit caster, Spell spell)
     {
         Unit enemy = scene.match.team2.units[scene.match.team1.units.IndexOf(caster)];

@@ -38,11 +38,19 @@ internal static class PoisonEffects
         foreach (float x in (float[])[-2.6f, 2.6f]) pen.Line(Shapes.Angular(new(x, 11), new(x, 17)), 1.7f, Palette.Ink);
     }
 
+    /// <summary>Thin enough to see who stands in it, with a curl that keeps several from running into one.</summary>
     private static void Cloud(Pen pen, SKColor dark, SKColor light)
     {
         Shape puff = "-34,8 -36,-8 -22,-16 -14,-30 6,-32 18,-22 34,-16 37,4 24,18 4,16 -16,22";
-        pen.Fill(puff, dark, .9f);
-        pen.Within(puff, () => pen.Fill(puff.Moved(-6, -8), light, .9f));
+        pen.Fill(puff, dark, .5f);
+        pen.Within(puff, () =>
+        {
+            pen.Fill(puff.Moved(-5, -7), light, .5f);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-4, -20, 13), (-22, -3, 11), (17, -8, 12)])
+                pen.Fill(Shapes.Oval(x - 2, y - 2, size), light.Lit(.35f), .5f);
+        });
+        pen.Brush("-24,10 -8,14 10,6 14,-6 4,-14 -5,-8 0,0", 3.4f, dark, .15f, .3f);
+        pen.Brush("-32,-6 -21,-15 -13,-28 4,-31 17,-22", 3, light.Lit(.6f), .2f, .2f);
     }
 
     private static void Flask(Pen pen)

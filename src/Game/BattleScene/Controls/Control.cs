@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
@@ -10,6 +11,9 @@ public abstract class Control : ObjectUnderProfiler
 {
     /// <summary>A lesson owns the turn: only the lesson hands it back.</summary>
     public virtual bool overrideMode => false;
+
+    /// <summary>Among these cells the player chooses one.</summary>
+    public virtual IReadOnlyList<GroundCell> targets => [];
 
     public virtual void Init()
     {
@@ -70,6 +74,9 @@ public abstract class Control : ObjectUnderProfiler
     public virtual void Reset()
     {
     }
+
+    /// <returns>Whether there was something to take back.</returns>
+    public virtual bool OnBackKey() => false;
 
     public virtual void OnUseBookSpell(Spell spell)
     {

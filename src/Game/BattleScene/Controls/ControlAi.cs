@@ -54,7 +54,7 @@ public sealed class ControlAi(SceneManager scene) : Control
             yield return turn.Step();
             if (turn.debugNode is { } step) AiDebugLayer.AdvanceNode(step);
             while (!AiDebugLayer.GetNextNodeStatus()) yield return null;
-            yield return scene.uiGameHud.WaitResourceConsumptionAnimationsEnd();
+            yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
         }
     }
 

@@ -10,6 +10,7 @@ using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Sounds.Voices;
+using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Controls;
@@ -21,6 +22,8 @@ namespace Viruzurive.Game.BattleScene.Controls;
 public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
+    /// <summary>So long a player may still mean to end a turn that has ended by itself.</summary>
+    private const double HabitSeconds = 1.2;
 
     public enum State
     {
@@ -38,6 +41,8 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     private PlayerState current = null!;
     private bool isReleased;
+    private bool followsTurnEndedByItself;
+    private double beginTs;
 
     /// <summary>Gets the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -49,6 +54,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public IReadOnlyList<IntVector2>? allowedMovePath { get; set; }
 
     public State state => current.kind;
+    public override IReadOnlyList<GroundCell> targets => current.targets;
+
+    /// <summary>The button that ends the turn is meant for this one.</summary>
+    public bool mayBeEnded => state != State.NOTHING && !(followsTurnEndedByItself && seconds < HabitSeconds);
+
+    /// <summary>Since the turn was handed over.</summary>
+    internal double seconds => scene.world.time.realNow - beginTs;
 
     internal SceneManager scene { get; } = scene;
     internal SceneContext context => scene.context;
@@ -57,6 +69,9 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override void Init()
     {
         current = new Beginning(this);
+        beginTs = scene.world.time.realNow;
+        (followsTurnEndedByItself, context.turnEndedByItself) = (context.turnEndedByItself, false);
+        InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
         scene.status.TokensGenerated();
@@ -112,6 +127,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
         scene.uiGameHud.ShowPreviewUnit();
     }
 
+    public override bool OnBackKey()
+    {
+        if (!current.isAiming) return false;
+        OnStartWait();
+        return true;
+    }
+
     public override void OnUseSpell(Unit unit, Spell spell)
     {
         if (current.takesSpells) StartSpell(unit, spell, cell: null);
@@ -129,6 +151,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
             scene.idleManager.SetEnabled(true);
             Enter(new Waiting(this));
         }
+    }
+
+    /// <summary>After something that may have led the camera away from who is at turn.</summary>
+    internal void GoOn()
+    {
+        OnStartWait();
+        if (!isReleased && state == State.WAIT) SelectionManager.LookAtUnit(unit);
     }
 
     /// <summary>Nothing is left that the unit could do.</summary>

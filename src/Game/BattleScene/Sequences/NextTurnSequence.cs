@@ -38,9 +38,9 @@ public sealed class NextTurnSequence : TurnSequence
         hud.SetReviveActionEnabled(false);
         hud.SetSpellBookInteractable(false);
         hud.LockInput();
-        // Whoever still walks or casts arrives first.
-        while (scene.steps.isActing) yield return null;
-        yield return hud.WaitResourceConsumptionAnimationsEnd();
+        yield return scene.steps.Arrive();
+        yield return scene.playback.Watch(hud.WaitResourceConsumptionAnimationsEnd());
+        hud.DropAnimatedObjects();
 
         yield return Play(scene.steps.ChangeTurn());
         if (reachedLimit)

@@ -32,6 +32,9 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     private IEnumerator ShowResult(BattleInjection injection)
     {
         StopBattle(injection);
+        // The last words of whoever fell last are heard before the result, not under it.
+        GameService.RandomSpeechManager.BreakOff();
+        while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
 
         bool isVictory = injection.IsVictory(winner);
         bool isApplied = false, isCelebrated = false;

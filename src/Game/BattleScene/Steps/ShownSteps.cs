@@ -25,6 +25,13 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     /// <summary>Somebody walks or casts. The turn passes on only behind it.</summary>
     public bool isActing => acting > 0;
 
+    /// <summary>Waits for whoever still walks or casts, but for nobody for ever.</summary>
+    public IEnumerator Arrive()
+    {
+        yield return scene.playback.Watch(Arrival());
+        acting = 0;
+    }
+
     /// <param name="path">From the unit's own cell on. It ends where the unit can't go on or is stopped.</param>
     public IEnumerator Walk(Unit unit, List<IntVector2> path) => Act(ShowWalk(unit, path));
 
@@ -98,7 +105,12 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     {
         acting++;
         yield return show;
-        acting--;
+        acting = Math.Max(0, acting - 1);
+    }
+
+    private IEnumerator Arrival()
+    {
+        while (isActing) yield return null;
     }
 
     private void Tell(Choice choice) => OnChoiceTaken?.Invoke(choice with { chance = scene.match.randomGenerator.State });

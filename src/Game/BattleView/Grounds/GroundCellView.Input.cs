@@ -49,8 +49,9 @@ public sealed partial class GroundCellView
     /// <summary>Whether a drag that begins here leads the active unit or a zone. Any other moves the camera.</summary>
     public bool IsInteractable()
     {
+        if (context.control is not ControlPlayer control) return false;
         if (cell.unit is { canMove: true } standing && standing == context.activeUnit) return true;
-        return context.control is ControlPlayer { state: ControlPlayer.State.SPELL_ZONE }
+        return control.state == ControlPlayer.State.SPELL_ZONE
             && context.activeSpell?.inputRule is Zone zone && zone.IsInsideZone(context.activeTargetPos, cell.pos);
     }
 }

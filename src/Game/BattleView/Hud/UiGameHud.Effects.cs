@@ -38,6 +38,12 @@ public sealed partial class UiGameHud
     public int CountAnimatedOnjects() => CountAnimatedOnjects(consumptionAnimations);
     public int CountAnimatedOnjects(SceneObject root) => root.transform.children.Count;
 
+    /// <summary>Those that have lost their way: nobody has to wait for them again.</summary>
+    public void DropAnimatedObjects()
+    {
+        for (int i = consumptionAnimations.transform.children.Count - 1; i >= 0; i--) consumptionAnimations.transform.children[i].sceneObject.Destroy();
+    }
+
     public IEnumerator WaitResourceConsumptionAnimationsEnd()
     {
         while (CountAnimatedOnjects() > 0 || scene.playback.isShowing) yield return null;
@@ -59,6 +65,10 @@ public sealed partial class UiGameHud
     private void EnableResourceAnimators(bool enable)
     {
         foreach (Animator animator in (ReadOnlySpan<Animator>)[resourcesAnimatorWind, resourcesAnimatorEarth, resourcesAnimatorFire, resourcesAnimatorWater])
+        {
+            // One that stands still in the middle of an answer would keep its light for the rest of the battle.
+            if (!enable) animator.Play("hud_resources_idle");
             animator.enabled = enable;
+        }
     }
 }

@@ -10,6 +10,7 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
@@ -70,6 +71,7 @@ public sealed partial class UiGameHud : HudPart
         deadUnitsReviver = Services?.Get<IDeadUnitsReviver>();
         UnlinkEvents();
         canvasGroup.alpha = 1;
+        scene.uiManager.pictures.Expect(scene.match.units);
         Team ours = scene.match.team1;
         if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
         InitInitiativeBar();
@@ -102,7 +104,7 @@ public sealed partial class UiGameHud : HudPart
 
     public void OnTurnEndButton(InputTrigger trigger)
     {
-        if (!InputEnabled || !IsPlayersTurn() || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
+        if (!InputEnabled || !IsPlayersTurn() || scene.context.control is ControlPlayer { mayBeEnded: false } || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -215,7 +217,8 @@ public sealed partial class UiGameHud : HudPart
     {
         if (SceneManager.Get is not { } running) return;
         // By then whoever lies above the HUD has taken the key.
-        if (running.context?.control is not null && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && menuBtn.sceneObject.active) MenuBtnEventTap(menuBtn);
+        if (running.context?.control is { } control && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && !control.OnBackKey() && menuBtn.sceneObject.active)
+            MenuBtnEventTap(menuBtn);
         turnEndButton.Get<Button>().interactable = running.context is not null && IsPlayersTurn();
     }
 

@@ -22,7 +22,7 @@ internal static class BattleSheets
 
     public static PictureSheetSource[] Of(string land, FieldMap map) =>
     [
-        Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land), scale)),
+        Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land, map.Things), scale)),
         Sheet(Titans, ClosestScale, (baker, scale) => baker.cache.Get("field-titans", [.. FieldPictures.Cells(2, 1), .. FieldPictures.Cells(1, 2), .. FieldPictures.Cells(2, 2)], scale)),
         Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
         Sheet(Distance, (_, height) => height / DrawnHeight * DistanceSharpness, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),

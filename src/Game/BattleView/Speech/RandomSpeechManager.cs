@@ -24,6 +24,7 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
 
     private int randomSpeechChainLength;
     private int randomSpeechChainsCount;
+    private bool isOver;
 
     public IReadOnlyList<RandomSpeechProbabilityItem> probabilities { get; private set; } = [];
     public IReadOnlyList<RandomSpeechTemplate> templates { get; private set; } = [];
@@ -31,7 +32,7 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
     /// <summary>The line that is being said or about to be; none while everybody is silent.</summary>
     public SequenceItem? active { get; private set; }
 
-    private bool maySpeak => active is null && randomSpeechChainsCount > 0;
+    private bool maySpeak => active is null && randomSpeechChainsCount > 0 && SceneManager.Running.context.winner is null;
 
     /// <param name="randomSpeechChainLength">The most lines of one talk.</param>
     /// <param name="randomSpeechChainsCount">The most talks of the battle.</param>
@@ -64,9 +65,16 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
         StartSequence(unit.team.opposite, TRIGGER_ENEMY_KILLED);
     }
 
+    /// <summary>The battle is over: whoever speaks breaks off, and nobody answers.</summary>
+    public void BreakOff()
+    {
+        isOver = true;
+        if (active is not null) SceneManager.Running.uiGameHud.randomSpeechView.item.Hide();
+    }
+
     public void StartSequence(Unit? unit, string trigger)
     {
-        if (maySpeak && unit is not null && FindLine(unit, trigger) is { } line) TryToShowSequence(line, trigger);
+        if (maySpeak && unit is { alive: true } && FindLine(unit, trigger) is { } line) TryToShowSequence(line, trigger);
     }
 
     /// <summary>One of the team speaks.</summary>
@@ -112,7 +120,7 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
     private IEnumerator ShowLines(RandomSpeechView view)
     {
         HashSet<string> used = [active!.item.locId];
-        for (SequenceItem? line = active; line is not null; active = line = CalcNextSequenceItem(line, used))
+        for (SequenceItem? line = active; line is { owner.alive: true } && !isOver; active = line = CalcNextSequenceItem(line, used))
         {
             bool closed = false;
             view.Show(line, null, () => closed = true);

@@ -22,14 +22,14 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     {
         if (provider.speech.speech.Length == 0) return;
         if (view.isBusy) queue.Enqueue(OnRoundStart);
-        else Show(Array.Find(provider.speech.speech, item => !item.shown && string.IsNullOrEmpty(item.death)));
+        else Show(Array.Find(provider.speech.speech, item => !item.shown && string.IsNullOrEmpty(item.death) && CanBeSaid(item)));
     }
 
     public void OnHeroDeath(Unit unit)
     {
         if (provider.speech.speech.Length == 0) return;
         if (view.isBusy) queue.Enqueue(() => OnHeroDeath(unit));
-        else Show(Array.Find(provider.speech.speech, item => !item.shown && !string.IsNullOrEmpty(item.death) && item.death.Equals(unit.hero.character, StringComparison.OrdinalIgnoreCase)));
+        else Show(Array.Find(provider.speech.speech, item => !item.shown && !string.IsNullOrEmpty(item.death) && IsOf(unit, item.death) && CanBeSaid(item)));
     }
 
     /// <summary>Whoever had to wait has his say.</summary>
@@ -43,6 +43,30 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         queue.Clear();
         provider.Release();
         provider = new([]);
+    }
+
+    private static bool IsOf(Unit unit, string character) => character.Equals(unit.hero.character, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.</summary>
+    private bool CanBeSaid(ScenarioSpeechProvider.SpeechConfigItem item)
+    {
+        if (provider.FindDialog(item.id) is not { } dialog) return true;
+        foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
+            if (!phrase.heroId.Equals(item.death, StringComparison.OrdinalIgnoreCase) && HasFallen(phrase.heroId)) return false;
+        return true;
+    }
+
+    /// <summary>Whoever isn't in this battle speaks from elsewhere.</summary>
+    private static bool HasFallen(string character)
+    {
+        bool isKnown = false;
+        foreach (Unit unit in SceneManager.Running.match.units)
+        {
+            if (!IsOf(unit, character)) continue;
+            if (unit.alive) return false;
+            isKnown = true;
+        }
+        return isKnown;
     }
 
     private void Show(ScenarioSpeechProvider.SpeechConfigItem? item)

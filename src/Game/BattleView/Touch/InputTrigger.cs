@@ -72,6 +72,12 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     /// <summary>For who hands a trigger back: nobody hears it after that.</summary>
     public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
 
+    /// <summary>A finger that is still down and has done nothing yet counts no more, nor a tap that waits for the frame's end.</summary>
+    public void DropPress()
+    {
+        if (!drag && !hold) (tapId, tap) = (INVALID_TAP, false);
+    }
+
     public void PointerDown(PointerEventData data)
     {
         if (!Handles(data) || IsTracking) return;

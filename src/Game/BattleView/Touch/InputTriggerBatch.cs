@@ -16,6 +16,12 @@ public sealed class InputTriggerBatch : ComponentUnderProfiler
 
     public void Release(InputTrigger trigger) => awakeList.Remove(trigger);
 
+    /// <summary>What is pressed now will be no tap. Drags and holds go on.</summary>
+    public void DropPresses()
+    {
+        for (int i = 0; i < awakeList.Count; i++) awakeList[i].DropPress();
+    }
+
     /// <summary>Does nothing; asking for the batch makes sure that there is one.</summary>
     public void Ping()
     {

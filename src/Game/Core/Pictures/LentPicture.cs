@@ -4,23 +4,46 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Core.Pictures;
 
-/// <summary>Holds a picture of a large sheet for the image on its object, and gives it back with that or for the next one: the sheet goes with its last user.</summary>
+/// <summary>
+/// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who is seen.
+/// </summary>
 public sealed class LentPicture : Component
 {
+    private string? path;
     private Sprite? shown;
+    private bool isAlive;
+
+    private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
 
     /// <param name="path">None for no picture.</param>
     public void Show(string? path)
     {
-        Sprite? before = shown;
-        Get<Image>().sprite = shown = path is null ? null : world.resources.LoadPicture(path);
-        GiveBack(before);
+        this.path = path;
+        Take(isSeen ? path : null);
     }
 
-    protected override void Destroyed() => GiveBack(shown);
+    // A window that is still being put together may be born hidden: its first frame will tell.
+    protected override void Enabled() => isAlive = true;
 
-    private void GiveBack(Sprite? picture)
+    // Closed windows are only hidden, and nobody tells what lies on them.
+    protected override void LateFrame()
     {
-        if (picture is not null) world.resources.Unload(picture);
+        if (path is not null && shown is null == isSeen) Take(shown is null ? path : null);
+    }
+
+    protected override void Disabled()
+    {
+        isAlive = false;
+        Take(null);
+    }
+
+    private void Take(string? wanted)
+    {
+        if (wanted is null && shown is null) return;
+        Sprite? before = shown;
+        Get<Image>().sprite = shown = wanted is null ? null : world.resources.LoadPicture(wanted);
+        if (before is null) return;
+        world.resources.Unload(before);
+        if (shown is null) world.resources.UnloadUnused();
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Baking;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Frames;
@@ -33,13 +34,34 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
 
     public Sprite? Load(string path)
     {
-        for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
-            if (sheets.TryGetValue(path[..slash], out PictureSheet? sheet)) return Hand(sheet, Open(sheet).Find(path[(slash + 1)..]));
-        return null;
+        if (Find(path) is not var (sheet, name)) return null;
+        if (sheet.Chosen?.Add(name) == true) Renew(sheet);
+        return Hand(sheet, Open(sheet).Find(name));
     }
 
-    public IReadOnlyList<Sprite> LoadAll(string folder) =>
-        sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];
+    public IReadOnlyList<Sprite> LoadAll(string folder)
+    {
+        if (!sheets.TryGetValue(folder, out PictureSheet? sheet)) return [];
+        if (sheet.Chosen is not null)
+        {
+            sheet.Chosen = null;
+            Renew(sheet);
+        }
+        return [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)];
+    }
+
+    public void Expect(IReadOnlyCollection<string> paths)
+    {
+        foreach (IGrouping<PictureSheet, string> group in paths.Select(Find).OfType<(PictureSheet Sheet, string Name)>().GroupBy(found => found.Sheet, found => found.Name))
+        {
+            PictureSheet sheet = group.Key;
+            if (sheet.Atlas is null) sheet.Chosen ??= new(StringComparer.Ordinal);
+            if (sheet.Chosen is not { } chosen) continue;   // all are there already
+            int before = chosen.Count;
+            chosen.UnionWith(group);
+            if (chosen.Count > before) Renew(sheet);
+        }
+    }
 
     public void Unload(Sprite resource)
     {
@@ -53,7 +75,7 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
             if (sheet.Atlas is null || sheet.Users > 0) continue;
             foreach (Sprite sprite in sheet.Atlas.all) homes.Remove(sprite);
             sheet.Atlas.Release();
-            sheet.Atlas = null;
+            (sheet.Atlas, sheet.Chosen) = (null, null);
         }
     }
 
@@ -65,12 +87,33 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
         UnloadUnused();
     }
 
+    private (PictureSheet Sheet, string Name)? Find(string path)
+    {
+        for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
+            if (sheets.TryGetValue(path[..slash], out PictureSheet? sheet)) return (sheet, path[(slash + 1)..]);
+        return null;
+    }
+
     private SpriteAtlas Open(PictureSheet sheet)
     {
         if (sheet.Atlas is not null) return sheet.Atlas;
         sheet.Scale = sheet.Source.Scale(view.width, view.height);
-        using Atlas drawn = sheet.Source.Bake(baker, sheet.Scale);
+        using Atlas drawn = Bake(sheet);
         return sheet.Atlas = new(textures, drawn, sheet.Source.IsSmooth);
+    }
+
+    private void Renew(PictureSheet sheet)
+    {
+        if (sheet.Atlas is null) return;
+        using Atlas drawn = Bake(sheet);
+        sheet.Atlas.Replace(textures, drawn, sheet.Source.IsSmooth);
+    }
+
+    private Atlas Bake(PictureSheet sheet)
+    {
+        Atlas whole = sheet.Source.Bake(baker, sheet.Scale);
+        if (sheet.Chosen is null) return whole;
+        using (whole) return whole.Pick(sheet.Chosen);
     }
 
     private Sprite? Hand(PictureSheet sheet, Sprite? sprite)
@@ -91,7 +134,9 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
             PictureBaker.Redraw(answers, () => sheet.Source.Bake(baker, scale), drawn =>
             {
                 // Meanwhile the size may have changed again, or nobody needs it any more.
-                if (sheet.Scale == scale) sheet.Atlas?.Replace(textures, drawn, sheet.Source.IsSmooth);
+                if (sheet.Scale != scale || sheet.Atlas is not { } atlas) return;
+                using Atlas? part = sheet.Chosen is { } chosen ? drawn.Pick(chosen) : null;
+                atlas.Replace(textures, part ?? drawn, sheet.Source.IsSmooth);
             });
         }
     }

@@ -19,19 +19,20 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
     private readonly ISpellBookStorage storage;
     private readonly ISpellBookRepository repository;
     private readonly ResourceLibrary resources;
+    private Sprite? picture;
 
     private SpellBookSpellWarmodeModel(Team team, Spell spell, ISpellBookStorage storage, ISpellBookRepository repository, ResourceLibrary resources)
     {
         (this.team, this.storage, this.repository, this.resources) = (team, storage, repository, resources);
         this.spell = spell;
-        spellSprite = resources.LoadPicture($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
         ApplyLevel();
     }
 
     /// <summary>A copy with what its level brings: the definition belongs to all.</summary>
     public Spell spell { get; private set; }
     public int level { get; private set; }
-    public Sprite? spellSprite { get; private set; }
+    /// <summary>Few battles open their book, so its sheet waits for that.</summary>
+    public Sprite? spellSprite => picture ??= resources.LoadPicture($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
 
     public string id => spell.id;
     public string locString => spell.locId;
@@ -64,8 +65,8 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
 
     public void Release()
     {
-        if (spellSprite is not null) resources.Unload(spellSprite);
-        spellSprite = null;
+        if (picture is not null) resources.Unload(picture);
+        picture = null;
     }
 
     public override string ToString() => $"{id} of team {team.id}";

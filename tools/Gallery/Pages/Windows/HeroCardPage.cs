@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Core.Windows.Kit;
 
@@ -24,7 +25,7 @@ public sealed class HeroCardPage : WindowPage
         left.fillsAcross = false;
         left.alignment = new(.5f, 1);
         Image bust = left.transform.AddPortrait("epic", 182, 168);
-        bust.sprite = stage.world.Picture("icon/hero/large");
+        bust.sprite = stage.world.resources.Load<Sprite>("Avatars/zafira");
         bust.transform.parent!.AddStars(3, 5);
         bust.transform.parent!.AddLevel().text = "14";
         left.transform.AddText(TextStyles.RowTitle, "samples/ID_HERO_KIND", new(.5f));

@@ -9,6 +9,8 @@ internal sealed class ChoosingForBook(ControlPlayer control, IReadOnlyList<Groun
 {
     public override ControlPlayer.State kind => ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL;
     public override bool isForBook => true;
+    public override bool isAiming => true;
+    public override IReadOnlyList<GroundCell> targets => candidates;
 
     public override void Begin() => SelectionManager.ShowTargets(candidates);
     public override void Leave() => SelectionManager.UnitSelected();

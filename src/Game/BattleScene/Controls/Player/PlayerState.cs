@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleView.Grounds;
 
@@ -13,6 +14,12 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
 
     /// <summary>A book spell is being aimed; the book's button drops it.</summary>
     public virtual bool isForBook => false;
+
+    /// <summary>Something is being aimed, which the back key takes back.</summary>
+    public virtual bool isAiming => false;
+
+    /// <summary>The cells at one of which it is aimed.</summary>
+    public virtual IReadOnlyList<GroundCell> targets => [];
 
     protected ControlPlayer control { get; } = control;
     protected SceneManager scene => control.scene;

@@ -19,7 +19,15 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     /// <summary>A battle that is decided ends when the last death has been seen.</summary>
     public override void Update()
     {
-        if (context.winner is not null ? !scene.playback.isShowing : control.TestAutoTurnEnd()) control.NextRound();
+        if (context.winner is not null)
+        {
+            if (!scene.playback.isShowing) control.NextRound();
+        }
+        else if (control.TestAutoTurnEnd())
+        {
+            context.turnEndedByItself = true;
+            control.NextRound();
+        }
     }
 
     public override void OnTimeOut()

@@ -21,8 +21,8 @@ internal static class Curses
         new("unlucky", new EffectLayer(Sinking(7, .6f, "chevron down")) { at = new(0, 2) }, new(Cloud(4, "curse cloud")) { at = new(0, 1.8f) }),
         new("tired", new EffectLayer(Sinking(6, .6f, "chevron down", "sleep")) { at = new(0, 1.8f) }),
         new("chained", new(Flash("chain", .8f, 1.5f)) { at = chest }, new(Flash("chain", .8f, 1.5f) with { Turn = 90, Delay = .08f }) { at = chest }),
-        new("frozen-stat", new(Flash("chain", .8f, 1.4f)) { at = chest }, new(Burst(6, (1, 2), "snowflake")) { at = chest }),
         new("last-candle", new(Standing("curse flame", 1, 1.7f)), new(Wave("curse wave", .7f, 2.2f)), new(Rising(6, .7f, "skull", "curse flame") with { Size = (.5f, .9f) })),
-        new("bell", new(Wave("curse wave", .5f, 2)), new(Wave("bless wave", .5f, 2, .2f)), new(Rising(5, .6f, "note"))),
+        new("bell", new(Wave("curse wave", .5f, 2)), new(Wave("bless wave", .5f, 2, .2f)), new(Rising(5, .6f, "note")),
+            new(Flash("bell", .9f, 1.1f) with { Turn = (-14, 14) }) { at = new(0, 2) }),
     ];
 }

@@ -23,7 +23,7 @@ internal static class Fires
             new(Cloud(5, "smoke") with { Delay = .4f }) { at = new(0, .6f) }),
         new("ash-rain", new(Sinking(16, .7f, "lava drop", "ember") with { Speed = (3, 4.5f), Area = new(1.1f, .5f) }) { at = new(0, 2.6f) },
             new(flames with { Delay = .35f }), new(Cloud(5, "smoke") with { Delay = .5f })),
-        new("meteor", new EffectLayer(Wake(60, "flame", "smoke", "ember") with { Life = (.4f, .8f) }), new EffectLayer(Missile("fireball", 2.2f))),
+        new("meteor", new EffectLayer(Wake(60, "flame", "smoke", "ember") with { Life = (.4f, .8f) }), new EffectLayer(Missile("meteor"))),
         new("meteor-hit", new(Standing("scorch", 2, 1.3f)) { indexModifier = -4 }, new(Flash("fire light", .6f, 2.5f)), new(Wave("fire wave", .6f, 2.6f)), new(flames with { Area = new(1, .5f) }),
             new(Burst(12, (3, 6), "stone chip", "ember")), new(Cloud(8, "smoke", "dust") with { Delay = .1f })),
     ];

@@ -8,6 +8,7 @@ internal static class Stones
     [
         new("cast-earth", new(Wave("earth wave", .5f, 1.2f)) { indexModifier = -2 }, new(Rising(8, .4f, "stone chip", "leaf"))),
         new("bullet-rock", new EffectLayer(Wake(20, "dust", "stone chip") with { Size = (.4f, .8f) }), new EffectLayer(Missile("thrown rock", 1, 300))),
+        new("bullet-acorn", new EffectLayer(Wake(20, "leaf") with { Size = (.6f, 1) }), new EffectLayer(Missile("acorn", 1.3f, 300))),
         new("hit-earth", new(Standing("stone spike", .7f, 1)), new(Standing("earth crack", 1.2f, 1)) { indexModifier = -4 }, new(Burst(9, (2, 4), "stone chip")), new(Cloud(4, "dust"))),
         new("thorns", new(Standing("roots", .9f, 1.1f)), new(Standing("vine", .9f, 1.1f)), new(Burst(8, (1.5f, 3), "leaf")), new(Wave("earth wave", .4f, 1.2f))),
         new("drum", new(Wave("earth wave", .45f, 2)), new(Wave("bless wave", .45f, 2, .18f)), new(Burst(8, (1.5f, 2.5f), "stone chip", "dust"))),

@@ -1,0 +1,49 @@
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
+
+namespace Viruzurive.Art.Figures.Heads;
+
+/// <summary>Between meals the pot is a helmet.</summary>
+public sealed class PotHead : Head
+{
+    private static readonly Tone copper = "#D98A4E";
+
+    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    {
+        Handle(pen, 46, -100);
+        OrcFace.Ear(pen, dyes, ringed: false);
+        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        Pot(pen);
+    }
+
+    public override void Nape(Pen pen, Dyes dyes)
+    {
+        Tone skin = dyes.Skin;
+        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
+        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
+        pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100", skin, 13, line: 2.6f, inside: () =>
+        {
+            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
+            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
+        });
+        pen.Placed(0, 0, () => Handle(pen, 46, -100), mirrored: true);
+        pen.Placed(0, 4, () => Pot(pen), mirrored: true);
+    }
+
+    private static void Pot(Pen pen)
+    {
+        pen.Surface("-56,-80! -52,-148! -40,-160 0,-165 42,-160 54,-148! 60,-80! 4,-70", copper, 16, 6, inside: () =>
+        {
+            pen.Fill("-60,-170! 64,-170! 64,-150! 0,-143 -60,-150!", copper.Fold, .75f);   // soot
+            pen.Fill("-38,-132 -30,-134 -30,-98 -37,-96", copper.Light, .8f);
+            pen.Brush("14,-128 24,-120 20,-108 30,-100", 3, copper.Fold);
+        });
+        pen.Surface("-64,-88! 0,-78 68,-90! 68,-76! 0,-63 -64,-74!", copper, 5, 3);
+    }
+
+    private static void Handle(Pen pen, float x, float y) => pen.Placed(x, y, () =>
+    {
+        pen.Surface("0,-8! 74,-22 98,-26! 108,-18 102,-8! 78,-6 0,10!", copper.Fold, 6, 3);
+        pen.Dot(95, -17, 4, Palette.Ink);
+    });
+}

@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+
+namespace Viruzurive.Engine.Screens;
+
+/// <summary>The memory that the driver and other native libraries take.</summary>
+internal static partial class NativeHeap
+{
+    private const int LargestShared = -3;   // its name there is M_MMAP_THRESHOLD
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>
+    /// Textures get pages of their own, which go back to the system with them. Otherwise Linux keeps what was freed, and lays the next ones
+    /// between what stays: loading a battle would leave 30 MB of holes.
+    /// </summary>
+    public static void KeepTexturesApart()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = SetOption(LargestShared, Megabyte);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Other C libraries than the usual one do so by themselves.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
