@@ -9,6 +9,7 @@ namespace Viruzurive.Bench;
 internal sealed class BattleFrames : IMeasurement
 {
     private const float Pan = 7;
+    private const float RoundsSeconds = 40;   // the game is compiled ahead, this program isn't: it has to have seen a few rounds
 
     public IReadOnlyList<string> names =>
         ["quiet_frame_ms_p50", "quiet_frame_bytes", "frame_ms_p50", "frame_ms_p99", "camera_frame_ms_p50", "camera_frame_ms_p99", "frame_draw_calls"];
@@ -22,7 +23,7 @@ internal sealed class BattleFrames : IMeasurement
             yield return new("quiet_frame_bytes", quiet.Garbage, "bytes");
             yield return new("frame_draw_calls", stage.machine.batch.drawCalls, "calls");
         }
-        using (Stage stage = Play("battle-bots", 8))
+        using (Stage stage = Play("battle-bots", RoundsSeconds))
         {
             FrameMeasurement played = Measure(stage, () => { });
             yield return new("frame_ms_p50", played.Median, "ms");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
@@ -7,8 +8,10 @@ using Viruzurive.Game.BattleScene.Simulation;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Windows;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 
@@ -76,5 +79,26 @@ public sealed class MenuTests
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is null);
         Assert.NotNull(SceneManager.Context?.activeUnit);
         game.RunUntil(() => SceneManager.Context?.control is not null);
+    }
+
+    [Fact]
+    public void A_fighter_says_who_he_is_before_he_is_chosen()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        LevelConfig before = UiLevelConfig.setUp;
+        game.Click("ui/main_menu_skirmish");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
+        UiLevelConfig screen = game.Stage.world.scenes.Find<UiLevelConfig>()!;
+        Vector2 wren = WindowStage.Middle(screen.unitRoot.sceneObject.FindAll<HeroCard>().First().button);
+
+        game.Stage.machine.input.Post(InputRecord.Move(wren));
+        game.Stage.Run(1);
+        Assert.Contains("90/90", TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);
+        game.Stage.Click(wren);
+        game.Stage.Run(.2f);
+        Assert.Equal("WREN", UiLevelConfig.setUp.player[0]);
+        Assert.False(screen.nobody.active);
+        UiLevelConfig.setUp = before;
     }
 }

@@ -4,7 +4,7 @@ using Viruzurive.Game.BattleView.Menu;
 
 namespace Viruzurive.Gallery.Pages;
 
-public sealed class SkirmishPage : GamePage
+public class SkirmishPage : GamePage
 {
     public override string name => "skirmish";
 

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Common.Chance;
@@ -84,6 +85,7 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         }
         CheckSpawns(ground);
         CheckReach(ground, passable);
+        CheckZones(ground);
         foreach (GroundCell cell in passable)
             if (Math.Abs(cell.heightModifier) > HighestPassable) Fault($"cells({cell.pos.ToShortString()}).h", $"units stand here, so at most {HighestPassable} up or down");
         int orders = OrdersForGround * (ground.sorter!.drawingQueueGround.Count + ground.sorter.drawingQueueGroundTop.Count) + OrdersForPassable * passable.Length;
@@ -112,6 +114,15 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         if (reached.Count == passable.Length) return;
         GroundCell cut = passable.First(cell => !reached.Contains(cell));
         Fault($"cells({cut.pos.ToShortString()})", $"no way leads here from ({passable[0].pos.ToShortString()})");
+    }
+
+    /// <summary>A zone needs a square that can be walked on throughout. Without one, whoever brings such a spell has it for nothing.</summary>
+    private void CheckZones(Ground ground)
+    {
+        InputRuleFactory rules = new();
+        foreach (IGrouping<string, SpellSrc> spells in content.spells.GroupBy(spell => spell.input))
+            if (rules.Find(spells.Key) is Zone zone && !ground.cells.Any(cell => zone.AllCellsInZoneArePassable(ground, cell.pos)))
+                Fault("cells", $"a {spells.Key} fits nowhere, so {spells.First().id} can't be cast here");
     }
 
     private List<ContentFault> Fault(string path, string reason)

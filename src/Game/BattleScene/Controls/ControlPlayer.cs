@@ -153,6 +153,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
         }
     }
 
+    /// <summary>After something that may have led the camera away from who is at turn.</summary>
+    internal void GoOn()
+    {
+        OnStartWait();
+        if (!isReleased && state == State.WAIT) SelectionManager.LookAtUnit(unit);
+    }
+
     /// <summary>Nothing is left that the unit could do.</summary>
     public bool TestAutoTurnEnd()
     {

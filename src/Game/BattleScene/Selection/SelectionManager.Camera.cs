@@ -8,14 +8,16 @@ namespace Viruzurive.Game.BattleScene.Selection;
 /// <summary>Keeps in view what the player has to see.</summary>
 public static partial class SelectionManager
 {
-    /// <summary>What lies nearer to the edge counts as unseen.</summary>
+    /// <summary>Of what the HUD leaves free. What lies nearer to the edge counts as unseen.</summary>
     private const float SeenShare = .9f;
 
-    /// <summary>At the start of a battle: the middle of all that fight.</summary>
+    private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
+
+    /// <summary>At the start of a battle: the middle of all that fight, or of the player's and as many others as fit in with them.</summary>
     public static void InitialCameraFocus()
     {
         SceneManager scene = Scene;
-        LookAtTeam([.. Cells(scene.match.units)], scene.uiGameHud.GetVisualRectSize(), out Vector3 center);
+        LookAtTeam([.. Cells(scene.match.units)], SeenSize, out Vector3 center);
         scene.gameCamera.LookAtInstant(center);
     }
 
@@ -27,7 +29,7 @@ public static partial class SelectionManager
             onDone?.Invoke();
             return;
         }
-        Vector2 size = Scene.uiGameHud.GetVisualRectSize();
+        Vector2 size = SeenSize;
         if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
         Scene.gameCamera.LookAtWorld(center, onDone, false);
     }
@@ -36,7 +38,7 @@ public static partial class SelectionManager
 
     public static void CameraFocus(IReadOnlyList<GroundCell> cells, Action? onDone)
     {
-        LookAtTeam(cells, Scene.uiGameHud.GetVisualRectSize(), out Vector3 center);
+        LookAtTeam(cells, SeenSize, out Vector3 center);
         Scene.gameCamera.LookAtWorld(center, onDone, false);
     }
 
@@ -51,11 +53,11 @@ public static partial class SelectionManager
     public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
     {
         SceneManager scene = Scene;
-        Vector2 half = scene.uiGameHud.GetVisualRectSize() * (SeenShare / 2);
+        Vector2 half = SeenSize / 2;
         Vector3 middle = scene.gameCamera.GetWorldPos();
         foreach (GroundCell cell in cells)
-            if (IsOutside(FocusPoint(cell))) return false;
-        return scene.groundView.GetUnitById(castor) is not { } view || !IsOutside(view.transform.position);
+            if (FocusPoints(cell).Any(IsOutside)) return false;
+        return scene.groundView.GetUnitById(castor) is not { } view || !IsOutside(view.transform.position) && !IsOutside(view.topPosition);
 
         bool IsOutside(Vector3 point) => MathF.Abs(point.X - middle.X) > half.X || MathF.Abs(point.Y - middle.Y) > half.Y;
     }
@@ -71,7 +73,7 @@ public static partial class SelectionManager
     public static bool LookAtTeam(IReadOnlyList<GroundCell> cells, Vector2 visualSize, out Vector3 center) => GetMedianeForAll(cells, visualSize, out center);
 
     public static bool GetMedianeForAll(IReadOnlyList<GroundCell> all, Vector2 size, out Vector3 center) =>
-        GetMedianeForAll([.. all.Select(FocusPoint)], size, out center);
+        GetMedianeForAll([.. all.SelectMany(FocusPoints)], size, out center);
 
     /// <param name="center">The middle of all points, or of those before the first that doesn't fit.</param>
     public static bool GetMedianeForAll(IReadOnlyList<Vector3> all, Vector2 size, out Vector3 center)
@@ -89,14 +91,14 @@ public static partial class SelectionManager
     /// <summary>Leaves out what lies nearest to the edge until the rest fits.</summary>
     public static void GetMedianeBest(IReadOnlyList<GroundCell> cells, Vector2 size, out Vector3 center)
     {
-        List<Vector3> left = [.. cells.Select(FocusPoint)];
+        List<GroundCell> left = [.. cells];
         center = Vector3.Zero;
         while (left.Count > 0)
         {
-            Rectangle around = Around(left);
+            Rectangle around = Around(left.SelectMany(FocusPoints));
             center = new(around.Middle, 0);
             if (around.Size.X <= size.X && around.Size.Y <= size.Y) return;
-            left.Remove(left.MinBy(point => EdgeDistance(point, around)));
+            left.Remove(left.MinBy(cell => FocusPoints(cell).Min(point => EdgeDistance(point, around)))!);
         }
     }
 
@@ -109,8 +111,13 @@ public static partial class SelectionManager
         return new(lower.X, lower.Y, upper.X - lower.X, upper.Y - lower.Y);
     }
 
-    private static Vector3 FocusPoint(GroundCell cell) =>
-        Scene.groundView.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
+    /// <summary>The cell's middle, and the head of whoever stands there.</summary>
+    private static Vector3[] FocusPoints(GroundCell cell)
+    {
+        GroundView ground = Scene.groundView;
+        Vector3 middle = ground.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
+        return ground.GetUnitById(cell.unit) is { } standing ? [middle, standing.topPosition] : [middle];
+    }
 
     private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
 }

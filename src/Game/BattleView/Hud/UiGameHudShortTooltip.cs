@@ -1,7 +1,11 @@
 using System.Globalization;
 using System.Text;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Objects;
@@ -38,6 +42,16 @@ public sealed class UiGameHudShortTooltip : HudPart
         if (unit.inputDamageBonus != 0) text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
         foreach (Spell spell in unit.spells) text.Append('\n').Append(Localization.Loc(spell.locId, Localization.Dir.skill));
         return text.ToString();
+    }
+
+    /// <summary>Of somebody who isn't in a battle yet: what his side will do for him doesn't count.</summary>
+    public static string GetShortDesc(HeroPropertiesSrc hero)
+    {
+        Match nowhere = new(new(), new RandomGenerator(0));
+        Team alone = nowhere.team1 = nowhere.team2 = new(nowhere, "", new());
+        WarmodeUnit unit = new(hero.id, alone, new());
+        unit.upgrade.ApplyStats();
+        return GetUnitShortDesc(unit);
     }
 
     protected override void Created() => Hide();

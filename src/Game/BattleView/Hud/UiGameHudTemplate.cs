@@ -32,7 +32,8 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         SceneObject top = new("GameHud", parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add(new CanvasGroup());
-        RectTransform free = top.transform.AddPlace("Free").Stretch(0, 60, 0, 70);
+        // Between the panels and the order of turns, and so far from the sides that the cells beside a fighter are seen as well.
+        RectTransform free = top.transform.AddPlace("Free").Stretch(70, 92, 70, 84);
         InputTrigger cover = AddCover(top.transform);
         InitiativeParts initiative = new(top.transform);
         PanelParts panel = new(top.transform);

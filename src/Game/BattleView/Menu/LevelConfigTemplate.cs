@@ -37,6 +37,7 @@ internal static class LevelConfigTemplate
         CustomScrollRect list = window.content.AddList().Taking(share: 1);
         Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), WideGap, "Heroes");
         (heroes.growsHigh, heroes.gapBetweenLines) = (true, Gap);
+        Label nobody = list.content.AddText(TextStyles.Label, "ui/level_nobody", new(.5f));
         Row options = window.content.AddRow(name: "Options");
         options.rectangle.sizeDelta = new(100, 40);
         UiLevelConfig? screen = null;
@@ -54,7 +55,7 @@ internal static class LevelConfigTemplate
         Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
         screen = top.Add(new UiLevelConfig
         {
-            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, _start = start, _simulate = simulate, _simulateCount = count, _unitViews = places,
+            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, nobody = nobody.sceneObject, _start = start, _simulate = simulate, _simulateCount = count, _unitViews = places,
         });
         return top;
     }).Get<UiLevelConfig>();

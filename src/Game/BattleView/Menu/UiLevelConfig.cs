@@ -53,6 +53,8 @@ public sealed class UiLevelConfig : UiBase
     public required Toggle _deleteUnit { get; init; }
     public required Toggle _disableAI { get; init; }
     public required Transform unitRoot { get; init; }
+    /// <summary>Says that the search finds nobody.</summary>
+    public required SceneObject nobody { get; init; }
     public required Button _start { get; init; }
     public required Button _simulate { get; init; }
     public required TextField _simulateCount { get; init; }
@@ -128,7 +130,7 @@ public sealed class UiLevelConfig : UiBase
         for (int i = 0; i < _unitViews.Count; i++)
         {
             int slot = i;
-            _unitViews[i].button.clicked = () => OnUnitSelect(slot);
+            _unitViews[i].clicked = () => OnUnitSelect(slot);
         }
         _start.clicked = OnStart;
         _simulate.clicked = () => StartSimulation(config, _simulateCount.text);
@@ -168,6 +170,7 @@ public sealed class UiLevelConfig : UiBase
         foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
             if (hero.id != SpellBookUnit && Matches(hero)) ShowHero(hero, buttonIndex++);
         for (int i = buttonIndex; i < createdButtons.Count; i++) createdButtons[i].sceneObject.active = false;
+        nobody.active = buttonIndex == 0;
     }
 
     private bool Matches(HeroPropertiesSrc hero) =>
@@ -179,6 +182,6 @@ public sealed class UiLevelConfig : UiBase
         HeroCard card = createdButtons[buttonIndex];
         card.sceneObject.active = true;
         card.Show(hero, isChosen: false);
-        card.button.clicked = () => OnTemplateUnitClick(hero.id);
+        card.clicked = () => OnTemplateUnitClick(hero.id);
     }
 }

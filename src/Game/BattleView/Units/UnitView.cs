@@ -72,6 +72,9 @@ public sealed partial class UnitView : ComponentUnderProfiler
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
     }
 
+    /// <summary>Where its head ends.</summary>
+    public Vector3 topPosition => transform.position + new Vector3(0, animator.physicalHeight * UnitAnimatorBase.HeightOfOne, 0);
+
     /// <summary>The figure is seen there.</summary>
     public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
 

@@ -9,6 +9,6 @@ internal sealed class Beginning(ControlPlayer control) : PlayerState(control)
 
     public override void Update()
     {
-        if (control.seconds >= ReactionSeconds) control.OnStartWait();
+        if (control.seconds >= ReactionSeconds) control.GoOn();
     }
 }

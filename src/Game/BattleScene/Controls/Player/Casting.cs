@@ -21,6 +21,6 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     {
         yield return cast();
         scene.status.SpellCasted(spell.id);
-        if (control.IsIn(this)) control.OnStartWait();
+        if (control.IsIn(this)) control.GoOn();
     }
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleView.Grounds;
+using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleView.Units;
+
+namespace Viruzurive.Tests.Game.BattleScene;
+
+/// <summary>What the player has to see is not behind the HUD.</summary>
+public sealed class CameraTests
+{
+    private static readonly string[] heroes = ["MOREL", "WREN", "ALDOUS"];
+
+    public static TheoryData<string> Maps => [.. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps")).Select(path => Path.GetFileNameWithoutExtension(path)).Order()];
+
+    [Theory]
+    [MemberData(nameof(Maps))]
+    public void Wherever_somebody_stands_the_camera_can_show_him_whole(string map)
+    {
+        using BattleStage battle = new(new() { levelName = map, player = heroes, enemy = ["SQUIRE", "BANDIT", "POACHER"] }, starts: false);
+        SceneManager scene = battle.Scene;
+        UiGameHud hud = scene.uiGameHud;
+        foreach (float cells in (float[])[scene.gameCamera.minZoomValue, scene.gameCamera.maxZoomValue])
+        {
+            scene.gameCamera.zoomValue = cells;
+            SelectionManager.InitialCameraFocus();
+            battle.Post();
+            Assert.All(scene.match.team1.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the start."));
+
+            UnitView somebody = scene.groundView.GetUnitById(scene.match.team1.units[0])!;
+            IntVector2 own = somebody.unit.pos;
+            foreach (GroundCell cell in scene.match.ground.cells.Where(cell => cell.IsPassable(true)))
+            {
+                somebody.SetPosVisual(cell.pos);
+                scene.gameCamera.LookAtInstant(GroundView.CellToWorldCenter(cell.pos, 0));
+                battle.Post();
+                Assert.True(IsFree(somebody) && SelectionManager.IsCameraFocusObjectVisible(somebody.unit), $"Who stands on {cell.pos} is hidden.");
+            }
+            somebody.SetPosVisual(own);
+        }
+
+        bool IsFree(UnitView view)
+        {
+            Vector2 feet = ToScreen(view.transform.position), head = ToScreen(view.topPosition);
+            return feet.Y > UiGameHud.GetScreenRect(hud.playerTeam.sceneObject.rectangle).Top && head.Y < UiGameHud.GetScreenRect(hud.initiativeArea).Bottom && feet.X > 40 && feet.X < battle.Stage.world.view.width - 40;
+        }
+
+        Vector2 ToScreen(Vector3 place) => scene.cameras.main.WorldToScreen(new(place.X, place.Y));
+    }
+
+    [Fact]
+    public void After_a_cast_the_camera_comes_back_to_who_is_at_turn()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["MOREL"], enemy = ["SQUIRE"] });
+        SceneContext context = battle.Scene.context;
+        GameCamera camera = battle.Scene.gameCamera;
+        battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+        Unit unit = context.activeUnit!;
+        unit.fire = unit.air = unit.earth = unit.water = 20;
+        context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
+        if (context.control is ControlPlayer { state: ControlPlayer.State.SPELL_TARGET }) battle.Tap(unit.pos);
+        Assert.Equal(ControlPlayer.State.SPELL, ((ControlPlayer)context.control!).state);
+        battle.Run(1);
+        camera.LookAtInstant(new(camera.GetBoundings().Upper, 0));
+        battle.Post();
+        Assert.False(SelectionManager.IsCameraFocusObjectVisible(unit));
+        battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+        battle.Run(1);
+        Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
+    }
+}
