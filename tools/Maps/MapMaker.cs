@@ -6,8 +6,9 @@ namespace Viruzurive.Tools.Maps;
 /// <summary>Makes a map of a drawing. What the drawing doesn't say (tokens that come up, ridges behind the field, talks) stays as it was in the map before it.</summary>
 public static class MapMaker
 {
-    // How cells lie in the world, and how far the camera may go beyond the field.
-    private const int Across = 143, Up = 93, Margin = 286;
+    private const int Across = 143, Up = 93;   // from cell to cell in the world
+    /// <summary>How far the camera sees beyond the middles of the outermost cells: so whoever stands there is free of the HUD.</summary>
+    private const int Beside = 330, Above = 540, Below = 310;
 
     /// <param name="before">The map that the drawing changes, or another one of the same land.</param>
     public static GroundJson Make(MapDrawing drawing, GroundJson before)
@@ -19,7 +20,7 @@ public static class MapMaker
             cells = [],
             waterNames = before.waterNames, groundNames = before.groundNames,
             objectsNames = GroundJson.DefaultNames(), decalsNames = GroundJson.DefaultNames(), tokenNames = GroundJson.DefaultNames(),
-            cameraBounding = size == before.size ? before.cameraBounding : Surround(size),
+            cameraBounding = size == before.size ? before.cameraBounding : Surround(drawing),
             genTokenData = before.genTokenData,
             spawn = [],
             playerUnits = [.. drawing.Ours], enemyUnits = [.. drawing.Theirs],
@@ -63,10 +64,18 @@ public static class MapMaker
         else cell.t = KeyOf(extra.Name, map.tokenNames!);
     }
 
-    private static IntVector2[] Surround(IntVector2 size)
+    private static IntVector2[] Surround(MapDrawing drawing)
     {
-        int steps = size.x + size.y - 2, middle = Margin + steps * Across / 2, height = (size.y - size.x) * Up / 2, half = steps * Up / 2;
-        return [new(middle, height - half), new(Margin, height), new(middle, height + half), new(Margin + steps * Across, height)];
+        (int left, int right, int lower, int upper) = (int.MaxValue, int.MinValue, int.MaxValue, int.MinValue);
+        for (int y = 0; y < drawing.Size.y; y++)
+            for (int x = 0; x < drawing.Size.x; x++)
+            {
+                if (drawing[x, y] == MapDrawing.Nothing) continue;
+                (int across, int up) = ((x + y + 2) * Across, (y - x) * Up);
+                (left, right, lower, upper) = (Math.Min(left, across - Beside), Math.Max(right, across + Beside), Math.Min(lower, up - Below), Math.Max(upper, up + Above));
+            }
+        (int middle, int height) = ((left + right) / 2, (lower + upper) / 2);
+        return [new(middle, lower), new(left, height), new(middle, upper), new(right, height)];
     }
 
     private static int KeyOf(string name, OrderedDictionary<int, string> table)
