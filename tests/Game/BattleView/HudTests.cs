@@ -135,6 +135,22 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_light_of_an_element_goes_out_although_the_turn_passes_on()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        battle.Run(3);
+        Image light = scene.uiGameHud.resourcesAnimatorWind.transform.FindChild("Gain")!.sceneObject.Get<Image>();
+        scene.uiGameHud.ShowStatEffect(Stat.Air, 0, 0);
+        battle.Run(.1f, frame: .02f);
+        Assert.True(light.alpha > .3f);
+        scene.StartRoutine(scene.uiGameHud.PlayTurnChange());
+        battle.Run(1);
+        Assert.Equal(0, light.alpha);
+    }
+
+    [Fact]
     public void Waiting_for_the_player_leaves_no_garbage()
     {
         using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
