@@ -15,6 +15,11 @@ public interface IResourceSource<T> where T : class
     {
     }
 
+    /// <summary>Does the slow part of loading a folder now, without keeping anything of it in memory.</summary>
+    void Prepare(string folder)
+    {
+    }
+
     /// <summary>Somebody is done with it. What others use too stays.</summary>
     void Unload(T resource)
     {

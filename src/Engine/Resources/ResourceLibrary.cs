@@ -49,6 +49,9 @@ public sealed class ResourceLibrary
     /// <summary>For somebody who needs a few of many: they take less memory, and come sooner, when all are named before the first is loaded.</summary>
     public void Expect<T>(IReadOnlyCollection<string> paths) where T : class => Source<T>().Expect(paths);
 
+    /// <summary>For what will be wanted at a moment that allows no wait, if at all.</summary>
+    public void Prepare<T>(string folder) where T : class => Source<T>().Prepare(folder);
+
     /// <summary>Loads in the next step, after what was asked for before.</summary>
     /// <param name="loaded">Called as soon as the request has ended.</param>
     public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null) where T : class

@@ -1,6 +1,7 @@
 using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Core.Services;
@@ -17,6 +18,7 @@ public static class BattleOpening
         BattleInjection injection = BattleInjection.current ?? throw new InvalidOperationException("Nobody has set up a battle.");
         IGameServicesProvider services = injection.ServicesProvider!;
         yield return GameService.ResourceManager.LoadConfigs();
+        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
         BattleSoundsLoadingOperation sounds = new(services, level);
         services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
         yield return sounds.LoadCommonSoundsAndMusic();

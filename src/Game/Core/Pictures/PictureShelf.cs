@@ -63,6 +63,12 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
         }
     }
 
+    /// <summary>Draws its pictures for the cache, unless an earlier start has.</summary>
+    public void Prepare(string folder)
+    {
+        if (sheets.TryGetValue(folder, out PictureSheet? sheet) && sheet.Atlas is null) sheet.Source.Bake(baker, sheet.Source.Scale(view.width, view.height)).Dispose();
+    }
+
     public void Unload(Sprite resource)
     {
         if (homes.TryGetValue(resource, out PictureSheet? sheet)) sheet.Users--;
