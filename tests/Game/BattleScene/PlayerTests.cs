@@ -122,6 +122,19 @@ public sealed class PlayerTests : IDisposable
 
     /// <summary>His head lies over a cell that is no target.</summary>
     [Fact]
+    public void Whoever_has_looked_at_an_enemy_aims_with_one_click()
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 9;
+        Context.OnUnitPreviewClick(battle.Scene.match.team2.units[0]);
+        ClickOn((HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById("MOREL_SOUP")!)!);
+        battle.Run(.2f);
+        Assert.Equal(ControlPlayer.State.SPELL_TARGET, State);
+    }
+
+    [Fact]
     public void A_spell_hits_whose_figure_is_clicked()
     {
         AwaitTurn();

@@ -63,6 +63,7 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("m......M", "hold,hold end")]
     [InlineData("m......du......", "hold,hold end,press,tap")]
     [InlineData("m......duM.b......", "hold,hold end,press,tap,hold")]
+    [InlineData("m......duM.W......", "hold,hold end,press,tap,hold")]
     [InlineData("m......du.c.c......", "hold,hold end,press,tap")]             // something lay over it, and the mouse hasn't moved
     public void A_resting_mouse_holds_without_a_press(string way, string expected)
     {
@@ -105,6 +106,7 @@ public sealed class InputTriggerTests : IDisposable
                 case 'u': stage.machine.input.Post(InputRecord.Release(at)); break;
                 case 'm': stage.machine.input.Post(InputRecord.Move(at += new Vector2(12, 0))); break;
                 case 'M': stage.machine.input.Post(InputRecord.Move(at += new Vector2(400, 0))); break;
+                case 'W': stage.machine.input.Post(InputRecord.Move(at -= new Vector2(400, 0))); break;
                 case 'b': stage.machine.input.Post(InputRecord.Move(at = place)); break;
                 case 'c': cover.active = !cover.active; break;
                 case '.': stage.Run(.1f); break;

@@ -179,6 +179,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         if (!Handles(data)) return;
         EndRest();
         mouse = null;
+        if (pressPlace is { } pressed && !IsNear(data.position, pressed)) pressPlace = null;
         EventPointerExit?.Invoke(this);
         dragOwner?.DragPointerExit(this, data);
     }

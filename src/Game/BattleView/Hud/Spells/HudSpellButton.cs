@@ -89,9 +89,14 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
         SceneContext context = scene.context;
         if (tutorialDisableTooltipAutohide || unit is null || spell is null || unit.team != context.activeTeam) return;
         HideTooltip();
-        if (hud.IsPreview()) context.ReleasePreview();
-        else if (context.IsAiUnitControl(unit)) return;
-        else if (spell.isUserControlled) context.OnUseSpell(unit, spell);
+        if (hud.IsPreview())
+        {
+            context.ReleasePreview();
+            // Whoever looks at an enemy sees his own hero's spells, and means them.
+            if (unit != context.activeUnit) return;
+        }
+        if (context.IsAiUnitControl(unit)) return;
+        if (spell.isUserControlled) context.OnUseSpell(unit, spell);
         else new InfoPopupSequence(Localization.Loc("notify_automatic_spell", Localization.Dir.ui)).Start();
     }
 
