@@ -5,7 +5,7 @@ namespace Viruzurive.Art.Fields.Signs;
 
 /// <summary>
 /// What the game says about a cell. Every sign differs in form, so that it is read without colour too: our rings are plain round a light disc,
-/// theirs have teeth and let the ground through; what is aimed at has corners, what a spell reaches is striped.
+/// theirs have teeth and let the ground through; what is aimed at has corners, what a spell reaches is a plain pane, a zone is striped.
 /// </summary>
 /// <param name="columns">How many cells the marked one fills: titans stand on more than one.</param>
 internal sealed class CellMarks(int columns, int rows)
@@ -84,20 +84,17 @@ internal sealed class CellMarks(int columns, int rows)
         pen.Line(dots, 2.4f, SKColors.White.Faded(.6f), closed: true);
     });
 
-    private void Attack(Pen pen, SKColor colour)
-    {
-        pen.Flat(() => pen.Pane(-width / 2, -height / 2, colour, .5f, colour, 0, width: width, height: height));
-        Corners(pen, cream);
-    }
+    private void Attack(Pen pen, SKColor colour) => Pane(pen, colour, .5f, cream, 4.5f);
 
+    /// <summary>They keep away from the edge: those of neighbours would meet in a cross, which forbids.</summary>
     private void Corners(Pen pen, SKColor colour) => pen.Flat(() =>
     {
-        (float x, float y) = (width / 2 - 3, height / 2 - 3);
+        (float x, float y) = (width / 2 - 15, height / 2 - 15);
         foreach ((int right, int down) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
         {
-            Shape corner = Shapes.Angular(new(right * x, down * (y - 27)), new(right * x, down * y), new(right * (x - 27), down * y));
-            pen.Line(corner, 14, Palette.Ink);
-            pen.Line(corner, 8.5f, colour);
+            Shape corner = Shapes.Angular(new(right * x, down * (y - 21)), new(right * x, down * y), new(right * (x - 21), down * y));
+            pen.Line(corner, 12.5f, Palette.Ink);
+            pen.Line(corner, 7.5f, colour);
         }
     });
 
