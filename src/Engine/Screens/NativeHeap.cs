@@ -5,7 +5,7 @@ namespace Viruzurive.Engine.Screens;
 /// <summary>The memory that the driver and other native libraries take.</summary>
 internal static partial class NativeHeap
 {
-    private const int LargestShared = -3;   // its name there is M_MMAP_THRESHOLD
+    private const int LargestShared = -3, MostSpare = -1;   // there they are called M_MMAP_THRESHOLD and M_TRIM_THRESHOLD
     private const int Megabyte = 1 << 20;
 
     /// <summary>
@@ -18,6 +18,7 @@ internal static partial class NativeHeap
         try
         {
             _ = SetOption(LargestShared, Megabyte);
+            _ = SetOption(MostSpare, 8 * Megabyte);   // or what the driver needs for a frame would go back and come again with each
         }
         catch (EntryPointNotFoundException)
         {
