@@ -115,8 +115,11 @@ internal sealed class ShaderSet
         gl.AttachShader(program, second);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetProgramInfoLog(program)}");
-        gl.DeleteShader(first);
-        gl.DeleteShader(second);
+        foreach (uint shader in (ReadOnlySpan<uint>)[first, second])
+        {
+            gl.DetachShader(program, shader);   // or it would live as long as the program
+            gl.DeleteShader(shader);
+        }
         gl.UseProgram(program);
         return program;
     }

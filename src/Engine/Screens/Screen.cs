@@ -114,7 +114,7 @@ public sealed unsafe class Screen : IDisposable
 
     public static Screen OpenWindow(WindowSettings settings) => Open(() =>
     {
-        NativeHeap.KeepTexturesApart();
+        DriverMemory.KeepTexturesApart();
         unseen?.Dispose();
         unseen = null;
         return new(new GlWindow(settings, visible: true), hidden: null);
@@ -152,6 +152,13 @@ public sealed unsafe class Screen : IDisposable
     public void Show()
     {
         if (offscreen is null) SDL_GL_SwapWindow(window.Handle);
+    }
+
+    /// <summary>Gives back what the driver only needed to get ready. It takes a part of a frame.</summary>
+    public void Tidy()
+    {
+        if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) Gl.ReleaseShaderCompiler();
+        DriverMemory.GiveBack();
     }
 
     /// <summary>Gives the screen another size, as a player does who pulls at the window's edge.</summary>

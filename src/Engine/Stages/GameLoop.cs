@@ -7,6 +7,7 @@ public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
     private const float DrawnWhileHurrying = .033f;
+    private const double SecondsToSettle = 1;
 
     // Set by nobody: waiting for it is a pause.
     private readonly ManualResetEventSlim never = new();
@@ -21,7 +22,7 @@ public sealed class GameLoop(Machine machine)
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
-        double undrawn = 0, spare = 0;
+        double undrawn = 0, spare = 0, calm = 0;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -33,7 +34,13 @@ public sealed class GameLoop(Machine machine)
             bool draws = !hurries || undrawn >= DrawnWhileHurrying;
             if (draws) undrawn = 0;
             machine.Step((float)passed, draws);
-            if (hurries) continue;
+            if (hurries)
+            {
+                calm = 0;
+                continue;
+            }
+            // By then all that was loaded has been drawn once.
+            if (calm < SecondsToSettle && (calm += passed) >= SecondsToSettle) machine.screen.Tidy();
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
             spare = Math.Clamp(rest, -frame, 0);
