@@ -11,4 +11,7 @@ public sealed record Picture(string Name, PixelArea Area, Vector2 Pivot, float P
     /// <summary>How far shadows and ornaments stand over the box, on every side, in pixels.</summary>
     public int Bleed { get; init; }
     public Cut Cut { get; init; }
+
+    /// <summary>All that belongs to it, the bleed included.</summary>
+    public PixelArea Cell => new(Area.X - Bleed, Area.Y - Bleed, Area.Width + 2 * Bleed, Area.Height + 2 * Bleed);
 }

@@ -44,6 +44,23 @@ public sealed unsafe class Textures
         return texture;
     }
 
+    /// <summary>Transparent, to be filled bit by bit.</summary>
+    public Texture CreateEmpty(int width, int height, bool smooth = false)
+    {
+        using PixelSheet nothing = new(width, height);
+        return Create(nothing, smooth);
+    }
+
+    /// <param name="from">On the sheet, as large as the place.</param>
+    public void Fill(Texture texture, PixelArea place, PixelSheet sheet, PixelArea from)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, sheet.Width);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, place.X, place.Y, (uint)place.Width, (uint)place.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(from.X, from.Y));
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        GC.KeepAlive(sheet);   // its pixels go with it
+    }
+
     /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
     public Texture CreateTarget(int width, int height, bool smooth = false)
     {

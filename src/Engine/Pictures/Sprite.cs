@@ -4,41 +4,72 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>
-/// A picture that the driver holds. It stays one object for its whole life: when pictures are baked anew for another size of the screen,
+/// A picture that can be drawn. It stays one object for its whole life: when pictures are baked anew for another size of the screen,
 /// its content changes in place, and nobody who shows it has to be told.
 /// </summary>
 public sealed class Sprite
 {
-    public Sprite(Texture texture, Picture picture)
+    private readonly SpriteAtlas atlas;
+    private Picture drawn;
+    private bool isShown;
+
+    internal Sprite(SpriteAtlas atlas, Picture picture)
     {
-        (this.texture, this.picture) = (texture, picture);
+        (this.atlas, drawn) = (atlas, picture);
         Measure();
     }
 
-    public string name => picture.Name;
-    public Texture texture { get; private set; }
-    public Picture picture { get; private set; }
+    public string name => drawn.Name;
+
+    /// <summary>The point that is placed, as shares of the size from its lower left corner.</summary>
+    public Vector2 pivot => drawn.Pivot;
 
     /// <summary>Without shadows and ornaments, in units.</summary>
-    public Vector2 size => new Vector2(picture.Area.Width, picture.Area.Height) / picture.PixelsPerUnit;
+    public Vector2 size => new Vector2(drawn.Area.Width, drawn.Area.Height) / drawn.PixelsPerUnit;
 
     /// <summary>As it is shown without a scale, its pivot at 0,0, shadows and ornaments included.</summary>
     public Rectangle bounds { get; private set; }
 
-    /// <summary>In the texture, shadows and ornaments included.</summary>
-    public PixelArea area { get; private set; }
-
-    internal void Replace(Texture newTexture, Picture newPicture)
+    /// <summary>For whoever draws it now: who only measures leaves it out of the driver's memory.</summary>
+    public Texture texture
     {
-        (texture, picture) = (newTexture, newPicture);
+        get
+        {
+            Show();
+            return atlas.Texture!;
+        }
+    }
+
+    /// <summary>As it lies in the texture.</summary>
+    public Picture picture
+    {
+        get
+        {
+            Show();
+            return drawn;
+        }
+    }
+
+    /// <summary>In the texture, shadows and ornaments included.</summary>
+    public PixelArea area => picture.Cell;
+
+    internal void Replace(Picture newPicture)
+    {
+        (drawn, isShown) = (newPicture, false);
         Measure();
+    }
+
+    private void Show()
+    {
+        if (isShown) return;
+        PixelArea place = atlas.Show(this);
+        drawn = drawn with { Area = drawn.Area with { X = place.X + drawn.Bleed, Y = place.Y + drawn.Bleed } };
+        isShown = true;
     }
 
     private void Measure()
     {
-        int bleed = picture.Bleed;
-        area = new(picture.Area.X - bleed, picture.Area.Y - bleed, picture.Area.Width + 2 * bleed, picture.Area.Height + 2 * bleed);
-        Vector2 pixels = new(picture.Area.Width, picture.Area.Height), around = new(bleed);
-        bounds = new((-picture.Pivot * pixels - around) / picture.PixelsPerUnit, (pixels + 2 * around) / picture.PixelsPerUnit);
+        Vector2 pixels = new(drawn.Area.Width, drawn.Area.Height), around = new(drawn.Bleed);
+        bounds = new((-drawn.Pivot * pixels - around) / drawn.PixelsPerUnit, (pixels + 2 * around) / drawn.PixelsPerUnit);
     }
 }

@@ -4,36 +4,94 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>An atlas that the driver holds. Who uses its texture for longer than the atlas lives shares it.</summary>
+/// <summary>
+/// The pictures of a sheet, all on one texture. Each goes there when it is first drawn: of most sheets a scene shows a small part.
+/// </summary>
 public sealed class SpriteAtlas : IReleasable
 {
-    private readonly Dictionary<string, Sprite> sprites;
+    private const float Growth = 1.25f;
+    private const float Usual = .25f;   // of a sheet is shown
 
+    private readonly Textures textures;
+    private readonly bool smooth;
+    private readonly Dictionary<string, Sprite> sprites;
+    private readonly List<Sprite> shown = [];
+    private Func<Atlas> open;
+    private Atlas? sheet;
+    private Packer packer;
+    private bool isReleased;
+
+    /// <param name="open">Called whenever pictures are wanted and the sheet is not open. It must always hold the same ones.</param>
     /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
-    public SpriteAtlas(Textures textures, Atlas atlas, bool smooth = true)
+    public SpriteAtlas(Textures textures, Func<Atlas> open, bool smooth = true)
     {
-        name = atlas.Name;
-        texture = textures.Create(atlas.Sheet, smooth);
-        sprites = atlas.Pictures.ToDictionary(picture => picture.Name, picture => new Sprite(texture, picture), StringComparer.Ordinal);
+        (this.textures, this.open, this.smooth) = (textures, open, smooth);
+        sheet = open();
+        name = sheet.Name;
+        packer = NewPacker();
+        sprites = sheet.Pictures.ToDictionary(picture => picture.Name, picture => new Sprite(this, picture), StringComparer.Ordinal);
     }
 
     public string name { get; }
-    public Texture texture { get; private set; }
     public IReadOnlyCollection<Sprite> all => sprites.Values;
+
+    /// <summary>None before something is drawn.</summary>
+    internal Texture? Texture { get; private set; }
 
     public Sprite? Find(string picture) => sprites.GetValueOrDefault(picture);
     public Sprite Get(string picture) => Find(picture) ?? throw new KeyNotFoundException($"The atlas \"{name}\" has no picture \"{picture}\".");
 
-    /// <summary>The same pictures, baked for another size of the screen.</summary>
-    public void Replace(Textures textures, Atlas atlas, bool smooth = true)
+    /// <summary>The sheet takes memory while it is open. It stays so until somebody says that a frame's pictures are complete.</summary>
+    public void Close()
     {
-        Texture old = texture;
-        texture = textures.Create(atlas.Sheet, smooth);
-        foreach (Picture picture in atlas.Pictures)
-            if (sprites.TryGetValue(picture.Name, out Sprite? sprite)) sprite.Replace(texture, picture);
-            else sprites.Add(picture.Name, new(texture, picture));
-        old.Release();
+        sheet?.Dispose();
+        sheet = null;
     }
 
-    public void Release() => texture.Release();
+    /// <summary>The same pictures, baked for another size of the screen.</summary>
+    public void Replace(Func<Atlas> newOpen)
+    {
+        Close();
+        open = newOpen;
+        sheet = open();
+        packer = NewPacker();
+        Texture?.Release();
+        Texture = null;
+        shown.Clear();
+        foreach (Picture picture in sheet.Pictures)
+            if (sprites.TryGetValue(picture.Name, out Sprite? sprite)) sprite.Replace(picture);
+            else sprites.Add(picture.Name, new(this, picture));
+    }
+
+    public void Release()
+    {
+        Close();
+        Texture?.Release();
+        isReleased = true;
+    }
+
+    /// <returns>Where it lies on the texture.</returns>
+    internal PixelArea Show(Sprite sprite)
+    {
+        ObjectDisposedException.ThrowIf(isReleased, this);
+        sheet ??= open();
+        PixelArea cell = sheet.Get(sprite.name).Cell, place = packer.Place(cell.Width, cell.Height);
+        if (Texture is null || packer.Height > Texture.height) Grow();
+        textures.Fill(Texture!, place, sheet.Sheet, cell);
+        shown.Add(sprite);
+        return place;
+    }
+
+    private Packer NewPacker() => Packer.For([.. sheet!.Pictures.Select(picture => (picture.Cell.Width, picture.Cell.Height))], Usual);
+
+    // What is drawn already keeps its place, and the old texture lives until all that was drawn with it has gone to the driver.
+    private void Grow()
+    {
+        Texture? old = Texture;
+        PixelSheet pixels = sheet!.Sheet;
+        int roomForAll = pixels.Width * pixels.Height / packer.Width, more = (int)((old?.height ?? 0) * Growth);
+        Texture = textures.CreateEmpty(packer.Width, Math.Max(packer.Height, Math.Min(more, roomForAll)), smooth);
+        foreach (Sprite sprite in shown) textures.Fill(Texture, sprite.area, pixels, sheet.Get(sprite.name).Cell);
+        old?.Release();
+    }
 }

@@ -10,11 +10,6 @@ public interface IResourceSource<T> where T : class
     /// <summary>All that lie in a folder, or belong to the sheet of this name.</summary>
     IReadOnlyList<T> LoadAll(string folder);
 
-    /// <summary>These will be asked for soon. Who keeps many resources together may leave out the others until somebody wants them.</summary>
-    void Expect(IReadOnlyCollection<string> paths)
-    {
-    }
-
     /// <summary>Does the slow part of loading a folder now, without keeping anything of it in memory.</summary>
     void Prepare(string folder)
     {

@@ -46,9 +46,6 @@ public sealed class ResourceLibrary
 
     public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Source<T>().LoadAll(folder);
 
-    /// <summary>For somebody who needs a few of many: they take less memory, and come sooner, when all are named before the first is loaded.</summary>
-    public void Expect<T>(IReadOnlyCollection<string> paths) where T : class => Source<T>().Expect(paths);
-
     /// <summary>For what will be wanted at a moment that allows no wait, if at all.</summary>
     public void Prepare<T>(string folder) where T : class => Source<T>().Prepare(folder);
 

@@ -7,7 +7,8 @@ public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
     private const float DrawnWhileHurrying = .033f;
-    private const double SecondsToSettle = 1;
+    private const double SecondsToSettle = 1;   // after something has loaded: by then all of it has been drawn once
+    private const double SecondsBetweenTidying = 20;
 
     // Set by nobody: waiting for it is a pause.
     private readonly ManualResetEventSlim never = new();
@@ -22,7 +23,7 @@ public sealed class GameLoop(Machine machine)
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
-        double undrawn = 0, spare = 0, calm = 0;
+        double undrawn = 0, spare = 0, untilTidying = SecondsToSettle;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -36,11 +37,14 @@ public sealed class GameLoop(Machine machine)
             machine.Step((float)passed, draws);
             if (hurries)
             {
-                calm = 0;
+                untilTidying = SecondsToSettle;
                 continue;
             }
-            // By then all that was loaded has been drawn once.
-            if (calm < SecondsToSettle && (calm += passed) >= SecondsToSettle) machine.screen.Tidy();
+            if ((untilTidying -= passed) <= 0)
+            {
+                machine.screen.Tidy();
+                untilTidying = SecondsBetweenTidying;
+            }
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
             spare = Math.Clamp(rest, -frame, 0);

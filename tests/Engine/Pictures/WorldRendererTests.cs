@@ -4,6 +4,7 @@ using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Tests.Engine.Drawing;
 
 namespace Viruzurive.Tests.Engine.Pictures;
 
@@ -15,12 +16,7 @@ public sealed class WorldRendererTests : IDisposable
 
     public WorldRendererTests()
     {
-        using PixelSheet white = new(4, 4);
-        unsafe
-        {
-            new Span<byte>((void*)white.Pixels, white.Stride * white.Height).Fill(255);
-        }
-        square = new(stage.machine.batch.textures.Create(white), new Picture("square", new(0, 0, 4, 4), new(.5f, .5f), 4));
+        square = new SpriteAtlas(stage.machine.batch.textures, static () => new("squares", Sheets.Of("wwww", "wwww", "wwww", "wwww"), [new("square", new(0, 0, 4, 4), new(.5f, .5f), 4)]), smooth: false).Get("square");
         camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 5;
     }

@@ -85,7 +85,7 @@ public sealed class TextPainterTests : IDisposable
     public void Pictures_stand_between_letters()
     {
         string[] red = [.. Enumerable.Repeat(new string('r', 18), 18)];
-        Sprite coin = new(batch.textures.Create(Sheets.Of(red)), new("coin", new(0, 0, 18, 18), default, 1));
+        Sprite coin = new SpriteAtlas(batch.textures, () => new("coins", Sheets.Of(red), [new("coin", new(0, 0, 18, 18), default, 1)]), smooth: false).Get("coin");
         TextBlock block = new(fonts, style, new Pictures(coin)) { text = "I<sprite=\"currencies\" index=2>I", area = new(10, 20, 0, 0), align = new(0, .5f) };
         painter.Draw(block, Matrix3x2.Identity, Look.Plain);
         Letter picture = block.letters[1];

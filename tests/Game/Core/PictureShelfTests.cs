@@ -37,27 +37,4 @@ public sealed class PictureShelfTests
         stage.Step();
         Assert.Equal(before, stage.machine.batch.textures.count);
     }
-
-    [Fact]
-    public void Of_a_sheet_only_what_was_expected_is_kept_until_somebody_wants_more()
-    {
-        const string Folder = "Atlas/Spells", Fireball = Folder + "/fireball", Gust = Folder + "/gust";
-        using FreshFolder folder = new();
-        using Stage stage = new(1280, 720);
-        PictureShelf shelf = new(stage.world, stage.machine.batch.textures, new(folder.path));
-        shelf.Expect([Fireball]);
-        Sprite fireball = shelf.Load(Fireball)!;
-        int least = fireball.texture.width * fireball.texture.height;
-        Vector2 size = fireball.size;
-
-        Sprite gust = shelf.Load(Gust)!;
-        Assert.Same(fireball, shelf.Load(Fireball));
-        Assert.Same(gust.texture, fireball.texture);   // one draw call for both
-        Assert.Null(shelf.Load(Folder + "/nothing"));
-        Assert.Equal(size, fireball.size);
-
-        Assert.True(shelf.LoadAll(Folder).Count > 50);
-        Assert.Same(gust.texture, fireball.texture);
-        Assert.True(fireball.texture.width * fireball.texture.height > 10 * least);
-    }
 }

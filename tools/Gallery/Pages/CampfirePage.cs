@@ -14,7 +14,7 @@ public sealed class CampfirePage : GalleryPage
 
     public override void Build(Stage stage)
     {
-        Sprite puff = MakePuff(stage);
+        Sprite puff = new SpriteAtlas(stage.machine.batch.textures, DrawPuff).Get("puff");
         Camera camera = new SceneObject("camera").Add<Camera>();
         (camera.orthographicSize, camera.backgroundColor) = (360, new(.16f, .2f, .26f, 1));
 
@@ -42,16 +42,16 @@ public sealed class CampfirePage : GalleryPage
         }
     }
 
-    private static unsafe Sprite MakePuff(Stage stage)
+    private static unsafe Atlas DrawPuff()
     {
         const int Side = 64;
-        using PixelSheet sheet = new(Side, Side);
+        PixelSheet sheet = new(Side, Side);
         for (int y = 0; y < Side; y++)
             for (int x = 0; x < Side; x++)
             {
                 float reach = new Vector2(x - Side / 2 + .5f, y - Side / 2 + .5f).Length() / (Side / 2), opacity = Math.Clamp((1 - reach) * 2.5f, 0, 1);
                 *(uint*)sheet.At(x, y) = 0xFFFFFF | (uint)(opacity * 255) << 24;
             }
-        return new(stage.machine.batch.textures.Create(sheet, smooth: true), new("puff", new(0, 0, Side, Side), new(.5f, .5f), 1));
+        return new("campfire", sheet, [new("puff", new(0, 0, Side, Side), new(.5f, .5f), 1)]);
     }
 }

@@ -20,8 +20,7 @@ public sealed class DrawingPage : GalleryPage
     public override void Build(Stage stage)
     {
         Batch batch = stage.machine.batch;
-        Atlas atlas = Baker.Bake("windows", WindowParts.All, 1);
-        SpriteAtlas parts = new(batch.textures, atlas, smooth: false);
+        SpriteAtlas parts = new(batch.textures, static () => Baker.Bake("windows", WindowParts.All, 1), smooth: false);
         Fonts fonts = new(ContentFolder.Find());
         TextPainter texts = new(batch, fonts);
         TextStyle caption = new(Face.Title, 26, Tint.Parse("#FFF3D6")) { Halo = Tint.Parse("#2A1B2E"), HaloWidth = 2, Drop = 1.6f };

@@ -24,9 +24,11 @@ public sealed class EffectsPage : GalleryPage
 
     public override void Build(Stage stage)
     {
-        using Atlas drawn = Baker.Bake("effects", FieldPictures.Effects, Pixels);
-        using Atlas atlas = new(drawn.Name, drawn.Sheet, drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * HundredUnits }));
-        SpriteAtlas sprites = new(stage.machine.batch.textures, atlas);
+        SpriteAtlas sprites = new(stage.machine.batch.textures, static () =>
+        {
+            Atlas drawn = Baker.Bake("effects", FieldPictures.Effects, Pixels);
+            return new(drawn.Name, drawn.Sheet, drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * HundredUnits }));
+        });
         int rows = (EffectBook.All.Count + Columns - 1) / Columns;
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = MathF.Max(rows * place.Y, Columns * place.X / camera.aspect) / 2;

@@ -1,6 +1,7 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
@@ -49,11 +50,9 @@ internal sealed class SampleField
                 string? thing = things.GetValueOrDefault(mark);
                 map[column, row] = new(IsLand: true, IsWater: mark is '~' or '=', IsOpen: mark is '.' or '=', thing);
             }
-        using Atlas ground = FieldPictures.BakeGround(Land, map, Pixels);
-        using Atlas upright = Baker.Bake("field", FieldPictures.Standing(Land, things.Values), Pixels);
-        using Atlas far = Baker.Bake("distance", FieldPictures.Distance(Land), 1);
-        standing = new(stage.machine.batch.textures, upright);
-        SpriteAtlas distance = new(stage.machine.batch.textures, far), floor = new(stage.machine.batch.textures, ground);
+        Textures textures = stage.machine.batch.textures;
+        standing = new(textures, () => Baker.Bake("field", FieldPictures.Standing(Land, things.Values), Pixels));
+        SpriteAtlas distance = new(textures, static () => Baker.Bake("distance", FieldPictures.Distance(Land), 1)), floor = new(textures, () => FieldPictures.BakeGround(Land, map, Pixels));
 
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 680;

@@ -1,5 +1,3 @@
-using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
@@ -11,14 +9,6 @@ namespace Viruzurive.Game.BattleView.Hud;
 public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler, IReleasable
 {
     private readonly Dictionary<string, Sprite?> pictures = new(StringComparer.Ordinal);
-
-    /// <summary>Of the sheets with everybody's faces and spells only theirs are kept.</summary>
-    public void Expect(UnitSequence units)
-    {
-        HashSet<string> paths = new(StringComparer.Ordinal);
-        foreach (Unit unit in units) paths.UnionWith([unit.hero.avatarIcon, unit.hero.avatarMiniIcon, .. unit.spells.Select(spell => spell.icon)]);
-        resources.Expect<Sprite>(paths);
-    }
 
     /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
     public Sprite? Find(string path)

@@ -71,7 +71,6 @@ public sealed partial class UiGameHud : HudPart
         deadUnitsReviver = Services?.Get<IDeadUnitsReviver>();
         UnlinkEvents();
         canvasGroup.alpha = 1;
-        scene.uiManager.pictures.Expect(scene.match.units);
         Team ours = scene.match.team1;
         if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
         InitInitiativeBar();

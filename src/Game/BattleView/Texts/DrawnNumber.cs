@@ -27,7 +27,7 @@ public sealed class DrawnNumber : Graphic
         float at = (1 - signs.Length) * Step / 2;
         foreach (Sprite sign in signs)
         {
-            Rectangle box = new((new Vector2(at, 0) - sign.picture.Pivot * sign.size) * Scale, sign.size * Scale);
+            Rectangle box = new((new Vector2(at, 0) - sign.pivot * sign.size) * Scale, sign.size * Scale);
             painter.Draw(sign, box, place, LookFor(painter));
             at += Step;
         }

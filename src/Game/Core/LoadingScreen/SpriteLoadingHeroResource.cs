@@ -12,6 +12,6 @@ public sealed class SpriteLoadingHeroResource(Sprite? heroSprite) : ObjectUnderP
     {
         if (portrait.GetHeroRenderingComponent<Image>() is not { } image) return;
         image.sprite = heroSprite;
-        if (heroSprite is not null) image.rectangle.pivot = heroSprite.picture.Pivot;
+        if (heroSprite is not null) image.rectangle.pivot = heroSprite.pivot;
     }
 }

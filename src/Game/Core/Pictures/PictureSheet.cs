@@ -8,7 +8,5 @@ internal sealed class PictureSheet(PictureSheetSource source)
     public PictureSheetSource Source => source;
     public SpriteAtlas? Atlas { get; set; }
     public float Scale { get; set; }
-    /// <summary>The only pictures that are kept of it; none while all are.</summary>
-    public HashSet<string>? Chosen { get; set; }
     public int Users { get; set; }
 }

@@ -15,6 +15,7 @@ namespace Viruzurive.Game.Core.Pictures;
 public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IReleasable
 {
     private readonly View view;
+    private readonly FrameHooks hooks;
     private readonly Answers answers;
     private readonly Textures textures;
     private readonly PictureBaker baker;
@@ -27,41 +28,16 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
 
     internal PictureShelf(World world, Textures textures, PictureBaker baker, IEnumerable<PictureSheetSource> sources)
     {
-        (view, answers, this.textures, this.baker) = (world.view, world.answers, textures, baker);
+        (view, hooks, answers, this.textures, this.baker) = (world.view, world.hooks, world.answers, textures, baker);
         sheets = sources.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
         view.OnSettled += Follow;
+        hooks.OnInput += CloseSheets;
     }
 
-    public Sprite? Load(string path)
-    {
-        if (Find(path) is not var (sheet, name)) return null;
-        if (sheet.Chosen?.Add(name) == true) Renew(sheet);
-        return Hand(sheet, Open(sheet).Find(name));
-    }
+    public Sprite? Load(string path) => Find(path) is var (sheet, name) ? Hand(sheet, Open(sheet).Find(name)) : null;
 
-    public IReadOnlyList<Sprite> LoadAll(string folder)
-    {
-        if (!sheets.TryGetValue(folder, out PictureSheet? sheet)) return [];
-        if (sheet.Chosen is not null)
-        {
-            sheet.Chosen = null;
-            Renew(sheet);
-        }
-        return [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)];
-    }
-
-    public void Expect(IReadOnlyCollection<string> paths)
-    {
-        foreach (IGrouping<PictureSheet, string> group in paths.Select(Find).OfType<(PictureSheet Sheet, string Name)>().GroupBy(found => found.Sheet, found => found.Name))
-        {
-            PictureSheet sheet = group.Key;
-            if (sheet.Atlas is null) sheet.Chosen ??= new(StringComparer.Ordinal);
-            if (sheet.Chosen is not { } chosen) continue;   // all are there already
-            int before = chosen.Count;
-            chosen.UnionWith(group);
-            if (chosen.Count > before) Renew(sheet);
-        }
-    }
+    public IReadOnlyList<Sprite> LoadAll(string folder) =>
+        sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];
 
     /// <summary>Draws its pictures for the cache, unless an earlier start has.</summary>
     public void Prepare(string folder)
@@ -81,7 +57,7 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
             if (sheet.Atlas is null || sheet.Users > 0) continue;
             foreach (Sprite sprite in sheet.Atlas.all) homes.Remove(sprite);
             sheet.Atlas.Release();
-            (sheet.Atlas, sheet.Chosen) = (null, null);
+            sheet.Atlas = null;
         }
     }
 
@@ -89,6 +65,7 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
     public void Release()
     {
         view.OnSettled -= Follow;
+        hooks.OnInput -= CloseSheets;
         foreach (PictureSheet sheet in sheets.Values) sheet.Users = 0;
         UnloadUnused();
     }
@@ -104,22 +81,14 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
     {
         if (sheet.Atlas is not null) return sheet.Atlas;
         sheet.Scale = sheet.Source.Scale(view.width, view.height);
-        using Atlas drawn = Bake(sheet);
-        return sheet.Atlas = new(textures, drawn, sheet.Source.IsSmooth);
+        return sheet.Atlas = new(textures, At(sheet.Scale, sheet.Source), sheet.Source.IsSmooth);
     }
 
-    private void Renew(PictureSheet sheet)
-    {
-        if (sheet.Atlas is null) return;
-        using Atlas drawn = Bake(sheet);
-        sheet.Atlas.Replace(textures, drawn, sheet.Source.IsSmooth);
-    }
+    private Func<Atlas> At(float scale, PictureSheetSource source) => () => source.Bake(baker, scale);
 
-    private Atlas Bake(PictureSheet sheet)
+    private void CloseSheets()
     {
-        Atlas whole = sheet.Source.Bake(baker, sheet.Scale);
-        if (sheet.Chosen is null) return whole;
-        using (whole) return whole.Pick(sheet.Chosen);
+        foreach (PictureSheet sheet in sheets.Values) sheet.Atlas?.Close();
     }
 
     private Sprite? Hand(PictureSheet sheet, Sprite? sprite)
@@ -137,12 +106,10 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
             float scale = sheet.Source.Scale(view.width, view.height);
             if (sheet.Atlas is null || scale == sheet.Scale) continue;
             sheet.Scale = scale;
-            PictureBaker.Redraw(answers, () => sheet.Source.Bake(baker, scale), drawn =>
+            PictureBaker.Redraw(answers, () => sheet.Source.Bake(baker, scale), _ =>
             {
                 // Meanwhile the size may have changed again, or nobody needs it any more.
-                if (sheet.Scale != scale || sheet.Atlas is not { } atlas) return;
-                using Atlas? part = sheet.Chosen is { } chosen ? drawn.Pick(chosen) : null;
-                atlas.Replace(textures, part ?? drawn, sheet.Source.IsSmooth);
+                if (sheet.Scale == scale) sheet.Atlas?.Replace(At(scale, sheet.Source));
             });
         }
     }

@@ -1,6 +1,4 @@
-using Viruzurive.Common.Pictures;
-
-namespace Viruzurive.Art.Baking;
+namespace Viruzurive.Common.Pictures;
 
 /// <summary>Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.</summary>
 public sealed class Packer(int width)
@@ -14,12 +12,13 @@ public sealed class Packer(int width)
     public int Height { get; private set; } = Padding;
 
     /// <summary>Wide enough for the widest cell, and near to a square.</summary>
-    public static Packer For(IReadOnlyCollection<(int Width, int Height)> cells)
+    /// <param name="share">How much of their area will be needed.</param>
+    public static Packer For(IReadOnlyCollection<(int Width, int Height)> cells, float share = 1)
     {
         const int Step = 64;
         double area = cells.Sum(cell => (cell.Width + Padding) * (double)(cell.Height + Padding));
         int least = cells.Max(cell => cell.Width) + 2 * Padding;
-        return new((Math.Max(least, (int)Math.Sqrt(area)) + Step - 1) / Step * Step);
+        return new((Math.Max(least, (int)Math.Sqrt(area * share)) + Step - 1) / Step * Step);
     }
 
     public PixelArea Place(int cellWidth, int cellHeight)
