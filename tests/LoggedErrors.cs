@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Viruzurive.Common.Logging;
 using Xunit.v3;
 
 [assembly: Viruzurive.Tests.LoggedErrors]

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;

@@ -7,7 +7,6 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Chance;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

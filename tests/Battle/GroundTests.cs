@@ -5,7 +5,6 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Common.Json;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

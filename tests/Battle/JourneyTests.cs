@@ -11,7 +11,6 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

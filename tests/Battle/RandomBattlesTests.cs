@@ -9,7 +9,6 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

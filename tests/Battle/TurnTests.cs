@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Viruzurive.Common.Vectors;
-
 namespace Viruzurive.Tests.Common;
 
 public sealed class IntVector2Tests

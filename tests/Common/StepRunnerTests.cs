@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Tests.Common;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Tests.Engine;
 

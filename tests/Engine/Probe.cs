@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Objects;
-
 namespace Viruzurive.Tests.Engine;
 
 /// <summary>A component that writes down what the engine calls.</summary>

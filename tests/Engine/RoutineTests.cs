@@ -1,8 +1,5 @@
-using System.Collections;
 using Viruzurive.Common.Routines;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 
 namespace Viruzurive.Tests.Engine;
 

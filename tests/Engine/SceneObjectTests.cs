@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Reflection;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Assembly = Viruzurive.Engine.Objects.Assembly;
 
 namespace Viruzurive.Tests.Engine;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Tweens;
 

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 
 namespace Viruzurive.Bench;
 

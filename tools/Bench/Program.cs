@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Bench.Simulate;
 using Viruzurive.Common.Json;
+using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Bench;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;

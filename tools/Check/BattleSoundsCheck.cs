@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
+using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 

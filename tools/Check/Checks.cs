@@ -2,15 +2,16 @@ using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Configs;
+using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.LoadingScreen;
-using Viruzurive.Game.Core.Starters;
+using Viruzurive.Game.Start.Configs;
+using Viruzurive.Game.Start.Starters;
 
 namespace Viruzurive.Tools.Check;
 

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Loading;
 
 namespace Viruzurive.Tools.Check;
 

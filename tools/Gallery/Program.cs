@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
-using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Screens;

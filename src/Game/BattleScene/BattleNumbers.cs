@@ -1,7 +1,8 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
-using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game.BattleScene;
 

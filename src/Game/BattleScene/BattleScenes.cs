@@ -1,15 +1,12 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene.Tools;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Audio;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game.BattleScene;

@@ -5,7 +5,6 @@ using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.BattleScene;
 

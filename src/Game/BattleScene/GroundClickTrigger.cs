@@ -1,13 +1,12 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleScene;
 

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Grounds;
 

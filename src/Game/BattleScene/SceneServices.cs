@@ -1,15 +1,13 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Common.Chance;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Device;
 
 namespace Viruzurive.Game.BattleScene;
 

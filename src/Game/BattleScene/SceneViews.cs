@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Steps;
 using Viruzurive.Game.BattleView.Casts;

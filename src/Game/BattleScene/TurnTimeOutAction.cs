@@ -1,14 +1,10 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Saves;
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.BattleScene;

@@ -1,22 +1,15 @@
-using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Viruzurive.Art.Titles;
-using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Start;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Game.Platform;
 
@@ -38,7 +31,7 @@ public sealed class GameHost : IDisposable
         (this.machine, this.platform) = (machine, platform);
         world.resources.content = platform.content;
         machine.AddGameResources(platform.pictureFolder);
-        world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, new ViewTemplates()));
+        world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, new ViewTemplates(typeof(GameHost).Assembly)));
         world.resources.Add(new SongClips(platform.sound.library));
         Localization.table = platform.texts;
         world.hooks.OnFlush += EndFrame;

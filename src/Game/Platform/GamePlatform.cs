@@ -1,13 +1,12 @@
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Device.ExpansionFile;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Core.Configs.Remote;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Device.ExpansionFile;
-using Viruzurive.Game.Core.Starters;
 using Viruzurive.Game.Platform.Online;
+using Viruzurive.Game.Start.Starters;
 
 namespace Viruzurive.Game.Platform;
 

@@ -1,8 +1,7 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Start;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Game.Platform;
 

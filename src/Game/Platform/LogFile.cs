@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Game.Platform;
 

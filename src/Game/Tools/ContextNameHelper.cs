@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Tools;
 
 /// <summary>Turns a long list of names with underscores into menu paths, so that it can be shown as a menu with submenus.</summary>

@@ -1,10 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.Config;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Routines;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle.Ai;
 

@@ -6,7 +6,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle.Ai;
 

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle.Ai;
 

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Routines;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle.Ai;
 

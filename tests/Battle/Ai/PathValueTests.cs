@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Routines;
-using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tests.Battle.Ai;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Tests.Common.Figures;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;

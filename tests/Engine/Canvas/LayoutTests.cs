@@ -1,8 +1,4 @@
-using System.Numerics;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Controls;
-
 namespace Viruzurive.Tests.Engine.Controls;
 
 public sealed class TextEditorTests

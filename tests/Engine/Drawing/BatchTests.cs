@@ -1,5 +1,3 @@
-using System.Numerics;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Screens;
 

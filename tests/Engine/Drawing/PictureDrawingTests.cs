@@ -1,6 +1,4 @@
-using System.Numerics;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Screens;
 

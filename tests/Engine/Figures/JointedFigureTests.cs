@@ -1,9 +1,7 @@
-using System.Numerics;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 

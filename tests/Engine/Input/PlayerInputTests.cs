@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Tests.Engine.Input;

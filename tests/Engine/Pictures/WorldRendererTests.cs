@@ -1,7 +1,4 @@
-using System.Numerics;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Common.Vectors;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Tests.Engine.Drawing;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Screens;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;

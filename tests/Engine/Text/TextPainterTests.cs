@@ -1,6 +1,4 @@
-using System.Numerics;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Game.BattleScene.Tools;
 
 namespace Viruzurive.Tests.Game.BattleScene;

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene.Audio;

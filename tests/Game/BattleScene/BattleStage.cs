@@ -1,16 +1,13 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

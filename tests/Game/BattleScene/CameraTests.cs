@@ -1,9 +1,7 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Controls;

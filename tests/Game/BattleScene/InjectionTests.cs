@@ -1,11 +1,9 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 

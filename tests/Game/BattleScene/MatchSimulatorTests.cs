@@ -2,9 +2,8 @@ using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,17 +1,14 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Simulation;
 using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Tests.Game.Core.Start;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

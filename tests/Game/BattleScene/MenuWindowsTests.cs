@@ -1,10 +1,7 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Profile.Settings;
-using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,11 +1,9 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Tests.Game.Core.Start;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

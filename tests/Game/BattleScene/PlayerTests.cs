@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Inputs;
@@ -6,11 +5,10 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Figures;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;

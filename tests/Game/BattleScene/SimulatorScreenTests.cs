@@ -2,9 +2,7 @@ using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Tests.Game.Core.Start;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

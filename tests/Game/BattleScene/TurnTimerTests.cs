@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.General;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

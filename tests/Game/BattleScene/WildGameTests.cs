@@ -1,11 +1,8 @@
-using System.Numerics;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Tests.Game.Core.Start;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

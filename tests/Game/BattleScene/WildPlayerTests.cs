@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;

@@ -1,16 +1,13 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Cameras;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;

@@ -1,7 +1,5 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Tests.Game.BattleScene;

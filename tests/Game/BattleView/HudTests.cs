@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -6,7 +5,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
@@ -19,7 +17,7 @@ using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Hud.Spells;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Tests.Game.BattleScene;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.BattleView;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Touch;
 

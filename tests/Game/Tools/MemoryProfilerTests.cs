@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.Tools.Memory;
 
 namespace Viruzurive.Tests.Game.Tools;

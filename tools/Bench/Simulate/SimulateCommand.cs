@@ -1,3 +1,5 @@
+using Viruzurive.Core.Loading;
+
 namespace Viruzurive.Bench.Simulate;
 
 internal static class SimulateCommand

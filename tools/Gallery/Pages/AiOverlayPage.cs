@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;

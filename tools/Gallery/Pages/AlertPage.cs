@@ -1,5 +1,5 @@
+using Viruzurive.Core.Device.Alerts;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Device.Alerts;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -4,7 +4,6 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Platform;
 

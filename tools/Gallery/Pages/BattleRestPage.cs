@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Hud.Initiative;

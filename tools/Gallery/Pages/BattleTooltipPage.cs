@@ -1,9 +1,7 @@
-using System.Numerics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Pictures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Particles;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;

@@ -1,10 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 

@@ -1,11 +1,8 @@
-using System.Collections;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Particles;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Effects;
 

@@ -1,6 +1,4 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Units;

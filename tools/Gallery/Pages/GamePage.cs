@@ -2,7 +2,6 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages;

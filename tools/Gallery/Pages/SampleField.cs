@@ -2,7 +2,6 @@ using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Drawing;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 

@@ -1,9 +1,7 @@
-using System.Collections;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;

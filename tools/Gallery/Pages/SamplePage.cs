@@ -1,16 +1,10 @@
-using System.Collections;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Game.Core.Windows.Kit;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 

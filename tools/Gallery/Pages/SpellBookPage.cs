@@ -1,12 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 

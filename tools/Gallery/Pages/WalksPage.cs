@@ -1,7 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Vectors;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 

@@ -1,7 +1,5 @@
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Sound;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Audio;
 

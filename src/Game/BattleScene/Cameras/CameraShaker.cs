@@ -1,7 +1,5 @@
-using System.Collections;
 using Viruzurive.Common.Chance;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Cameras;
 

@@ -1,13 +1,13 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Cameras;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleScene.Controls;

@@ -1,8 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Tools;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Simulation;

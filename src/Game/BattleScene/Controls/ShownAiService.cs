@@ -1,9 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 
 namespace Viruzurive.Game.BattleScene.Controls;

@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

@@ -1,13 +1,6 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Flow;

@@ -1,7 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Routines;
-
 namespace Viruzurive.Game.BattleScene.Sequences;
 
 /// <summary>One phase of a battle from its first banner to its last. It ends with the battlefield on which it runs.</summary>

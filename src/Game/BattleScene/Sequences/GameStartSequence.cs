@@ -1,8 +1,6 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Metagame.BattleSetup;

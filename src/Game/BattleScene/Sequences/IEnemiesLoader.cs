@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Saves;
 
 namespace Viruzurive.Game.BattleScene.Sequences;

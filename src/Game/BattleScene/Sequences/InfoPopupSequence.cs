@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Game.BattleView.Banners;
 
 namespace Viruzurive.Game.BattleScene.Sequences;

@@ -1,10 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Metagame.BattleSetup;
 

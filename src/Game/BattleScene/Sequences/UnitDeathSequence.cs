@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleView.Banners;
 

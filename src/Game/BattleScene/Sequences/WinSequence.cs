@@ -1,8 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Hud.Results;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
@@ -6,9 +5,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Simulation;
 

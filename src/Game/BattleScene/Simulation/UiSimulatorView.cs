@@ -3,10 +3,7 @@ using System.Text;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.BattleScene.Simulation;

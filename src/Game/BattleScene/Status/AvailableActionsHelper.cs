@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.BattleScene.Status;
 
 /// <summary>What the player may do at the moment. Lessons allow one thing after another; without one all is allowed.</summary>

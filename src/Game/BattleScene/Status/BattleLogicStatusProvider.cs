@@ -1,8 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Routines;
 
 namespace Viruzurive.Game.BattleScene.Status;
 

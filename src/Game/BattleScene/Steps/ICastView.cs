@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Steps;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Steps;
 
 namespace Viruzurive.Game.BattleScene.Steps;

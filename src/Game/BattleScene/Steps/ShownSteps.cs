@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Casting;
 using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Doors;
@@ -6,7 +5,6 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Steps;
 

@@ -1,8 +1,4 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
 
 namespace Viruzurive.Game.BattleScene.Steps;
 

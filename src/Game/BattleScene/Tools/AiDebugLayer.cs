@@ -1,9 +1,7 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.TargetFilters;
-using Viruzurive.Common.Vectors;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleScene.Selection;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Tools;
 

@@ -1,12 +1,8 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.TargetFilters;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleScene.Tools;
 

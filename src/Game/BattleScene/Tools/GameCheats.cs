@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleScene.Tools;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;

@@ -1,11 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Hud;
 
 namespace Viruzurive.Game.BattleView.Banners;

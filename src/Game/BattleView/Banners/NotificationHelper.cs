@@ -1,7 +1,7 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Banners;
 

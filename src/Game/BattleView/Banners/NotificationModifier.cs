@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Engine.Canvas;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Game.BattleScene;

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Hud;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Game.BattleView.Banners;

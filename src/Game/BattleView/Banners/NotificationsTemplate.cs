@@ -1,16 +1,12 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Hud.Results;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Windows.Elements;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Banners;
 

@@ -1,7 +1,5 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Banners;
 

@@ -1,6 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Bullets;

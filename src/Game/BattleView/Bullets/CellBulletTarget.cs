@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Bullets;

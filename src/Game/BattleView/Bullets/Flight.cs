@@ -1,5 +1,3 @@
-using System.Collections;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Effects;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;

@@ -1,10 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Steps;
 using Viruzurive.Game.BattleView.Units;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
@@ -7,7 +6,6 @@ using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Common.Chance;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Bullets;

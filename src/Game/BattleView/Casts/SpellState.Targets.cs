@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
@@ -6,10 +5,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Effects;

@@ -1,7 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Bullets;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Units;

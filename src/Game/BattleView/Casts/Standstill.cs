@@ -1,6 +1,4 @@
-using System.Collections;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Casts;

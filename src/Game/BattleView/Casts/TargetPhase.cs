@@ -1,11 +1,9 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;

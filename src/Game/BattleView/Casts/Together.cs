@@ -1,5 +1,3 @@
-using System.Collections;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Casts;

@@ -1,5 +1,5 @@
 using Viruzurive.Common.Chance;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Decals;
 

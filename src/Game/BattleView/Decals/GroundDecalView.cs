@@ -1,9 +1,8 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Decals;
 

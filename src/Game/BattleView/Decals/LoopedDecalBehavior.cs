@@ -1,7 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
-
 namespace Viruzurive.Game.BattleView.Decals;
 
 /// <summary>Begins to move, goes on for a while, and comes to rest. The clip that it begins with has to lead on to the loop.</summary>

@@ -1,7 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Chance;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Decals;

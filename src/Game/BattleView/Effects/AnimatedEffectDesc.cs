@@ -1,8 +1,6 @@
-using System.Collections;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Effects;
 

@@ -1,10 +1,6 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Effects;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
-using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Effects;
 
@@ -17,7 +16,7 @@ public sealed class EffectsCheck : IContentCheck
         foreach (EffectTemplate template in EffectBook.All)
             foreach (string piece in template.layers.SelectMany(layer => layer.recipe.Pictures).Where(piece => !drawn.Contains(piece)))
                 report.Fault("effects", template.id, $"has the piece \"{piece}\", which is not drawn.");
-        ViewTemplates views = new();
+        ViewTemplates views = new(typeof(EffectsCheck).Assembly);
         foreach (AnimatedEffectsConfig.Effect effect in report.Read<AnimatedEffectsConfig>(Scenes)?.effects ?? [])
             if (views.Load(effect.go) is not IViewTemplate<AnimatedEffectDesc>) report.Fault(Scenes, effect.name, $"has the template \"{effect.go}\", which does not exist.");
         foreach (Command command in BattleContent.Load(report.Content).commands())

@@ -2,12 +2,11 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Figures;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Effects;
 

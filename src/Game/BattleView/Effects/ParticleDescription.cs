@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Particles;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Effects;
 

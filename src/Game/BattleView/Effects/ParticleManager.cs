@@ -1,9 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleView.Grounds;

@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Effects;
 

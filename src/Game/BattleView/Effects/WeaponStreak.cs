@@ -1,7 +1,6 @@
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 

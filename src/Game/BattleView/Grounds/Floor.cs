@@ -1,6 +1,5 @@
 using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Pictures;
 

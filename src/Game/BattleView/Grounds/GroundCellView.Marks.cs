@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Grounds;

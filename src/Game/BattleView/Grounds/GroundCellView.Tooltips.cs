@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.Core.Windows.Touch;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Grounds;

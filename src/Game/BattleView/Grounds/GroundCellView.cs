@@ -1,10 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Life;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 

@@ -1,5 +1,5 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleView.Pictures;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 

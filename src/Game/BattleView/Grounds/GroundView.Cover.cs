@@ -1,6 +1,4 @@
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 

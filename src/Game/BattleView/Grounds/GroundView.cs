@@ -1,12 +1,10 @@
-using System.Collections;
 using System.Diagnostics;
 using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Effects;
@@ -14,8 +12,6 @@ using Viruzurive.Game.BattleView.Life;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Grounds;

@@ -1,8 +1,7 @@
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 

@@ -1,5 +1,5 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

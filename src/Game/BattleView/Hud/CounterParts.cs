@@ -1,9 +1,6 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

@@ -1,7 +1,6 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.Core.Pictures;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

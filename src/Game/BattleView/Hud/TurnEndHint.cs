@@ -1,7 +1,5 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Windows.Touch;
+using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

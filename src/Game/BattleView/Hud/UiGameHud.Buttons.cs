@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Status;

@@ -1,7 +1,5 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

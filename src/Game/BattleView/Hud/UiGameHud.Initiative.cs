@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 

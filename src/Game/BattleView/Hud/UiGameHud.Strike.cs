@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Spells;

@@ -1,12 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Cameras;
@@ -19,8 +16,6 @@ using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.SpellBook;
 

@@ -8,7 +8,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.BattleView.Hud;

@@ -1,7 +1,5 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.BattleView.Hud;

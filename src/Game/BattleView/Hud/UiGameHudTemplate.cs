@@ -1,16 +1,11 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Casts.Critical;
 using Viruzurive.Game.BattleView.Hud.Gladiator;
 using Viruzurive.Game.BattleView.Hud.Initiative;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

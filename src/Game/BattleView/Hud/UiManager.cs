@@ -1,13 +1,9 @@
-using System.Collections;
-using Viruzurive.Common.Logging;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.BattleView.Speech;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

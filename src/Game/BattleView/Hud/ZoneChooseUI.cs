@@ -1,8 +1,7 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Windows.Elements;
 
 namespace Viruzurive.Game.BattleView.Hud;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Art.Fields;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Particles;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;

@@ -1,6 +1,5 @@
 using Viruzurive.Art.Fields;
 using Viruzurive.Engine.Drawing;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 

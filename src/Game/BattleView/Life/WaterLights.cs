@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Drawing;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 

@@ -1,15 +1,12 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Lifetime;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Windows.Kit;
-using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.BattleView.Menu;
 

@@ -1,11 +1,7 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Core.Windows.Kit;
 using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.BattleView.Menu;

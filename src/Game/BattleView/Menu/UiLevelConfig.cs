@@ -1,17 +1,12 @@
-using System.Collections;
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.BattleView.Menu;
 

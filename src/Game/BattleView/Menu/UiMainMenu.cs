@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Simulation;
+using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Game.Core.Screens;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Settings;
 

@@ -1,11 +1,9 @@
 using Viruzurive.Art.Figures;
-using Viruzurive.Common.Json;
 using Viruzurive.Common.Figures;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
+using Viruzurive.Common.Json;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Pictures;
 
 namespace Viruzurive.Game.BattleView.Pictures;
 

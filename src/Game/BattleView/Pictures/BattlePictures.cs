@@ -1,9 +1,7 @@
 using Viruzurive.Art.Fields;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Pictures;
 
 namespace Viruzurive.Game.BattleView.Pictures;
 

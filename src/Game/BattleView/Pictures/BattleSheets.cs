@@ -1,6 +1,6 @@
 using Viruzurive.Art.Fields;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Game.Core.Pictures;
+using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Game.BattleView.Pictures;
 

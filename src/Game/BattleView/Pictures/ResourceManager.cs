@@ -1,11 +1,8 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleView.Decals;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Configs;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game.BattleView.Pictures;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleScene;

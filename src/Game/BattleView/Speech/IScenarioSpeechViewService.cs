@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.BattleView.Speech;

@@ -1,8 +1,5 @@
-using System.Collections;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Touch;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
-using Viruzurive.Common.Logging;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Speech;

@@ -1,11 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Speech;

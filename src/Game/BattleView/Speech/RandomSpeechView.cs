@@ -1,4 +1,4 @@
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Speech;
 

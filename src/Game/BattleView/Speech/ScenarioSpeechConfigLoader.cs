@@ -1,6 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Game.BattleView.Speech;

@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Speech;

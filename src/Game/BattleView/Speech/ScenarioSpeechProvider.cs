@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Game.BattleView.Speech;
 

@@ -1,14 +1,9 @@
-using System.Collections;
-using Viruzurive.Common.Logging;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Speech;
 

@@ -1,6 +1,4 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Status;

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Stats;
 

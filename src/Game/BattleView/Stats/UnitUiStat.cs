@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.BattleView.Stats;
 
 /// <summary>One number of a unit as the player sees it.</summary>

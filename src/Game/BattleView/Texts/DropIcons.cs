@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Texts;
 

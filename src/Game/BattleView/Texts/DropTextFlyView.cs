@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Chance;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Texts;
 

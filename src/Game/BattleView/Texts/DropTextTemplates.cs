@@ -1,9 +1,7 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Texts;
 

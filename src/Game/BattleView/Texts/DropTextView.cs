@@ -1,13 +1,12 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Texts;
 

@@ -1,14 +1,11 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Texts;
 

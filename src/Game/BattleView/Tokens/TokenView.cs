@@ -1,18 +1,15 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Texts;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Tokens;
 

@@ -1,7 +1,5 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pointers;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Touch;
 

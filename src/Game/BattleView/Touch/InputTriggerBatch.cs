@@ -1,5 +1,4 @@
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Touch;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;

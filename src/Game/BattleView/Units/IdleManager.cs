@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Units;
 

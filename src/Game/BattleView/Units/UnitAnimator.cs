@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;

@@ -1,9 +1,8 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Units;
 

@@ -1,11 +1,8 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;

@@ -1,15 +1,13 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Game.BattleView.Units.States;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Units;
 

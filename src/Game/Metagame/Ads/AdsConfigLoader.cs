@@ -1,8 +1,4 @@
 using System.Text.Json;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Configs.Remote;
 
 namespace Viruzurive.Game.Metagame.Ads;
 

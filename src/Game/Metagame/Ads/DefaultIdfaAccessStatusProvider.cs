@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Ads;
 
 /// <summary>For platforms where nobody has to be asked.</summary>

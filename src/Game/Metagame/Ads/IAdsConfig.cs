@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Configs;
-
 namespace Viruzurive.Game.Metagame.Ads;
 
 /// <summary>When and how often the player is offered a film for a reward.</summary>

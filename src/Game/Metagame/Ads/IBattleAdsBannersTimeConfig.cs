@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Configs;
-
 namespace Viruzurive.Game.Metagame.Ads;
 
 /// <summary>Seconds.</summary>

@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Ads;
 
+public delegate void IdfaAccessGrantCompletedDelegate(IdfaAccessStatus accessStatus);
+
 /// <summary>Whether the player lets adverts follow them, on platforms that ask.</summary>
 public interface IIdfaAccessStatusProvider
 {

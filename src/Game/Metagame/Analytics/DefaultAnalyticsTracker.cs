@@ -1,6 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Game.Metagame.Analytics;
 

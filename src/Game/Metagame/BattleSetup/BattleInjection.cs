@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
@@ -6,13 +5,12 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Banners;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

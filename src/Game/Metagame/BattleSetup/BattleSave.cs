@@ -1,4 +1,4 @@
-using Viruzurive.Game.Core.Device;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

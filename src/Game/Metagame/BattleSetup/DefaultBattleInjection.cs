@@ -1,20 +1,12 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Time;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;

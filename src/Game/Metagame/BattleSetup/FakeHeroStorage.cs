@@ -1,4 +1,4 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;

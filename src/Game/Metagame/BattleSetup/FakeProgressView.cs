@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Loading;
-
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>The progress of a start that nobody watches.</summary>

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Loading;
-
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>A share of the loading bar for a piece of work. It is divided further as the work is, and no piece ever takes more than its share.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 public interface IBattleSoundsLoader

@@ -1,9 +1,7 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

@@ -1,5 +1,5 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

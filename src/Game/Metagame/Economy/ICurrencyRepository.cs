@@ -2,6 +2,8 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.Economy;
 
+public delegate void CurrencyAmountChangedDelegate(string currencyId, int oldAmount, int newAmount, bool playSound);
+
 /// <summary>The player's wallet, and what there is to know of each currency. "currency" stands for a name or an id.</summary>
 public interface ICurrencyRepository
 {

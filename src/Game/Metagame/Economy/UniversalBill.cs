@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Common.Json;
-using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Economy;
 

@@ -1,7 +1,5 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Gladiator;
 

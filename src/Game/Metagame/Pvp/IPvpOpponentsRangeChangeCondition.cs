@@ -1,5 +1,9 @@
 namespace Viruzurive.Game.Metagame.Pvp;
 
+public delegate void PvpOpponentsRangeChangeConditionSatisfiedDelegate(IPvpOpponentsRangeChangeCondition condition);
+
+public delegate void PvpOpponentsRangeChangeConditionReleasedDelegate(IPvpOpponentsRangeChangeCondition condition);
+
 /// <summary>Asks for opponents of another strength.</summary>
 public interface IPvpOpponentsRangeChangeCondition
 {

@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Pvp;
 
+public delegate void RankIncreasedDelegate();
+
 public interface IPvpRank
 {
     void Decrease(int currentGloryPointsAmount);

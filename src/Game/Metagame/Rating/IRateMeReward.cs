@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Rating;
 
+public delegate void RateMeRewardTakenDelegate();
+
 /// <summary>The thanks for rating the game.</summary>
 public interface IRateMeReward
 {

@@ -1,5 +1,9 @@
 namespace Viruzurive.Game.Metagame.Rating;
 
+public delegate void RateMeRewardCongratulationBecameVisibleDelegate();
+
+public delegate void RateMeRewardCongratulationClosed();
+
 public interface IRateMeRewardCongratulation
 {
     void Show(

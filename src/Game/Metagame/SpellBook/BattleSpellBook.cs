@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

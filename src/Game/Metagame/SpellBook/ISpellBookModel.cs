@@ -1,6 +1,6 @@
-using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.General;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

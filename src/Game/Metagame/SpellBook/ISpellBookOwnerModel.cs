@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.SpellBook;
 
 /// <summary>Who casts from the book, and with what.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Configs;
-
 namespace Viruzurive.Game.Metagame.SpellBook;
 
 /// <summary>What the levels of the book's spells bring and cost.</summary>

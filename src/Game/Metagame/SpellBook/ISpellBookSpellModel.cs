@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

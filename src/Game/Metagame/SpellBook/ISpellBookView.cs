@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -1,7 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Configs.Remote;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -1,8 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;

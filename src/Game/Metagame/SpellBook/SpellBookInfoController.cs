@@ -1,8 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.City;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

@@ -1,8 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.City;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

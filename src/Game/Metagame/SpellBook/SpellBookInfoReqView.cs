@@ -1,7 +1,7 @@
 using System.Globalization;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -1,10 +1,7 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

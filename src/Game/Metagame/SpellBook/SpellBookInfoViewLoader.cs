@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

@@ -1,13 +1,7 @@
-using System.Collections;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 

@@ -1,8 +1,7 @@
 using System.Globalization;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

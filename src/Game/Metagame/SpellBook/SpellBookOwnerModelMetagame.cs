@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.SpellBook;
 
 /// <summary>Outside battles nobody casts: a click leads to the spell's levels.</summary>

@@ -1,10 +1,9 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Profile.Sections;
 

@@ -1,12 +1,9 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -2,12 +2,11 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleView.Hud.Spells;
-using Viruzurive.Game.Core.Pictures;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.SpellBook;

@@ -1,9 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

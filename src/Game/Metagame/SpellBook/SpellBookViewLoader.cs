@@ -1,6 +1,4 @@
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Screens;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Core.Screens;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -1,12 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

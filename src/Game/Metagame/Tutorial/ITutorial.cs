@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Tutorial;
 
 /// <summary>The tutorial as the features see it.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Tutorial;
 
 public interface ITutorialScenario : IReleasable

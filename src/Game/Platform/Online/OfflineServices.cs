@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Configs.Remote;
-
 namespace Viruzurive.Game.Platform.Online;
 
 /// <summary>A machine without any of these services: every question is answered at once.</summary>

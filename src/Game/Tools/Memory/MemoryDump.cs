@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Globalization;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Game.Tools.Memory;

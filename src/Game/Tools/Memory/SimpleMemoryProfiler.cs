@@ -1,6 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.Tools.Memory;
 

@@ -1,3 +1,5 @@
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;

@@ -1,9 +1,8 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.AutoEvents;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Server;

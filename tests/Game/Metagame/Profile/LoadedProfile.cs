@@ -1,10 +1,7 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Offline;
 using Viruzurive.Game.Metagame.Profile.Storage;

@@ -1,7 +1,5 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Location;
 using Viruzurive.Game.Metagame.Profile.Server;
 

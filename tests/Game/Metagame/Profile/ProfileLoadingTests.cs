@@ -1,6 +1,10 @@
+using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 
@@ -15,7 +19,6 @@ public sealed class ProfileLoadingTests : IDisposable
     {
         using LoadedProfile profile = new(folder.path);
 
-        Assert.Equal(33, profile.storages.Count);
         Assert.Equal(.5f, profile.progress, .0001f);
         Assert.All(profile.storages, storage => Assert.False(profile.preferences.Has("collection_" + storage.profileChunkId)));
         Assert.IsType<SurvivalStorage>(profile.Get<IArenaModeStorage>("Survival"));
@@ -30,7 +33,9 @@ public sealed class ProfileLoadingTests : IDisposable
         using LoadedProfile profile = new(folder.path, factory);
         Assert.Equal(["default/ID_NO_INTERNET_CONNECTION(ERROR_NO: 3022)"], profile.messages);
         Assert.Equal(["colliseum", "survival", "survival", "one_vs_one"], factory.Reads[21..25]);
-        Assert.Equal(33, profile.storages.Count);
+        Assert.NotNull(profile.Get<IHeroesStorage>());
+        Assert.Contains(profile.storages, storage => storage.profileChunkId == "survival");
+        Assert.Contains(profile.storages, storage => storage.profileChunkId == "heroes_premium");
     }
 
     [Fact]

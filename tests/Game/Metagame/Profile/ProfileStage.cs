@@ -1,20 +1,11 @@
-using System.Collections;
 using System.Diagnostics;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Profile;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Loading;
@@ -22,8 +13,7 @@ using Viruzurive.Game.Metagame.Profile.Offline;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Settings;
-using Viruzurive.Game.Metagame.Profile;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

@@ -1,7 +1,4 @@
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Loading;

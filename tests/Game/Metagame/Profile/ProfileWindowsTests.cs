@@ -1,8 +1,6 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
@@ -11,7 +9,7 @@ using Viruzurive.Game.Metagame.Profile.Offline;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Profile.Storage;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

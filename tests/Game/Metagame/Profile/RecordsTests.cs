@@ -1,20 +1,16 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.AutoEvents;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Screens;
-using Viruzurive.Game.Core.Services;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Profile;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Settings;
-using Viruzurive.Game.Metagame.Profile;
 using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;

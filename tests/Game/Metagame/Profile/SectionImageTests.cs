@@ -1,4 +1,5 @@
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

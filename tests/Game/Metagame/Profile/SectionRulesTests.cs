@@ -1,5 +1,11 @@
+using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Events.GameEvents;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Pvp;
+using Viruzurive.Game.Metagame.Store;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

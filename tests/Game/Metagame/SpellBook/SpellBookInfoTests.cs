@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 

@@ -1,16 +1,13 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Windows;
-using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Tests.Game.Core.Start;
-using Viruzurive.Tests.Game.Windows;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game.Metagame.SpellBook;
 

@@ -1,6 +1,5 @@
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Windows.Indicators;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,10 +1,6 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

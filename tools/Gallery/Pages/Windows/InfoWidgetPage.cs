@@ -1,6 +1,4 @@
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Dialogs;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Profile.Languages;
 

@@ -1,9 +1,5 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,8 +1,6 @@
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.LoadingScreen;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

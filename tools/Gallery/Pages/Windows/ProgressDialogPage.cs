@@ -1,7 +1,5 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Dialogs;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 

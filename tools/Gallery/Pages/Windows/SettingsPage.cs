@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.Metagame.Profile.Settings;

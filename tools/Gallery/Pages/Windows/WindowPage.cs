@@ -1,11 +1,9 @@
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

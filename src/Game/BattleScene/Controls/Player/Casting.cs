@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Game.BattleView.Hud;
 

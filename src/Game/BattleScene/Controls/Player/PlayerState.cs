@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;

@@ -1,12 +1,11 @@
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Casts.Critical;
 

@@ -1,7 +1,4 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Casts.Critical;
 

@@ -1,10 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
@@ -12,7 +9,6 @@ using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Casts.Critical;
 

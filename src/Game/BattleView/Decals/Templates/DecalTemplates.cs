@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.BattleView.Decals.Templates;
 

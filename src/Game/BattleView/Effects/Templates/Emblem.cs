@@ -1,10 +1,7 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Effects.Templates;
 

@@ -1,7 +1,3 @@
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Windows.Kit;
 using Viruzurive.Game.Metagame.Gladiator;
 
 namespace Viruzurive.Game.BattleView.Hud.Gladiator;

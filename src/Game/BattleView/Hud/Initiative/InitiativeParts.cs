@@ -1,6 +1,4 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Hud.Initiative;
 

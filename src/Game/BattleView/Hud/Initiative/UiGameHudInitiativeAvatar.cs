@@ -1,14 +1,13 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Windows.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Hud.Initiative;

@@ -1,10 +1,9 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Figures;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud.Panel;
 

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.Metagame.BattleSetup;

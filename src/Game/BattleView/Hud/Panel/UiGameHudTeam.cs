@@ -1,17 +1,14 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleView.Hud.Spells;
 using Viruzurive.Game.BattleView.Stats;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Texts;
 
 namespace Viruzurive.Game.BattleView.Hud.Panel;
 

@@ -1,20 +1,15 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Lifetime;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 

@@ -1,12 +1,8 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Banners;
-using Viruzurive.Game.Core.Pictures;
-using Viruzurive.Game.Core.Windows.Kit;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 
 namespace Viruzurive.Game.BattleView.Hud.Results;

@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Selection;

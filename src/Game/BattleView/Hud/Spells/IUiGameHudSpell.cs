@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Touch;
 
 namespace Viruzurive.Game.BattleView.Hud.Spells;

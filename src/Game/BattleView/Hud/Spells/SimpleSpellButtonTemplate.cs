@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Assets;
-
 namespace Viruzurive.Game.BattleView.Hud.Spells;
 
 internal sealed class SimpleSpellButtonTemplate : ViewTemplate<UiGameHudSpellSimple>

@@ -1,8 +1,5 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.BattleView.Hud.Spells;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Game.BattleView.Hud.Spells;
 

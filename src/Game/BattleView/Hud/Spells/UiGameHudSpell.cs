@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleView.Touch;
 

@@ -1,6 +1,4 @@
-using Viruzurive.Common.Vectors;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud.Widgets;
 

@@ -1,8 +1,7 @@
 using System.Globalization;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud.Widgets;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Engine.Controls;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.BattleView.Hud.Widgets;
 

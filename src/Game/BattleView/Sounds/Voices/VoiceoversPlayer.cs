@@ -1,11 +1,7 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Routines;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Device;
 
 namespace Viruzurive.Game.BattleView.Sounds.Voices;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Game.BattleView.Sounds.Voices;

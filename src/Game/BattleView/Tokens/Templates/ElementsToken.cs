@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.Core.Assets;
 
 namespace Viruzurive.Game.BattleView.Tokens.Templates;
 

@@ -1,6 +1,4 @@
-using System.Collections;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Routines;
 
 namespace Viruzurive.Game.BattleView.Units.Moves;
 

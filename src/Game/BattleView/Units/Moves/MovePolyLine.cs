@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Objects;
-
 namespace Viruzurive.Game.BattleView.Units.Moves;
 
 /// <summary>A way from cell to cell, found by how far one has come on it.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Viruzurive.Game.BattleView.Units.Moves;
 
 /// <summary>Winds up and slides.</summary>

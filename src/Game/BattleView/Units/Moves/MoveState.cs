@@ -1,7 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Logging;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Routines;
 using Viruzurive.Game.BattleView.Units.States;
 
 namespace Viruzurive.Game.BattleView.Units.Moves;

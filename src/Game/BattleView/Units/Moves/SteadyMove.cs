@@ -1,4 +1,3 @@
-using System.Collections;
 using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.Game.BattleView.Units.Moves;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Viruzurive.Engine.Routines;
-
 namespace Viruzurive.Game.BattleView.Units.Moves;
 
 /// <summary>Comes from cell to cell with a whole movement for each.</summary>

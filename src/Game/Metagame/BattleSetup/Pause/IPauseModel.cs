@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Audio;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public interface IPauseModel : IMusicSettingsModel

@@ -1,6 +1,3 @@
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public interface IPauseView : IMusicSettingsView

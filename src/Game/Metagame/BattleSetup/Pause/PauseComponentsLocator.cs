@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Assets;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public sealed class PauseComponentsLocator : ObjectUnderProfiler

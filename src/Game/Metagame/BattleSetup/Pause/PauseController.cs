@@ -1,9 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 

@@ -1,12 +1,4 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 

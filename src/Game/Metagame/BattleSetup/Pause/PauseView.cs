@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Audio;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public sealed class PauseView : MusicSettingsWidget, IPauseView

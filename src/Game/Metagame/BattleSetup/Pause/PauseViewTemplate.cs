@@ -1,9 +1,3 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Windows.Kit;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 internal sealed class PauseViewTemplate : ViewTemplate<PauseView>

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 /// <summary>Brings the battlefield nearer or farther, and then leads back to the pause.</summary>

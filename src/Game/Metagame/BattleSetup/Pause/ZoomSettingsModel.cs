@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.BattleScene.Cameras;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;

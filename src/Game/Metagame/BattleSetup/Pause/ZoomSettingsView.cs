@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 public sealed class ZoomSettingsView : Widget, IZoomSettingsView

@@ -1,10 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Services;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
 /// <summary>What every battle sounds like. It goes with the battle's scene.</summary>

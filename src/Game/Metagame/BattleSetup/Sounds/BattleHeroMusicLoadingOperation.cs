@@ -1,12 +1,6 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Sound;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Assets;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
 public sealed class BattleSoundsComponentsLocator : ObjectUnderProfiler

@@ -1,7 +1,4 @@
-using System.Collections;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

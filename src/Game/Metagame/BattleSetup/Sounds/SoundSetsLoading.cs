@@ -1,9 +1,3 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Services;
-
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
 /// <summary>Sets of sounds that some fighters need, loaded one after the other and put away together.</summary>

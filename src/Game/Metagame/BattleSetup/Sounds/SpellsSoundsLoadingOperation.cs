@@ -3,9 +3,8 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Game.BattleView.Sounds;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

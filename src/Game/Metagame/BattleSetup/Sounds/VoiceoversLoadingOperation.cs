@@ -1,8 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Services;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

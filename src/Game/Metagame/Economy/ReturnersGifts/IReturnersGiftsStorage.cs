@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 
+public delegate void ReturnersGiftsSessionEndTimeChangedDelegate();
+
 public interface IReturnersGiftsStorage
 {
     event ReturnersGiftsSessionEndTimeChangedDelegate OnSessionEndTimeChanged;

@@ -1,8 +1,7 @@
 using System.Globalization;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Core.Windows.Touch;
 
 namespace Viruzurive.Game.Metagame.Economy.Rewards;
 

@@ -1,5 +1,11 @@
 namespace Viruzurive.Game.Metagame.Events.BattlePass;
 
+public delegate void BattlePassStageUnlockedDelegate(int stage);
+
+public delegate void BattlePassOrdinaryRewardAchievedDelegate(int stage);
+
+public delegate void BattlePassGuildRewardAchievedDelegate(int stage);
+
 public interface IBattlePassRewardsStateProvider
 {
     event BattlePassOrdinaryRewardAchievedDelegate OnOrdinaryRewardAchieved;

@@ -1,5 +1,9 @@
 namespace Viruzurive.Game.Metagame.Events.BattlePass;
 
+public delegate void GuildPassDeactivatedDelegate();
+
+public delegate void GuildPassActivatedDelegate();
+
 public interface IGuildPassActivationState
 {
     event GuildPassActivatedDelegate OnGuildPassActivated;

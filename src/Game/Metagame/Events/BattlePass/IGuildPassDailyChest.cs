@@ -1,5 +1,11 @@
 namespace Viruzurive.Game.Metagame.Events.BattlePass;
 
+public delegate void GuildPassDailyChestUnlockedDelegate();
+
+public delegate void GuildPassDailyChestActivatedDelegate();
+
+public delegate void GuildPassDailyChestOpenValidationPassedDelegate();
+
 public interface IGuildPassDailyChest
 {
     event GuildPassDailyChestActivatedDelegate OnActivated;

@@ -1,5 +1,8 @@
 namespace Viruzurive.Game.Metagame.Events.GameEvents;
 
+/// <param name="rewards">Bars and stages.</param>
+public delegate void GameEventPendingRewardsClearedDelegate(string eventId, IReadOnlyList<KeyValuePair<int, int>> rewards);
+
 /// <summary>Bars count from 0, the stages of a bar from 1.</summary>
 public interface IGameEventProgressStorage
 {

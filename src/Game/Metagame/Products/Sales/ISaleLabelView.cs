@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Products.Sales;
 
+public delegate void SalesLabelViewDestroyedDelegate(ISaleLabelView view);
+
 /// <summary>A small label on a button that leads to products on sale.</summary>
 public interface ISaleLabelView
 {

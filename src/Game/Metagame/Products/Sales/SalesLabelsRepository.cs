@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Products.Sales;
 
 /// <summary>Shows the labels of the kinds of products that are on sale, in whatever view they are.</summary>

@@ -1,5 +1,8 @@
 namespace Viruzurive.Game.Metagame.Profile.Accounts;
 
+/// <param name="selected">False when the player chose none.</param>
+public delegate void ProfileSelectedDelegate(bool selected, string? selectedUserId, string? rejectedUserId);
+
 /// <summary>Lets the player choose between the profile on this device and another one.</summary>
 public interface IProfileSelector
 {

@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Profile.Accounts;
 
+public delegate void SocialNetworkAccountStateSwitchedDelegate();
+
 /// <summary>The account that the profile is linked to, as the settings show it.</summary>
 public interface ISocialNetworkAccount
 {

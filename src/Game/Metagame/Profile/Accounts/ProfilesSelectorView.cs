@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.Profile.Accounts;
 
 public sealed class ProfilesSelectorView : Widget, IProfilesSelectorView

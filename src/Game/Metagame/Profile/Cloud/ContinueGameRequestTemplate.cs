@@ -1,9 +1,3 @@
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Windows.Kit;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 internal sealed class ContinueGameRequestTemplate : ViewTemplate<ContinueGameRequestView>

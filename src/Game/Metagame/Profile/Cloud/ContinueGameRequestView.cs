@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 public sealed class ContinueGameRequestView : Widget, IContinueGameRequestView

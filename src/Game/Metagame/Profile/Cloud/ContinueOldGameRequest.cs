@@ -1,11 +1,5 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Offline;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Economy;
 

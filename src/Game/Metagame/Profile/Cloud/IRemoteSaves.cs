@@ -1,5 +1,9 @@
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
+public delegate void RemoteSavesConnectionRestoredDelegate();
+
+public delegate void RemoteSaveLoadedDelegate(bool userProfileReplaced);
+
 /// <summary>Keeps a copy of the whole profile with the player's account, and brings it back on another device.</summary>
 public interface IRemoteSaves
 {

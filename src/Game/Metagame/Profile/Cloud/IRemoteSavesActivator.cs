@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
+public delegate void RemoteSavesActivationRequestCompletedDelegate();
+
 public interface IRemoteSavesActivator
 {
     bool shouldPerformActivationRequest { get; }

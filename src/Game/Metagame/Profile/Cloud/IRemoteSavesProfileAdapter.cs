@@ -2,6 +2,8 @@ using Viruzurive.Game.Metagame.Profile.Platform;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
+public delegate void ProfileInitializedFromRemoteSavesDelegate(bool remoteSavesSelected);
+
 /// <summary>The profile as the saves see it.</summary>
 public interface IRemoteSavesProfileAdapter
 {

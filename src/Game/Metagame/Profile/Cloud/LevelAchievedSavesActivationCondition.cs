@@ -1,7 +1,6 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.Configs;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.General;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 

@@ -1,5 +1,4 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Device;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Profile.Accounts;

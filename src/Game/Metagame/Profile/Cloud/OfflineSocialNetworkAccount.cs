@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;

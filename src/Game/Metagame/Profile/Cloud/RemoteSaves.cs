@@ -1,7 +1,4 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.Profile.Platform;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;

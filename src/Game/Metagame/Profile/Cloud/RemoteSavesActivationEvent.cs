@@ -1,5 +1,4 @@
-using Viruzurive.Game.Core.AutoEvents;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Game.Metagame.AutoEvents;
 
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Objects;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 /// <summary>Makes one save of all that is asked for within a frame.</summary>

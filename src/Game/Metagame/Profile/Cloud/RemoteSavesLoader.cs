@@ -1,15 +1,10 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Storage;
 

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Regimes;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 /// <summary>Loads the game anew when the profile has been replaced: everything in memory is still that of the old one.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 public sealed class SaveTypeSelector(ISaveTypeSelectorViewLoader viewLoader) : ObjectUnderProfiler, ISaveTypeSelector

@@ -1,7 +1,3 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Game.Core.Windows.Kit;
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 public sealed class SaveTypeSelectorView : Widget, ISaveTypeSelectorView

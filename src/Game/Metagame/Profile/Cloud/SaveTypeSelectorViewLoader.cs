@@ -1,6 +1,3 @@
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Services;
-
 namespace Viruzurive.Game.Metagame.Profile.Cloud;
 
 public sealed class SaveTypeSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)

@@ -1,4 +1,5 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 

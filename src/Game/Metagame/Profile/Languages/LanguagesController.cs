@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Metagame.Profile.Settings;
 
 namespace Viruzurive.Game.Metagame.Profile.Languages;

@@ -1,7 +1,3 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Game.Core.Windows.Kit;
-using Viruzurive.Game.Core.Windows;
-
 namespace Viruzurive.Game.Metagame.Profile.Languages;
 
 public sealed class LanguagesView : Widget, ILanguagesView

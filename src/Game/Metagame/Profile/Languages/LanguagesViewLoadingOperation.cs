@@ -1,9 +1,4 @@
-using System.Collections;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Languages;
 

@@ -1,5 +1,5 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Languages;
 

@@ -1,5 +1,4 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Languages;
 

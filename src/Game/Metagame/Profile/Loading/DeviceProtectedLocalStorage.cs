@@ -1,4 +1,4 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Loading;
 

@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Profile.Loading;
 
+public delegate void ProgressClearedDelegate();
+
 public interface IProgressCleaner
 {
     /// <param name="ignoreCollections">Sections to keep.</param>

@@ -1,9 +1,5 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Screens;
-using Viruzurive.Game.Core.Windows;
+using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Profile.Loading;

@@ -1,7 +1,3 @@
-using System.Collections;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
-
 namespace Viruzurive.Game.Metagame.Profile.Loading;
 
 /// <summary>Builds the player's profile: every section becomes a storage that the features find by its interface.</summary>

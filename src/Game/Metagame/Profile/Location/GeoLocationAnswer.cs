@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Game.Metagame.Profile.Location;
 

@@ -1,7 +1,4 @@
-using System.Collections;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Device;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Location;
 

@@ -1,8 +1,5 @@
-using System.Collections;
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Server;
 
 namespace Viruzurive.Game.Metagame.Profile.Location;

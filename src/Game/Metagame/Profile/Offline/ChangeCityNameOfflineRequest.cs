@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Metagame.City;
 
 namespace Viruzurive.Game.Metagame.Profile.Offline;

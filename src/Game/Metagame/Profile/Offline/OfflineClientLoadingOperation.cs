@@ -1,7 +1,3 @@
-using System.Collections;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
-
 namespace Viruzurive.Game.Metagame.Profile.Offline;
 
 /// <summary>Installs the offline client. It comes first of all: every later operation asks the factory for something.</summary>

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Game.Metagame.Pvp;
 
 namespace Viruzurive.Game.Metagame.Profile.Offline;

@@ -1,7 +1,5 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Products.Sales;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 
 namespace Viruzurive.Game.Metagame.Profile.Offline;
 

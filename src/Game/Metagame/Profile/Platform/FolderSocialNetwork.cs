@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.Profile.Sections;
 

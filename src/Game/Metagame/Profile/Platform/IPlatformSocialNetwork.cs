@@ -1,5 +1,20 @@
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
+public delegate void PlatformSocialNetworkLoginResultDelegate(bool loggedIn, string? socialUserName, string? socialUserId);
+
+public delegate void PlatformLeaderboardsScoresLoadedDelegate(bool success, IReadOnlyList<LeaderboardScores> scores);
+
+/// <param name="chunks">None when the saves could not be read.</param>
+public delegate void RemoteSaveReadDelegate(bool success, IReadOnlyList<IRemoteSaveChunk>? chunks);
+
+public delegate void SavesSyncStatusReceivedDelegate(bool allSavesSynced);
+
+public delegate void RemoteSavesCacheChangedDelegate();
+
+public delegate void PlatformLeaderboardsHighScoreUploadedDelegate(bool success);
+
+public delegate void RemoteSaveWrittenDelegate(bool success);
+
 /// <summary>Where the player's account, saved games and records are kept outside this device. Answers come in later frames.</summary>
 public interface IPlatformSocialNetwork
 {

@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Configs;
-
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
 public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : BaseConfig(remoteConfigLoader: null), ILeaderboardsIdentifiersConfig

@@ -1,7 +1,3 @@
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Configs.Remote;
-
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 
 public sealed class LeaderboardsIdentifiersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Device;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Platform;
 

@@ -1,5 +1,8 @@
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
+/// <param name="records">None when the table could not be had.</param>
+public delegate void TopPlayersListLoadedDelegate(IReadOnlyList<IPlayerRecordInfo>? records);
+
 public interface IRegimeTopPlayersList
 {
     void Load(TopPlayersListLoadedDelegate? loadedCallback);

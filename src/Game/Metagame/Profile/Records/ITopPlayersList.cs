@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
+public delegate void TopPlayersListOpenedDelegate(string regimeId);
+
 public interface ITopPlayersList
 {
     event TopPlayersListOpenedDelegate OnOpened;

@@ -1,4 +1,4 @@
-using Viruzurive.Common.Lifetime;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 

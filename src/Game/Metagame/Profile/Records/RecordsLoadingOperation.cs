@@ -1,11 +1,7 @@
-using System.Collections;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Configs;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;

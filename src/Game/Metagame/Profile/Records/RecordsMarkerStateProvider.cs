@@ -1,6 +1,6 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;

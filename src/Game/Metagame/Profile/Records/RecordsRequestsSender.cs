@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
 using Viruzurive.Game.Metagame.Profile.Server;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
 public sealed class RegimeTopPlayersList(string regimeId, IRecordsRequestsSender request) : ObjectUnderProfiler, IRegimeTopPlayersList

@@ -1,8 +1,7 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Core.AutoEvents;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Windows;
 using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.AutoEvents;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 

@@ -1,8 +1,7 @@
 using System.Globalization;
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;
 

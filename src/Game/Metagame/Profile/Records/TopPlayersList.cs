@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
-
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
 /// <summary>Shows the best players of a mode. The window exists only while it is open.</summary>

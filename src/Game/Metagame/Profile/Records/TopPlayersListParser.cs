@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
-using Viruzurive.Game.Core.Device;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;
 

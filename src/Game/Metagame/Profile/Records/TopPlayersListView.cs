@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Windows;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;
 

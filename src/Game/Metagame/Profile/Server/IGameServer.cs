@@ -1,5 +1,9 @@
 namespace Viruzurive.Game.Metagame.Profile.Server;
 
+public delegate void ServerRpcResultReceivedDelegate(RpcRequestStatus status, string response);
+
+public delegate void ServerAuthenticatedDelegate(bool authenticated, string notAuthenticatedErrorDescription);
+
 public interface IGameServer
 {
     void Authenticate(ServerAuthenticatedDelegate authenticationCallback);

@@ -1,5 +1,7 @@
 namespace Viruzurive.Game.Metagame.Profile.Server;
 
+public delegate void GameServerResponseReceivedDelegate(bool success, string responseJson);
+
 /// <summary>Sends one call after another to the game server.</summary>
 public interface IGameServerRequest
 {

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Dialogs;
-
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 
 public sealed class ClearProgressController(IConfirmationDialog confirmationDialog, IClearProgressModel model) : ObjectUnderProfiler, IClearProgressController

@@ -1,9 +1,3 @@
-using System.Collections;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Regimes;
-using Viruzurive.Game.Core.Services;
 using Viruzurive.Game.Metagame.Profile.Loading;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Game.Core.Regimes;
 using Viruzurive.Game.Metagame.Profile.Loading;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;

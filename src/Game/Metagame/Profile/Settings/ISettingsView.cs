@@ -1,5 +1,3 @@
-using Viruzurive.Game.Core.Audio;
-
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 
 public interface ISettingsView : IMusicSettingsView

@@ -1,5 +1,4 @@
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Lifetime;
+using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 

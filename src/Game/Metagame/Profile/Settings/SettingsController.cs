@@ -1,6 +1,4 @@
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Messages;
 using Viruzurive.Game.Metagame.Profile.Languages;
 

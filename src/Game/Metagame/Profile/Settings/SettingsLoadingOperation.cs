@@ -1,13 +1,7 @@
-using System.Collections;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.ClientModes;
-using Viruzurive.Game.Core.Device;
-using Viruzurive.Game.Core.Dialogs;
-using Viruzurive.Game.Core.Loading;
-using Viruzurive.Game.Core.Services;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Messages;
 using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Store;
 

@@ -1,6 +1,5 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Device;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Store;

@@ -1,7 +1,4 @@
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Audio;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 

@@ -1,11 +1,5 @@
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Canvas.Layouts;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Assets;
-using Viruzurive.Game.Core.Audio;
-using Viruzurive.Game.Core.Windows.Kit;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 

@@ -1,8 +1,6 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
 

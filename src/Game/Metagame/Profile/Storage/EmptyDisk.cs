@@ -1,5 +1,4 @@
 using System.Collections.ObjectModel;
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Game.Metagame.Profile.Storage;

@@ -2,6 +2,13 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Game.Metagame.Profile.Storage;
 
+public delegate void DataFlushedToDiskDelegate(bool success);
+
+public delegate void DataClearedFromDiskDelegate(bool success);
+
+/// <param name="data">None when the disk could not read the section.</param>
+public delegate void DataReadFromDiskDelegate(IReadOnlyDictionary<string, string>? data);
+
 /// <summary>Where the sections of the profile are kept.</summary>
 public interface IDeviceDisk
 {

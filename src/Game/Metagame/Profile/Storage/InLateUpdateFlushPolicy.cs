@@ -1,6 +1,5 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Game.Core.Lifetime;
 
 namespace Viruzurive.Game.Metagame.Profile.Storage;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Game.Metagame.Profile.Storage;

@@ -1,9 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Game.Metagame.Profile.Storage;
 

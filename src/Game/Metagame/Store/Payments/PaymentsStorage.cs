@@ -1,5 +1,3 @@
-using Viruzurive.Common.Lifetime;
-
 namespace Viruzurive.Game.Metagame.Store.Payments;
 
 public sealed class PaymentsStorage : ObjectUnderProfiler, IPaymentsStorage

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Logging;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Store.Payments;

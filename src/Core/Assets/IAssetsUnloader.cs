@@ -1,0 +1,6 @@
+namespace Viruzurive.Core.Assets;
+
+public interface IAssetsUnloader
+{
+    void UnloadAsset<T>(T obj) where T : class;
+}

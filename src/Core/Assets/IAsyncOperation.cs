@@ -1,0 +1,7 @@
+namespace Viruzurive.Core.Assets;
+
+public interface IAsyncOperation
+{
+    bool done { get; }
+    float progress { get; }
+}

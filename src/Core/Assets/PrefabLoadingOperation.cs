@@ -1,0 +1,21 @@
+using System.Diagnostics;
+
+namespace Viruzurive.Core.Assets;
+
+/// <summary>Makes a view and registers it. One that took long gives the next frame time to be drawn first.</summary>
+public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServicesProvider servicesProvider, GameData gameData) : ObjectUnderProfiler
+    where T : class
+{
+    private const double LongSeconds = .025;
+
+    public event Action? OnPrefabCreated;
+
+    public IEnumerator Run()
+    {
+        long start = Stopwatch.GetTimestamp();
+        T view = prefab.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
+        if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongSeconds) yield return null;
+        servicesProvider.Register(view, gameData);
+        OnPrefabCreated?.Invoke();
+    }
+}

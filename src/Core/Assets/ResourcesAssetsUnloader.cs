@@ -1,0 +1,30 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Resources;
+
+namespace Viruzurive.Core.Assets;
+
+/// <summary>Frees what nobody uses any more: once, however many assets were released in a frame or while it was at it.</summary>
+public sealed class ResourcesAssetsUnloader : ComponentUnderProfiler
+{
+    private bool forceUnload;
+    private UnloadRequest? currentUnloadOperation;
+
+    public static ResourcesAssetsUnloader Create()
+    {
+        World world = World.current;
+        if (world.scenes.Find<ResourcesAssetsUnloader>() is { } existing) return existing;
+        SceneObject persistent = new("ResourcesUnloader");
+        world.scenes.SurviveLoads(persistent);
+        return persistent.Add<ResourcesAssetsUnloader>();
+    }
+
+    public void ForceUnload() => forceUnload = true;
+
+    protected override void LateFrame()
+    {
+        if (!forceUnload || currentUnloadOperation is { ended: false }) return;
+        currentUnloadOperation = world.resources.UnloadUnused();
+        forceUnload = false;
+    }
+}

@@ -1,0 +1,52 @@
+using Viruzurive.Engine.Sound;
+
+namespace Viruzurive.Core.Audio;
+
+/// <summary>For scenes that run without the game's sound.</summary>
+public sealed class EmptyAudioPlayer : IAudioPlayer
+{
+    public float musicVolume => 1;
+    public float soundsVolume => 1;
+
+    public bool loop
+    {
+        set { }
+    }
+
+    public void StartPlayList(string playlistName)
+    {
+    }
+
+    public void StopPlayList()
+    {
+    }
+
+    public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume)
+    {
+    }
+
+    public void RemoveFromPlayList(string playlistName, string clipName)
+    {
+    }
+
+    public void PlaySound(string groupName)
+    {
+    }
+
+    public void StopSound(string groupName)
+    {
+    }
+
+    public IEnumerator PlaySoundAndWaitUntilFinished(string groupName)
+    {
+        yield return null;
+    }
+
+    public void ChangeMusicVolume(float value)
+    {
+    }
+
+    public void ChangeSoundsVolume(float value)
+    {
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Sound;
+
+namespace Viruzurive.Core.Audio;
+
+/// <summary>Plays music by playlist and sounds by the name of their group. The volumes are kept over restarts.</summary>
+public interface IAudioPlayer
+{
+    float musicVolume { get; }
+    float soundsVolume { get; }
+
+    /// <summary>Whether the playlist starts again after its last song.</summary>
+    bool loop { set; }
+
+    /// <summary>Nothing changes when it plays already.</summary>
+    void StartPlayList(string playlistName);
+    void StopPlayList();
+    void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume);
+    void RemoveFromPlayList(string playlistName, string clipName);
+
+    void PlaySound(string groupName);
+    void StopSound(string groupName);
+    IEnumerator PlaySoundAndWaitUntilFinished(string groupName);
+
+    void ChangeMusicVolume(float value);
+    void ChangeSoundsVolume(float value);
+}

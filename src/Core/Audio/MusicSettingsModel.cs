@@ -1,0 +1,14 @@
+namespace Viruzurive.Core.Audio;
+
+public class MusicSettingsModel(IAudioPlayer audioPlayer) : ObjectUnderProfiler, IMusicSettingsModel
+{
+    private const float Inaudible = .001f;
+
+    public int musicStatus => Status(audioPlayer.musicVolume);
+    public int soundsStatus => Status(audioPlayer.soundsVolume);
+
+    public void ChangeMusicVolume() => audioPlayer.ChangeMusicVolume(1 - musicStatus);
+    public void ChangeSoundsVolume() => audioPlayer.ChangeSoundsVolume(1 - soundsStatus);
+
+    private static int Status(float volume) => Math.Abs(volume) >= Inaudible ? 1 : 0;
+}

@@ -1,0 +1,19 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Sound;
+
+namespace Viruzurive.Core.Audio;
+
+/// <summary>While it lives, the sounds of a set can be played.</summary>
+public sealed class SoundGroupCreator : ReleasableComponent
+{
+    public required SoundGroups groups { get; init; }
+    public required string set { get; init; }
+
+    protected override void Created() => groups.AddSet(set);
+
+    protected override void Destroyed()
+    {
+        groups.RemoveSet(set);
+        base.Destroyed();
+    }
+}

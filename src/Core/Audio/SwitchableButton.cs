@@ -1,0 +1,30 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Audio;
+
+/// <summary>A switch that shows what it is told. Pressing it only asks for a change.</summary>
+public sealed class SwitchableButton : ComponentUnderProfiler
+{
+    private const string On = "field/toggle/on";
+    private const string Off = "field/toggle/off";
+
+    public required Button button { get; init; }
+    public required LocalizedText buttonText { get; init; }
+
+    public void MakeOn() => Show(On, "settings/ID_ON_BUTTON");
+    public void MakeOff() => Show(Off, "settings/ID_OFF_BUTTON");
+
+    public void MakeDisabled()
+    {
+        button.interactable = false;
+        MakeOff();
+    }
+
+    private void Show(string picture, string textKey)
+    {
+        button.look = world.Look(picture, picture, picture, picture);
+        button.ShowPressed(null);
+        buttonText.key = textKey;
+    }
+}

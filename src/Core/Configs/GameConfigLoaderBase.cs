@@ -1,0 +1,34 @@
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Core.Configs;
+
+/// <summary>Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.</summary>
+/// <typeparam name="T">The asset.</typeparam>
+public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader) : IConfigLoader
+    where T : class
+{
+    protected IRemoteConfigLoader? remoteConfigLoader { get; } = remoteConfigLoader;
+
+    public virtual void Load(Action<IConfig?, string?> loadedCallback) => assetsProvider.LoadAsset<T>(configPath, asset =>
+    {
+        (IConfig? config, string? error) = Create(asset.asset);
+        loadedCallback(config, error);
+        asset.Release();
+    });
+
+    /// <exception cref="ContentException">A value makes no sense. The message names the field.</exception>
+    protected abstract IConfig CreateConfig(T parameters);
+
+    private (IConfig?, string?) Create(T? parameters)
+    {
+        if (parameters is null) return (null, $"Cannot load {typeof(T).Name} at {configPath}.");
+        try
+        {
+            return (CreateConfig(parameters), null);
+        }
+        catch (ContentException wrong)
+        {
+            return (null, $"Cannot load {typeof(T).Name} at {configPath}: {wrong.Message}");
+        }
+    }
+}

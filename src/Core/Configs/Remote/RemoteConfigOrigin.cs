@@ -1,0 +1,10 @@
+namespace Viruzurive.Core.Configs.Remote;
+
+/// <summary>Where the values of an answer come from.</summary>
+public enum RemoteConfigOrigin
+{
+    Default = 0,
+    /// <summary>Kept from an earlier run.</summary>
+    Cached = 1,
+    Remote = 2,
+}

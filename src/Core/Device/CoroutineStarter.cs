@@ -1,0 +1,25 @@
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.Core.Device;
+
+public sealed class CoroutineStarter : ObjectUnderProfiler, ICoroutineStarter
+{
+    private readonly CoroutineStarterImpl impl;
+
+    public CoroutineStarter()
+    {
+        SceneObject persistent = new("CoroutineStarter");
+        persistent.world.scenes.SurviveLoads(persistent);
+        impl = persistent.Add<CoroutineStarterImpl>();
+    }
+
+    public void StartCoroutine(IEnumerator routine, Action? endCallback) => impl.StartRoutine(Run(routine, endCallback));
+
+    private static IEnumerator Run(IEnumerator routine, Action? endCallback)
+    {
+        yield return routine;
+        endCallback?.Invoke();
+    }
+
+    private sealed class CoroutineStarterImpl : ComponentUnderProfiler;
+}

@@ -1,0 +1,16 @@
+namespace Viruzurive.Core.Device.ExpansionFile;
+
+/// <summary>Brings the file that a store delivers beside the game, on platforms where it does.</summary>
+public interface IObbDownloader
+{
+    /// <summary>The folder of such files; none without external storage.</summary>
+    string? expansionFilePath { get; }
+
+    /// <summary>None until it is there.</summary>
+    string? mainExpansionFilePath { get; }
+    bool downloadInProgress { get; }
+    void Fetch();
+
+    /// <summary>One of the downloader's own texts, in the player's language.</summary>
+    string GetText(string key);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Core.Device;
+
+public interface IDeviceIdProvider
+{
+    string deviceId { get; }
+}

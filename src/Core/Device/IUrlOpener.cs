@@ -1,0 +1,7 @@
+namespace Viruzurive.Core.Device;
+
+public interface IUrlOpener
+{
+    bool CanOpenUrl(string url);
+    void OpenUrl(string url);
+}

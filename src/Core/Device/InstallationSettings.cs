@@ -1,0 +1,32 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Core.Device;
+
+/// <summary>Addresses and places that differ from one installation to another. What is empty is not used.</summary>
+public sealed record InstallationSettings
+{
+    private const string FileName = "settings.json";
+
+    /// <summary>Where a copy of the profile is kept; a folder that is synchronised brings it to the player's other machines.</summary>
+    public string savesFolder { get; init; } = "";
+
+    /// <summary>Asked for the player's country.</summary>
+    public string geoLocationHost { get; init; } = "";
+
+    /// <summary>Sends the mails that players write to us.</summary>
+    public string mailHost { get; init; } = "";
+    public string privacyPolicyPage { get; init; } = "";
+
+    /// <summary>The game's own settings, with those in the user's folder before them.</summary>
+    public static InstallationSettings Read(ContentFolder content, string userFolder)
+    {
+        JsonObject settings = ReadObject(content.PathOf(FileName));
+        foreach ((string name, JsonNode? value) in ReadObject(Path.Combine(userFolder, FileName))) settings[name] = value?.DeepClone();
+        return StrictJson.Read<InstallationSettings>(Encoding.UTF8.GetBytes(settings.ToJsonString()), FileName);
+    }
+
+    private static JsonObject ReadObject(string file) => File.Exists(file) ? StrictJson.ReadFile<JsonObject>(file) : [];
+}

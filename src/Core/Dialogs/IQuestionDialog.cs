@@ -1,0 +1,11 @@
+namespace Viruzurive.Core.Dialogs;
+
+/// <summary>The common yes-or-no question. Closed without an answer it says no.</summary>
+public interface IQuestionDialog
+{
+    void ShowQuestionId(string questionId, Action<bool>? resultCallback);
+    void ShowQuestion(string question, Action<bool>? resultCallback);
+
+    /// <summary>For a yes that loses something: no is the marked answer then.</summary>
+    void ShowWarningId(string questionId, Action<bool>? resultCallback);
+}

@@ -1,0 +1,13 @@
+namespace Viruzurive.Core.Dialogs;
+
+/// <summary>Keeps the player from touching anything while something takes its time.</summary>
+public interface IWaitDialog
+{
+    void Open();
+    void OpenWith(string descriptionId);
+
+    /// <summary>True until it has closed whole.</summary>
+    bool isOpened { get; }
+
+    void Close();
+}

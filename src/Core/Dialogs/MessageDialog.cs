@@ -1,0 +1,34 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Dialogs;
+
+public sealed class MessageDialog : Widget, IMessageDialog
+{
+    private Action? closedCallback;
+
+    public required LocalizedText messageLocalize { get; init; }
+    public required Label messageText { get; init; }
+
+    public void ShowMessageId(string messageId, Action? closedCallback) => StartRoutine(Show(messageId, null, closedCallback));
+    public void ShowMessage(string message, Action? closedCallback) => StartRoutine(Show("", message, closedCallback));
+
+    protected override void OnBecameInactive()
+    {
+        Action? callback = closedCallback;
+        closedCallback = null;
+        callback?.Invoke();
+    }
+
+    private IEnumerator Show(string messageId, string? message, Action? callback)
+    {
+        yield return Wait.EndOfFrame;
+        WhenFree(() =>
+        {
+            messageLocalize.key = messageId;
+            if (message is not null) messageText.text = message;
+            closedCallback = callback;
+            Open();
+        });
+    }
+}

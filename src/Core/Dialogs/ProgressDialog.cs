@@ -1,0 +1,27 @@
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Core.Dialogs;
+
+public sealed class ProgressDialog : Widget, IProgressDialog
+{
+    private bool visible;
+
+    public required Label descriptionLabel { get; init; }
+    public required Label progressLabel { get; init; }
+    /// <summary>As much of it is seen as is done.</summary>
+    public required Image progressBar { get; init; }
+
+    public void Show(string descriptionMessage, string progressMessage, float progress)
+    {
+        descriptionLabel.text = descriptionMessage;
+        progressLabel.text = progressMessage;
+        progressBar.fillAmount = progress;
+        if (visible) return;
+        visible = true;
+        Open();
+    }
+
+    public void MakeInvisible() => CloseInstantly();
+
+    protected override void OnBecameInactive() => visible = false;
+}

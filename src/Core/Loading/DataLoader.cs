@@ -1,0 +1,44 @@
+namespace Viruzurive.Core.Loading;
+
+/// <summary>A starter: runs the loading operations of a regime one after another, then starts what they have loaded.</summary>
+public abstract class DataLoader(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler
+{
+    /// <summary>
+    /// False as soon as an operation fails, true when the list has been run, also after a failure: who needs the first outcome alone stops listening at it.
+    /// </summary>
+    public event Action<bool>? OnDataLoaded;
+
+    protected IGameServicesProvider servicesProvider { get; } = servicesProvider;
+    protected float progressFactor { get; } = progressFactor;
+
+    public IEnumerator LoadData()
+    {
+        GC.Collect();
+        yield return Wait.EndOfFrame;
+        yield return new Guarded(RunOperations(), ReportError);
+        OnDataLoaded?.Invoke(true);
+        DoPostLoadDataActions(servicesProvider);
+        GC.Collect();
+        yield return Wait.EndOfFrame;
+    }
+
+    protected abstract IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor);
+
+    protected virtual void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+    }
+
+    private IEnumerator RunOperations()
+    {
+        foreach (ILoadingOperation operation in GetDataLoadingOperations(servicesProvider, progressFactor))
+            yield return operation.PerformUntilFailed(ReportFailure);
+    }
+
+    private void ReportFailure() => OnDataLoaded?.Invoke(false);
+
+    private void ReportError(Exception fault)
+    {
+        Log.Error($"DataLoader.LoadData ~ the list of [{GetType().Name}] can't be made", fault);
+        ReportFailure();
+    }
+}

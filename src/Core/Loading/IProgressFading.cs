@@ -1,0 +1,9 @@
+namespace Viruzurive.Core.Loading;
+
+/// <summary>The curtain that hides a quick change of the scene.</summary>
+public interface IProgressFading
+{
+    /// <param name="shownCallback">Called once it is shut.</param>
+    void Show(Action? shownCallback);
+    void Hide();
+}

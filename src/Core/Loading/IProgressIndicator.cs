@@ -1,0 +1,13 @@
+namespace Viruzurive.Core.Loading;
+
+/// <summary>The one progress of the whole game, to which every loading operation adds its share, and the screen that shows it.</summary>
+public interface IProgressIndicator
+{
+    event Action<ILoadingHeroInfo> OnBecameVisible;
+
+    void Show();
+    void Hide();
+
+    /// <summary>1 is a full bar.</summary>
+    float progress { get; set; }
+}

@@ -1,0 +1,36 @@
+namespace Viruzurive.Core.Loading;
+
+/// <summary>Runs starters on a component. When a newer one is listened to, the outcome of the older doesn't matter any more.</summary>
+public sealed class StarterRuns(Component host, Action<string, Exception> failed)
+{
+    private DataLoader? current;
+    private int running;
+
+    public bool isAny => running > 0;
+
+    /// <param name="loaded">Gets the first outcome.</param>
+    public void Start(DataLoader loader, Action<bool>? loaded = null)
+    {
+        if (loaded is not null)
+        {
+            current = loader;
+            loader.OnDataLoaded += TakeFirst;
+        }
+        host.StartRoutine(Run(loader));
+
+        void TakeFirst(bool success)
+        {
+            loader.OnDataLoaded -= TakeFirst;
+            if (current != loader) return;
+            current = null;
+            loaded(success);
+        }
+    }
+
+    private IEnumerator Run(DataLoader loader)
+    {
+        running++;
+        yield return new Guarded(loader.LoadData(), fault => failed($"what [{loader.GetType().Name}] has loaded can't be started", fault));
+        running--;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Core.LoadingScreen;
+
+public interface IProgressInfoRepository
+{
+    int totalElements { get; }
+    IProgressInfo GetByIndex(int index);
+}

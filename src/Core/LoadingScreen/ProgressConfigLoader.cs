@@ -1,0 +1,18 @@
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Core.LoadingScreen;
+
+public sealed class ProgressConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<ProgressInfoParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(ProgressInfoParametersConfig parameters) =>
+        parameters.infos.Length > 0 ? new ProgressInfoConfig(parameters) : throw new ContentException("infos is empty: there is nothing to show.");
+
+    public sealed class ProgressInfoConfig(ProgressInfoParametersConfig source) : BaseConfig(remoteConfigLoader: null), IProgressInfoConfig
+    {
+        public int totalElements => source.infos.Length;
+        public string GetSpritePathForIndex(int index) => source.infos[index].spritePath;
+        public string GetHeaderIdForIndex(int index) => source.infos[index].headerLocalizedId;
+        public string[] GetDescriptionIdsForIndex(int index) => source.infos[index].descriptionLocalizedId;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Viruzurive.Core.LoadingScreen;
+
+public sealed record ProgressInfoParametersConfig(ProgressInfoParameters[] infos);

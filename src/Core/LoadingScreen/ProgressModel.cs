@@ -1,0 +1,80 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.LoadingScreen;
+
+public sealed class ProgressModel(IAssetsProvider assetsProvider, IRandom<int> random, IProgressInfoRepository repository, IPreferences preferences)
+    : ObjectUnderProfiler, IProgressModel, IProgressIndicator
+{
+    private const string LastInfoKey = "LAST_LOADING_INFO";
+
+    private IAsset<Sprite>? currentHeroAvatar;
+    private float currentProgress;
+    private bool isComing;
+    private bool hideWhenShown;
+
+    public event Action<ILoadingHeroInfo>? OnBecameVisible;
+    public event Action? OnBecameInvisible;
+    public event Action<float>? OnProgressChanged;
+
+    public float progress
+    {
+        get => currentProgress;
+        set
+        {
+            currentProgress = value;
+            OnProgressChanged?.Invoke(value);
+        }
+    }
+
+    public void Show()
+    {
+        hideWhenShown = false;
+        if (isComing) return;
+        isComing = true;
+        int index = SelectHero();
+        IProgressInfo info = repository.GetByIndex(index);
+        assetsProvider.LoadAsset<Sprite>(info.spritePath, avatar => Appear(info, index, avatar));
+    }
+
+    public void Hide()
+    {
+        // What was loaded faster than the picture must not stay behind it.
+        hideWhenShown = isComing;
+        if (isComing) return;
+        OnBecameInvisible?.Invoke();
+        DropAvatar();
+    }
+
+    private void Appear(IProgressInfo info, int index, IAsset<Sprite> avatar)
+    {
+        isComing = false;
+        DropAvatar();
+        currentHeroAvatar = avatar;
+        currentProgress = 0;
+        preferences.SetInt(LastInfoKey, index);
+        OnBecameVisible?.Invoke(new LoadingHeroInfo(info.headerId, GetRandomDescriptionId(info), new SpriteLoadingHeroResource(avatar.asset)));
+        if (hideWhenShown) Hide();
+    }
+
+    private void DropAvatar()
+    {
+        currentHeroAvatar?.Release();
+        currentHeroAvatar = null;
+    }
+
+    private int SelectHero()
+    {
+        if (repository.totalElements < 2) return 0;
+        int last = preferences.GetInt(LastInfoKey, -1), index;
+        do index = random.Range(0, repository.totalElements);
+        while (index == last);
+        return index;
+    }
+
+    private string GetRandomDescriptionId(IProgressInfo info) =>
+        info.descriptionIds.Length == 0 ? "" : info.descriptionIds[random.Range(0, info.descriptionIds.Length)];
+
+    private sealed record LoadingHeroInfo(string nameId, string descriptionId, ILoadingHeroResource renderResource) : ILoadingHeroInfo;
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.LoadingScreen;
+
+public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
+{
+    public required Bar progressBar { get; init; }
+    public required Image heroImage { get; init; }
+    public required LocalizedText heroName { get; init; }
+    public required LocalizedText heroDescription { get; init; }
+
+    public bool isShown => state == State.Opened;
+    public float progress { get => progressBar.share; set => progressBar.share = value; }
+
+    public void FillWith(ILoadingHeroInfo info)
+    {
+        heroName.key = info.nameId;
+        heroDescription.key = info.descriptionId;
+        info.renderResource.ConnectToPortrait(this);
+    }
+
+    public T? GetHeroRenderingComponent<T>() where T : class => heroImage as T;
+
+    protected override void OnBecameInactive() => heroImage.sprite = null;
+}

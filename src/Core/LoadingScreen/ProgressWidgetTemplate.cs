@@ -1,0 +1,41 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.LoadingScreen;
+
+/// <summary>A hero in a land fills the screen; its calm third takes the words.</summary>
+internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
+{
+    private const float Margin = 56;
+    private const float TextWidth = 330;
+
+    public override string path => "Metagame/UI/Widgets/ProgressWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("ProgressWidget", parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        RectTransform ground = top.transform.AddPlace("Ground").Stretch();
+        ground.sceneObject.Add(new ColorFill { color = new(.165f, .106f, .18f, 1), blocksPointer = true });
+        SceneObject picture = top.transform.AddPlace("Picture", 1280, 720).sceneObject;
+        Image hero = picture.Add<Image>();
+        picture.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
+
+        Column words = top.transform.AddColumn(10, "Words");
+        words.rectangle.Pin(new(0, .5f), new(Margin, 40), new(TextWidth, 320));
+        words.alignment = new(0, .5f);
+        Label name = words.transform.AddText(TextStyles.SceneTitle, align: new(0, .5f), wraps: true, name: "Name");
+        Label description = words.transform.AddText(TextStyles.SceneText, align: new(0, 1), wraps: true, name: "Description");
+
+        Bar bar = top.transform.AddBar("accept", name: "Progress");
+        RectTransform place = bar.sceneObject.rectangle;
+        (place.anchorMin, place.anchorMax) = (Vector2.Zero, new(1, 0));
+        (place.offsetMin, place.offsetMax) = (new(Margin, 22), new(-Margin, 42));
+        return top.Add(new ProgressView
+        {
+            bornVisible = false, ignoreBackButton = true,
+            progressBar = bar, heroImage = hero, heroName = name.Get<LocalizedText>(), heroDescription = description.Get<LocalizedText>(),
+        }).sceneObject;
+    }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>
+/// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who is seen.
+/// </summary>
+public sealed class LentPicture : Component
+{
+    private string? path;
+    private Sprite? shown;
+    private bool isAlive;
+
+    private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
+
+    /// <param name="path">None for no picture.</param>
+    public void Show(string? path)
+    {
+        this.path = path;
+        Take(isSeen ? path : null);
+    }
+
+    // A window that is still being put together may be born hidden: its first frame will tell.
+    protected override void Enabled() => isAlive = true;
+
+    // Closed windows are only hidden, and nobody tells what lies on them.
+    protected override void LateFrame()
+    {
+        if (path is not null && shown is null == isSeen) Take(shown is null ? path : null);
+    }
+
+    protected override void Disabled()
+    {
+        isAlive = false;
+        Take(null);
+    }
+
+    private void Take(string? wanted)
+    {
+        if (wanted is null && shown is null) return;
+        Sprite? before = shown;
+        Get<Image>().sprite = shown = wanted is null ? null : world.resources.LoadPicture(wanted);
+        if (before is null) return;
+        world.resources.Unload(before);
+        if (shown is null) world.resources.UnloadUnused();
+    }
+}

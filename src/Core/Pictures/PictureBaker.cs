@@ -1,0 +1,33 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>Draws pictures, or takes them from the cache of an earlier start.</summary>
+public sealed class PictureBaker(string cacheFolder)
+{
+    public PictureCache cache { get; } = new(cacheFolder);
+
+    /// <summary>Draws while the game goes on, and hands the pictures over between two frames.</summary>
+    /// <param name="use">They are gone when it returns.</param>
+    public static void Redraw<T>(Answers answers, Func<T> draw, Action<T> use) where T : IDisposable => Task.Factory.StartNew(() =>
+    {
+        try
+        {
+            T drawn = draw();
+            answers.Post(() =>
+            {
+                using (drawn) use(drawn);
+            });
+        }
+        catch (Exception fault)
+        {
+            Log.Error("PictureBaker.Redraw ~ the old pictures stay", fault);
+        }
+    }, TaskCreationOptions.LongRunning);
+
+    /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>
+    public Atlas GetWhole(string name, Func<IReadOnlyCollection<Artwork>> list, float pixelsPerUnit) =>
+        cache.Get(name, FormattableString.Invariant($"{pixelsPerUnit}"), () => Baker.Bake(name, list(), pixelsPerUnit));
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.City;
+using Viruzurive.Art.Fields;
+using Viruzurive.Art.Figures;
+using Viruzurive.Art.Spells;
+using Viruzurive.Art.Titles;
+using Viruzurive.Art.Windows;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>Every sheet of the game that is found by its path.</summary>
+internal static class PictureSheets
+{
+    public const string Common = "Metagame/Sprites/UI/common";
+
+    public static readonly PictureSheetSource[] All =
+    [
+        new(Common, WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("windows", () => WindowParts.All, scale)),
+        new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells", () => SpellBook.Buttons, scale)),
+        new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
+        new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
+        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
+        new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
+        .. LoadingScenes(),
+        new("Avatars", WindowParts.ScaleFor, BakeAvatars),
+        .. MovingAvatars(),
+    ];
+
+    // Large ones by the fighters' names, small ones with "_mini" behind it.
+    private static Atlas BakeAvatars(PictureBaker baker, float scale)
+    {
+        FighterBook book = new(ContentFolder.Find());
+        FighterDesign[] fighters = [.. book.Names.Select(name => Read(book, name)).OfType<FighterDesign>()];
+        return baker.cache.Get("avatars", $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
+            () => Baker.Bake("avatars", [.. fighters.SelectMany(Portraits.Of)], scale));
+    }
+
+    // One broken recipe must not take all others' faces.
+    private static FighterDesign? Read(FighterBook book, string name)
+    {
+        try
+        {
+            return book.Read(name);
+        }
+        catch (ContentException broken)
+        {
+            Log.Error("PictureSheets.BakeAvatars ~ a fighter has no portrait", broken);
+            return null;
+        }
+    }
+
+    // A sheet for each fighter: a battle moves only the heads of its player's heroes.
+    private static IEnumerable<PictureSheetSource> MovingAvatars()
+    {
+        FighterBook book = new(ContentFolder.Find());
+        return from hero in book.Names
+            select new PictureSheetSource($"VideoAvatars/{hero}", WindowParts.ScaleFor, (baker, scale) =>
+            {
+                FighterDesign fighter = book.Read(hero);
+                return baker.cache.Get($"{hero}-portrait", $"{scale} {fighter.About}", () => Baker.Bake($"{hero} portrait", Portraits.PiecesOf(fighter), scale));
+            }, IsSmooth: true);
+    }
+
+    // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.
+    private static IEnumerable<PictureSheetSource> LoadingScenes()
+    {
+        ContentFolder content = ContentFolder.Find();
+        FighterBook book = new(content);
+        return from hero in book.Names from land in FieldPictures.Lands
+            select new PictureSheetSource($"Metagame/Loading/{hero}/{land}", CityView.ScaleFor, (baker, scale) =>
+                baker.cache.Get($"{hero}-{land}", $"{scale}{File.ReadAllText(content.PathOf($"figures/{hero}.json"))}", () => HeroScene.Bake(book.Read(hero), land, scale)));
+    }
+}

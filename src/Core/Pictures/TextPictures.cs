@@ -1,0 +1,40 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>The icons that stand in texts: by their own name, or by the number that a table of the game gives them.</summary>
+public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
+{
+    private static readonly Dictionary<string, string[]> sheets = new(StringComparer.Ordinal)
+    {
+        ["currencies"] = ["gold", "silver", "glory", "wood", "ore", "sulfur", "mercury", "orichalcum", "primo", "key"],
+    };
+
+    // What texts call otherwise than the icons are called.
+    private static readonly Dictionary<string, string> aliases = new(StringComparer.Ordinal) { ["wind"] = "air" };
+
+    private readonly Dictionary<(string, string), Sprite?> found = [];
+
+    public Sprite? Find(string sheet, string picture)
+    {
+        if (!found.TryGetValue((sheet, picture), out Sprite? sprite)) found[(sheet, picture)] = sprite = Load(sheet, picture);
+        return sprite;
+    }
+
+    private Sprite? Load(string sheet, string picture)
+    {
+        string name = picture;
+        if (sheet.Length > 0 && int.TryParse(picture, out int index))
+        {
+            if (!sheets.TryGetValue(sheet, out string[]? names) || index < 0 || index >= names.Length)
+            {
+                Log.Error($"TextPictures.Load ~ no such icon [{sheet}, {picture}]");
+                return null;
+            }
+            name = names[index];
+        }
+        return resources.Load<Sprite>($"{PictureSheets.Common}/icon/{aliases.GetValueOrDefault(name, name)}/small");
+    }
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Core.Regimes;
+
+public interface ICityBuilderRegimeStarter
+{
+    event Action OnCityBuilderRegimeStarted;
+    void StartCityBuilderRegime();
+}

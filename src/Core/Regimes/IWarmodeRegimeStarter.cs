@@ -1,0 +1,7 @@
+namespace Viruzurive.Core.Regimes;
+
+public interface IWarmodeRegimeStarter
+{
+    event Action OnWarmodeRegimeStarted;
+    void StartWarmodeRegime();
+}

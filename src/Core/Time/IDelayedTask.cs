@@ -1,0 +1,6 @@
+namespace Viruzurive.Core.Time;
+
+public interface IDelayedTask
+{
+    void Execute();
+}

@@ -1,0 +1,9 @@
+namespace Viruzurive.Core.Time;
+
+/// <summary>Runs things later, in scaled seconds.</summary>
+public interface ITasksScheduler
+{
+    /// <summary>A task that was added twice runs twice.</summary>
+    void AddTask(IDelayedTask task, float executeInSeconds);
+    void CancelTask(IDelayedTask task);
+}

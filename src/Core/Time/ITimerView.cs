@@ -1,0 +1,11 @@
+namespace Viruzurive.Core.Time;
+
+public interface ITimerView
+{
+    /// <param name="point">In the world.</param>
+    bool Contains(Vector2 point);
+    void Show(int timeValue, float progress);
+    void Hide();
+    void SetSortingOrder(int order);
+    void MoveTo(float x, float y);
+}

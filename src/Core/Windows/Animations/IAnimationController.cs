@@ -1,0 +1,12 @@
+namespace Viruzurive.Core.Windows.Animations;
+
+public interface IAnimationController
+{
+    event Action OnComplete;
+
+    /// <summary>Jumps to the end, which is reported within the call.</summary>
+    void Stop();
+
+    /// <summary>Ends where it is and reports nothing: something else moves the part now.</summary>
+    void Drop();
+}

@@ -1,0 +1,19 @@
+namespace Viruzurive.Core.Windows.Animations;
+
+/// <summary>The part of a window that an animation moves, scales or fades.</summary>
+public interface IWidgetAnimationTarget
+{
+    void OnWidgetAnimationFinished(WidgetAnimationStage stage);
+
+    /// <summary>The middle of the part in pixels of the screen, if its pivot is there.</summary>
+    Vector3 position { get; set; }
+    Vector3 scale { get; set; }
+    /// <summary>Its full size.</summary>
+    Vector3 maxScale { get; }
+    float alpha { get; set; }
+    /// <summary>In units of its canvas.</summary>
+    Vector2 size { get; }
+
+    /// <summary>What moves it now. It belongs to the part, since windows share their animations.</summary>
+    IAnimationController? controller { get; set; }
+}

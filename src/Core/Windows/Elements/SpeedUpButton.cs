@@ -1,0 +1,82 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Windows.Elements;
+
+/// <summary>Hangs beside whatever takes its time, and finishes it for a price.</summary>
+public sealed class SpeedUpButton : ComponentUnderProfiler
+{
+    private const string FreeId = "default/ID_COMPLETE_ACTION_FREE";
+
+    private Routine? hiding;
+    private Action<string>? clickedCallback;
+
+    public required Image currencyIcon { get; init; }
+    public required LocalizedText priceLocalizer { get; init; }
+    public required Label priceText { get; init; }
+    public float visibleDuration { get; set; }
+
+    private CanvasGroup Group => Get<CanvasGroup>();
+
+    public void SetVisibleDuration(float seconds) => visibleDuration = seconds;
+
+    /// <param name="elementId">What is finished; the callback gets it back.</param>
+    /// <param name="aligment">The point of the parent at which the button hangs, and with the pivot the button's own point there.</param>
+    /// <param name="hide">It goes by itself after a while.</param>
+    public void Show(string elementId, Sprite? currencyIcon, int price, Vector2 aligment, Vector2 pivot, Vector2 offset, Transform parent, Action<string>? clickedCallback, bool hide)
+    {
+        sceneObject.name = elementId;
+        this.currencyIcon.sprite = currencyIcon;
+        SetPrice(price);
+
+        RectTransform place = sceneObject.rectangle;
+        Transform? home = place.parent;
+        place.SetParent(parent);
+        (place.pivot, place.anchorMin, place.anchorMax, place.anchoredPosition) = (pivot, aligment, aligment, offset);
+        place.SetParent(home);
+        place.SetAsLastSibling();
+
+        this.clickedCallback = clickedCallback;
+        SetVisible(true);
+        hiding?.Stop();
+        hiding = hide ? StartRoutine(HideLater()) : null;
+    }
+
+    public void SetPrice(int value)
+    {
+        bool free = value < 1;
+        priceLocalizer.key = free ? FreeId : "";
+        if (free) currencyIcon.sprite = null;
+        else priceText.text = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void SetTimeLeft(int timeLeft)
+    {
+        if (timeLeft == 0) Hide();
+    }
+
+    public void OnClick()
+    {
+        hiding?.Stop();
+        clickedCallback?.Invoke(sceneObject.name);
+        Hide();
+    }
+
+    public void Hide()
+    {
+        SetVisible(false);
+        hiding?.Stop();   // or it would hide what is shown next
+        hiding = null;
+    }
+
+    private IEnumerator HideLater()
+    {
+        yield return Wait.Seconds(visibleDuration);
+        Hide();
+    }
+
+    private void SetVisible(bool visible) => (Group.alpha, Group.interactable, Group.blocksPointer) = (visible ? 1 : 0, visible, visible);
+}

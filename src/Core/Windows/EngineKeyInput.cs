@@ -1,0 +1,10 @@
+using Viruzurive.Engine.Input;
+
+namespace Viruzurive.Core.Windows;
+
+public sealed class EngineKeyInput(PlayerInput input) : ObjectUnderProfiler, IKeyInput
+{
+    public bool GetKey(Key key) => input.keys.IsHeld(key);
+    public bool GetKeyDown(Key key) => input.keys.WentDown(key);
+    public bool GetKeyUp(Key key) => input.keys.WentUp(key);
+}

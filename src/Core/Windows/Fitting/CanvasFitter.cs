@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Core.Windows.Fitting;
+
+/// <summary>Lets a canvas keep mostly its height, but for screens of nearly 4:3, which it leaves as its template has it.</summary>
+public sealed class CanvasFitter : UiLayoutFitter
+{
+    private const float MostlyHeight = .667f;
+    private const float Tablet = 4f / 3;
+    private const float Alike = .1f;
+
+    private float? asMade;
+
+    protected override void FirstFrame()
+    {
+        asMade = Get<CanvasRoot>().matchWidthOrHeight;
+        Listen(h => world.view.OnResized += h, h => world.view.OnResized -= h, Fit);
+        Fit();
+    }
+
+    private void Fit()
+    {
+        bool isTablet = MathF.Abs(GetScreenWidth() / world.view.height - Tablet) <= Alike;
+        Get<CanvasRoot>().matchWidthOrHeight = isTablet ? asMade : MostlyHeight;
+    }
+}

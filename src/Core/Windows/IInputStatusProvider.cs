@@ -1,0 +1,6 @@
+namespace Viruzurive.Core.Windows;
+
+public interface IInputStatusProvider
+{
+    bool inputBlocked { get; }
+}

@@ -1,0 +1,15 @@
+namespace Viruzurive.Core.Windows;
+
+/// <summary>Tells which window is on top, and when that changes.</summary>
+public interface IWidgetsStatusProvider
+{
+    event Action<IWidget> OnWidgetBecameTop;
+    event Action<IWidget> OnWidgetFullyOpened;
+    event Action<IWidget> OnWidgetStartClosing;
+    event Action<IWidget> OnWidgetFullyClosed;
+
+    IWidget? topWidget { get; }
+
+    /// <param name="widgetType">The class's own name. One that is still opening doesn't count.</param>
+    bool IsWidgetOpened(string widgetType);
+}

@@ -1,0 +1,20 @@
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.Core.Windows;
+
+public sealed class InputBlocker : ComponentUnderProfiler, IInputBlocker, IInputStatusProvider
+{
+    public bool inputBlocked => sceneObject.active;
+
+    public void LockInput()
+    {
+        sceneObject.active = true;
+        transform.SetAsLastSibling();
+    }
+
+    public void UnlockInput()
+    {
+        transform.SetAsFirstSibling();
+        sceneObject.active = false;
+    }
+}

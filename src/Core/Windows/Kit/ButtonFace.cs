@@ -1,0 +1,25 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+/// <summary>Lets what stands on a button go down with its face, and dulls it while the button is off.</summary>
+public sealed class ButtonFace : Component
+{
+    private const float Sink = 4;
+
+    public required Layout content { get; init; }
+    public required Margins margins { get; init; }
+    public Label? label { get; init; }
+    public TextStyle? style { get; init; }
+    /// <summary>Seen while the button is off.</summary>
+    public SceneObject? lockMark { get; init; }
+
+    public void Show(ControlState state)
+    {
+        content.margins = state == ControlState.Pressed ? margins with { Bottom = margins.Bottom - Sink, Top = margins.Top + Sink } : margins;
+        bool isOff = state == ControlState.Off;
+        if (label is not null && style is not null) label.style = isOff ? TextStyles.OffButton : style;
+        if (lockMark is not null) lockMark.active = isOff;
+    }
+}

@@ -1,0 +1,56 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+public static class KitButtons
+{
+    public const float Height = 48;
+    public const float Narrowest = 112;
+    public const float Widest = 240;
+
+    private static readonly Margins around = new(18, 5, 18, 0);   // the lip below is no place for a text
+
+    /// <summary>Grows with its text up to 240 units; then the text shrinks.</summary>
+    /// <param name="key">"sheet/ID_KEY", or none for a text that is written later.</param>
+    public static Button AddButton(this Transform parent, ButtonKind kind, string key = "", Action? clicked = null, string? name = null)
+    {
+        (string picture, TextStyle style) = kind switch
+        {
+            ButtonKind.Main => ("button/main", TextStyles.MainButton),
+            ButtonKind.Price => ("button/price", TextStyles.PriceButton),
+            _ => ("button/second", TextStyles.SecondButton),
+        };
+        Image image = parent.AddSurface(picture, name ?? "Button");
+        SceneObject made = image.sceneObject;
+        made.rectangle.sizeDelta = new(Narrowest, Height);
+        Row content = made.Add(new Row { margins = around, gap = 6, alignment = new(.5f), fillsAcross = false, growsWide = true, leastSize = new(Narrowest, Height), mostSize = new(Widest, Height) });
+        Image lockMark = made.transform.AddIcon("lock", "/small");
+        lockMark.sceneObject.active = false;
+        Label label = made.transform.AddText(style, key, new(.5f));
+        made.Add<ClickableElement>();
+        ButtonFace face = made.Add(new ButtonFace { content = content, margins = around, label = label, style = style, lockMark = lockMark.sceneObject });
+        return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, isDefault = kind == ButtonKind.Main, stateShown = face.Show });
+    }
+
+    /// <summary>Round or square, with an icon or a sign of its own: "button/round" and "button/square" bear one, "button/close" and "button/plus" have theirs.</summary>
+    public static Button AddIconButton(this Transform parent, string picture, string? icon = null, Action? clicked = null, string? name = null)
+    {
+        Image image = parent.AddPicture(picture, name: name ?? "Button");
+        image.blocksPointer = true;
+        SceneObject made = image.sceneObject;
+        made.Add<ClickableElement>();
+        ButtonFace? face = null;
+        if (icon is not null)
+        {
+            Row content = made.Add(new Row { alignment = new(.5f), fillsAcross = false });
+            made.transform.AddIcon(icon, picture == "button/square" ? "" : "/large");
+            face = made.Add(new ButtonFace { content = content, margins = new(0, 2, 0, 0) });
+        }
+        return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
+    }
+
+    /// <summary>The label that stands on a button, for prices and counts.</summary>
+    public static Label Label(this Button button) => button.Get<ButtonFace>().label ?? throw new InvalidOperationException($"{button} has no text.");
+}

@@ -1,0 +1,75 @@
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+/// <summary>
+/// A framed window in the middle of the screen. Its content is a column: whatever is added to <see cref="content"/> stands below what was added before,
+/// and the window grows with it.
+/// </summary>
+public sealed class KitWindow
+{
+    public const float Edge = 44;
+    public const float Top = 62;
+    private const float Gap = 18;
+    private const float Lowest = 220;   // with less the corners would touch
+    private const float RibbonHeight = 58;
+    private const float RibbonRise = 16;
+
+    /// <param name="height">Fixed, for windows with lists; without it the window is as high as its content.</param>
+    public KitWindow(string name, Transform? parent, float width, float? height = null)
+    {
+        top = new(name, parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        SceneObject frame = top.transform.AddSurface("window/frame", "Window").sceneObject;
+        frame.rectangle.Pin(new(.5f), Vector2.Zero, new(width, height ?? 200));
+        animatedPart = frame.Add(new CanvasGroup { fadesAsOne = true });
+        bool grows = height is null;
+        column = frame.Add(new Column { margins = new(Edge), gap = Gap, growsHigh = grows, leastSize = new(0, Lowest), alignment = new(0, grows ? .5f : 1) });
+        frame.Add<WholePixels>();
+    }
+
+    /// <summary>Fills the screen; the widget's component belongs here.</summary>
+    public SceneObject top { get; }
+    public CanvasGroup animatedPart { get; }
+    public Column column { get; }
+    public Transform content => column.transform;
+
+    /// <summary>On the ribbon, which grows with it.</summary>
+    public Label AddTitle(string key = "")
+    {
+        column.margins = column.margins with { Top = Top };
+        float width = column.rectangle.size.X;
+        Image ribbon = content.AddPicture("window/ribbon", 288, RibbonHeight, "Ribbon").Free();
+        ribbon.rectangle.Pin(new(.5f, 1), new(0, RibbonRise), new(288, RibbonHeight));
+        ribbon.sceneObject.Add(new Row { margins = new(66, 13, 66, 0), alignment = new(.5f), growsWide = true, leastSize = new(288, 0), mostSize = new(width - 90, RibbonHeight) });
+        return ribbon.transform.AddText(TextStyles.WindowTitle, key, new(.5f), name: "Title").Taking(share: 1);
+    }
+
+    /// <summary>In place of a title: a medallion on the upper edge that says at a glance what this is about.</summary>
+    public Image AddSign(string icon)
+    {
+        column.margins = column.margins with { Top = Top };
+        Image medal = content.AddPicture("button/round/big", name: "Sign").Free();
+        medal.rectangle.Pin(new(.5f, 1), Vector2.Zero, medal.rectangle.sizeDelta);
+        medal.rectangle.pivot = new(.5f, .55f);
+        medal.transform.AddIcon(icon, "/large").rectangle.Pin(new(.5f), Vector2.Zero, new(46, 46));
+        return medal;
+    }
+
+    /// <summary>The cross on the corner.</summary>
+    public Button AddClose(Action close)
+    {
+        Button button = content.AddIconButton("button/close", clicked: close, name: "Close").Free();
+        button.rectangle.Pin(new(1, 1), new(10, 10), new(44, 44));
+        return button;
+    }
+
+    /// <summary>Buttons side by side below the content, in the middle.</summary>
+    public Row AddButtons()
+    {
+        Row row = content.AddRow(name: "Buttons");
+        row.rectangle.sizeDelta = new(100, KitButtons.Height);
+        return row;
+    }
+}

@@ -1,0 +1,191 @@
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+
+namespace Viruzurive.Core.Windows;
+
+/// <summary>Keeps the open widgets in a stack. The newest is on top: it decides about the shade and about who is seen beneath it, and the back key closes it.</summary>
+public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
+{
+    private const float CurtainIsOpen = .1f;
+
+    private readonly LinkedList<IWidget> openedWidgets = new();
+    private readonly List<IWidget> destroyedWidgets = [];
+
+    public event Action<IWidget>? OnWidgetBecameTop;
+    public event Action<IWidget>? OnWidgetFullyOpened;
+    public event Action<IWidget>? OnWidgetStartClosing;
+    public event Action<IWidget>? OnWidgetFullyClosed;
+
+    /// <summary>Darkens what lies beneath the top widget. A click on it goes to <see cref="OnBackgroundClick"/>.</summary>
+    public Graphic? shadow { get; init; }
+
+    /// <summary>How many siblings stay above every widget.</summary>
+    public int topWidgetSiblingLevel { get; init; }
+
+    public IKeyInput? keyInput { get; set; }
+
+    public override bool tookBackKey { get; protected set; }
+
+    public IWidget? topWidget => openedWidgets.Last?.Value;
+
+    public bool IsWidgetOpened(string widgetType)
+    {
+        foreach (IWidget widget in openedWidgets)
+            if (widget.GetType().Name == widgetType) return widget.state == State.Opened;
+        return false;
+    }
+
+    public override void MakeTopMost(IWidget widget)
+    {
+        if (Holds(widget)) throw new ArgumentException("Widget has been already opened!");
+        topWidget?.MoveBackground();
+        widget.OnFullyOpened += WidgetFullyOpened;
+        widget.OnStartClosing += WidgetStartClosing;
+        widget.OnClosed += WidgetClosed;
+        openedWidgets.AddLast(widget);
+        if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
+        ArrangeStack();
+        OnWidgetBecameTop?.Invoke(widget);
+    }
+
+    public override void SetShadowParent(Transform parent) => shadow?.transform.SetParent(parent);
+
+    public override void CloseAllWidgets()
+    {
+        for (LinkedListNode<IWidget>? node = openedWidgets.Last; node is not null;)
+        {
+            (IWidget widget, node) = (node.Value, node.Previous);
+            if (widget is not IProgressView) widget.CloseInstantly();
+        }
+    }
+
+    public void OnBackgroundClick()
+    {
+        if (topWidget is { closeOnBackgroundClick: true } top) top.Close();
+    }
+
+    internal override bool Holds(IWidget widget) => openedWidgets.Contains(widget);
+
+    internal override void Forget(IWidget widget)
+    {
+        if (Leave(widget)) destroyedWidgets.Add(widget);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        keyInput ??= new EngineKeyInput(world.input);
+        Listen(h => world.hooks.OnLayout += h, h => world.hooks.OnLayout -= h, CloseGaps);
+    }
+
+    protected override void Frame()
+    {
+        // A tooltip is nothing to go back from: the key means what it explains.
+        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && openedWidgets.LastOrDefault(static widget => widget is not TooltipWidget) is { ignoreByBackButtonClose: false } found ? found : null;
+        tookBackKey = top is not null;
+        top?.Close();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        foreach (IWidget widget in openedWidgets.ToArray()) Leave(widget);
+    }
+
+    private void WidgetFullyOpened(IWidget widget)
+    {
+        widget.OnFullyOpened -= WidgetFullyOpened;
+        OnWidgetFullyOpened?.Invoke(widget);
+    }
+
+    private void WidgetStartClosing(IWidget widget)
+    {
+        widget.OnStartClosing -= WidgetStartClosing;
+        OnWidgetStartClosing?.Invoke(widget);
+    }
+
+    private void WidgetClosed(IWidget widget)
+    {
+        Leave(widget);
+        topWidget?.MoveForeground();
+        ArrangeStack();
+        OnWidgetFullyClosed?.Invoke(widget);
+        if (topWidget is { } top) OnWidgetBecameTop?.Invoke(top);
+    }
+
+    // Widgets that were destroyed while they were open: all of a scene may go at once, and only who is left is told, once.
+    private void CloseGaps()
+    {
+        if (destroyedWidgets.Count == 0) return;
+        IWidget[] gone = [.. destroyedWidgets];
+        destroyedWidgets.Clear();
+        topWidget?.MoveForeground();
+        ArrangeStack();
+        foreach (IWidget widget in gone) OnWidgetFullyClosed?.Invoke(widget);
+        if (topWidget is { } top) OnWidgetBecameTop?.Invoke(top);
+    }
+
+    // An opening or closing that was never reported must not be reported by the widget's next one.
+    private bool Leave(IWidget widget)
+    {
+        widget.OnFullyOpened -= WidgetFullyOpened;
+        widget.OnStartClosing -= WidgetStartClosing;
+        widget.OnClosed -= WidgetClosed;
+        if (widget is Widget { liesAboveCurtain: true } message) Lift(message, CanvasLayerKind.Windows);
+        return openedWidgets.Remove(widget);
+    }
+
+    // A failed loading has to be read while the curtain still hides what was loaded.
+    private bool IsCurtainShut() =>
+        transform.children.Any(child => child.sceneObject is { active: true } curtain && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
+            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen);
+
+    private static void Lift(Widget widget, CanvasLayerKind to)
+    {
+        if (!widget.Exists()) return;
+        CanvasLayer? layer = widget.Find<CanvasLayer>();
+        if (layer is null && to == CanvasLayerKind.Windows) return;
+        (layer ?? widget.sceneObject.Add<CanvasLayer>()).kind = to;
+    }
+
+    private void ArrangeStack()
+    {
+        if (openedWidgets.Last is not { } top)
+        {
+            Darken(false);
+            return;
+        }
+        top.Value.Unhide();
+        if (top.Value.fadeBack)
+        {
+            Darken(true);
+            shadow?.transform.SetAsLastSibling();
+            if (shadow is not null) shadow.transform.siblingIndex -= topWidgetSiblingLevel;
+        }
+        else if (openedWidgets.Count < 2 || !openedWidgets.Any(widget => widget.fadeBack)) Darken(false);
+        top.Value.SetSiblingLevel(topWidgetSiblingLevel);
+        if (top.Value.singleMode) HideBelow(top);
+        else UnhideBelow(top);
+    }
+
+    // All but the one at the bottom, which is the screen that the game takes place on.
+    private void HideBelow(LinkedListNode<IWidget> top)
+    {
+        for (LinkedListNode<IWidget>? node = top.Previous; node?.Previous is not null; node = node.Previous) node.Value.Hide();
+    }
+
+    private static void UnhideBelow(LinkedListNode<IWidget> top)
+    {
+        for (LinkedListNode<IWidget>? node = top.Previous; node is not null; node = node.Previous)
+        {
+            node.Value.Unhide();
+            if (node.Value.singleMode) return;
+        }
+    }
+
+    private void Darken(bool dark)
+    {
+        if (shadow is not null) shadow.sceneObject.active = dark;
+    }
+}

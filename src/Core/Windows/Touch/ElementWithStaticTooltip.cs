@@ -1,0 +1,11 @@
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.Core.Windows.Touch;
+
+public sealed class ElementWithStaticTooltip : ElementWithTooltip
+{
+    /// <summary>"sheet/ID_KEY".</summary>
+    public required string tooltipId { get; set; }
+
+    protected override string tooltipText => tooltipId.Length == 0 ? "" : Localization.Loc(tooltipId);
+}

@@ -1,0 +1,158 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Core.Windows.Touch;
+
+/// <summary>
+/// Makes clicks, double clicks, holds and drags of what a pointer does on its object. A drag is no click, and a hold is neither.
+/// A single click is told as soon as no second one can follow.
+/// </summary>
+public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPointerUpHandler, IDragHandler
+{
+    private const float NoClick = -1;
+
+    private ITimeProvider? timeProvider;
+    private Routine? clickTimer;
+    private Routine? holdTimer;
+    private float lastClickTime = NoClick;
+    private bool pressed;
+    private bool hold;
+    private bool drag;
+    private bool ignoreClick;
+
+    public event Action<TouchableView>? OnDoubleClicked;
+    public event Action<TouchableView>? OnClicked;
+    public event Action<TouchableView>? OnHoldStart;
+    public event Action<TouchableView>? OnHoldFinish;
+    /// <summary>With the pointer's movement since the event before, in pixels.</summary>
+    public event Action<TouchableView, Vector2>? OnDragBegin;
+    public event Action<TouchableView, Vector2>? OnDragging;
+    public event Action<TouchableView, Vector2>? OnDragEnd;
+    /// <summary>With the event itself, for whoever hands it on to a scroll view.</summary>
+    public event Action<PointerEventData>? OnScrollBegin;
+    public event Action<PointerEventData>? OnScrolling;
+    public event Action<PointerEventData>? OnScrollEnd;
+
+    public bool handleDrag { get; set; } = true;
+    public bool disabledClick { get; set; }
+    public bool disabledHold { get; set; }
+    public bool disabledDoubleClick { get; set; }
+    public bool isHoldProcessed => hold && !ignoreClick;
+
+    private ITouchThreholdsProvider? Threholds => UIManager.Existing(world);
+
+    public void SetTimeProvider(ITimeProvider provider) => timeProvider = provider;
+
+    /// <summary>Nothing that was begun is told any more.</summary>
+    public void Reset()
+    {
+        Stop(ref clickTimer);
+        Stop(ref holdTimer);
+    }
+
+    public void PointerDown(PointerEventData data)
+    {
+        if (!data.isPrimary) return;
+        pressed = true;
+        if (!disabledHold && holdTimer is not { ended: false }) holdTimer = StartRoutine(WaitForHold());
+    }
+
+    public void PointerUp(PointerEventData data)
+    {
+        if (!data.isPrimary || !pressed) return;
+        pressed = false;
+        if (ignoreClick)
+        {
+            ignoreClick = false;
+            return;
+        }
+        if (!hold)
+        {
+            Stop(ref holdTimer);
+            ProcessClick();
+            return;
+        }
+        if (disabledHold) return;
+        OnHoldFinish?.Invoke(this);
+        hold = false;
+    }
+
+    public void DragBegan(PointerEventData data)
+    {
+        if (!data.isPrimary || hold || !handleDrag) return;
+        Reset();
+        drag = ignoreClick = true;
+        OnDragBegin?.Invoke(this, data.delta);
+        OnScrollBegin?.Invoke(data);
+    }
+
+    public void Dragged(PointerEventData data)
+    {
+        if (!data.isPrimary || !drag) return;
+        OnDragging?.Invoke(this, data.delta);
+        OnScrolling?.Invoke(data);
+    }
+
+    public void DragEnded(PointerEventData data)
+    {
+        if (!data.isPrimary || !drag) return;
+        OnDragEnd?.Invoke(this, data.delta);
+        OnScrollEnd?.Invoke(data);
+        drag = ignoreClick = false;
+    }
+
+    protected override void Created() => timeProvider ??= new EngineTimeProvider(world.time);
+
+    // The release may never reach it: what a hold has opened must not stay.
+    protected override void Disabled()
+    {
+        Reset();
+        bool wasHeld = hold && !disabledHold;
+        (pressed, hold, drag, ignoreClick, lastClickTime) = (false, false, false, false, NoClick);
+        if (wasHeld) OnHoldFinish?.Invoke(this);
+    }
+
+    private static void Stop(ref Routine? timer)
+    {
+        timer?.Stop();
+        timer = null;
+    }
+
+    private void ProcessClick()
+    {
+        if (lastClickTime >= 0)
+        {
+            lastClickTime = NoClick;
+            if (!disabledDoubleClick) OnDoubleClicked?.Invoke(this);
+            Stop(ref clickTimer);
+        }
+        else if (disabledDoubleClick) Click();
+        else
+        {
+            if (clickTimer is not { ended: false }) clickTimer = StartRoutine(WaitForSecondClick());
+            lastClickTime = timeProvider!.time;
+        }
+    }
+
+    private IEnumerator WaitForHold()
+    {
+        yield return Wait.Seconds(Threholds?.hold ?? UIManager.DefaultThreshold);
+        hold = true;
+        holdTimer = null;
+        if (!disabledHold) OnHoldStart?.Invoke(this);
+    }
+
+    private IEnumerator WaitForSecondClick()
+    {
+        yield return Wait.Seconds(Threholds?.doubleClick ?? UIManager.DefaultThreshold);
+        Stop(ref holdTimer);
+        clickTimer = null;
+        lastClickTime = NoClick;
+        Click();
+    }
+
+    private void Click()
+    {
+        if (!disabledClick) OnClicked?.Invoke(this);
+    }
+}

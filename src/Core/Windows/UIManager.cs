@@ -1,0 +1,56 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Animations;
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.Core.Windows;
+
+/// <summary>The one place that every widget reports to. It survives changes of the scene.</summary>
+public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
+{
+    internal const float DefaultThreshold = .5f;
+
+    [ThreadStatic] private static UIManager? globalInstance;
+
+    /// <summary>The manager of the world that runs on this thread; one is made when there is none.</summary>
+    public static UIManager main => Existing(World.current) ?? (globalInstance = new SceneObject("SimpleUIManager").Add<SimpleUIManager>());
+
+    /// <summary>For widgets without animations of their own.</summary>
+    public WidgetAnimation? openWidgetAnimation { get; private set; }
+    public WidgetAnimation? closeWidgetAnimation { get; private set; }
+
+    public IAudioPlayer? audioPlayer { get; set; }
+    public virtual float doubleClick { get; set; } = DefaultThreshold;
+    public virtual float hold { get; set; } = DefaultThreshold;
+
+    /// <summary>A window was closed by the back key in this frame, so the key means nothing else.</summary>
+    public abstract bool tookBackKey { get; protected set; }
+
+    public abstract void MakeTopMost(IWidget widget);
+    public abstract void SetShadowParent(Transform parent);
+    public abstract void CloseAllWidgets();
+
+    internal abstract bool Holds(IWidget widget);
+
+    /// <summary>The widget is destroyed, whether it was closed before or not.</summary>
+    internal abstract void Forget(IWidget widget);
+
+    internal static UIManager? Existing(World world)
+    {
+        if (!globalInstance.Exists() || globalInstance.world != world) globalInstance = world.scenes.Find<UIManager>();
+        return globalInstance;
+    }
+
+    protected override void Created()
+    {
+        if (transform.parent is null) world.scenes.SurviveLoads(sceneObject);
+        foreach (WidgetAnimation own in sceneObject.components.OfType<WidgetAnimation>())
+            if (own.animationStage == WidgetAnimationStage.Open) openWidgetAnimation ??= own;
+            else closeWidgetAnimation ??= own;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        if (globalInstance == this) globalInstance = null;
+    }
+}

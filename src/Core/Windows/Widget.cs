@@ -1,0 +1,184 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Animations;
+using Viruzurive.Core.Windows.Fitting;
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Core.Windows;
+
+/// <summary>
+/// The base of every window, dialog and full screen. It stands on the manager's stack from the start of its opening to the end of its closing.
+/// Closed it stays active and is only hidden, so its routines go on.
+/// </summary>
+public abstract class Widget : ReleasableComponent, IWidget
+{
+    private WidgetAnimation? openAnimation;
+    private WidgetAnimation? closeAnimation;
+    private AnimatedPart? animationTarget;
+    private bool opening;
+    private Action? afterLeaving;
+
+    public event Action<IWidget>? OnFullyOpened;
+    public event Action<IWidget>? OnStartClosing;
+    public event Action<IWidget>? OnClosed;
+
+    /// <summary>While it is on top, what lies beneath is darkened.</summary>
+    public bool fadeBackground { get; init; }
+    public bool bornVisible { get; init; } = true;
+    public bool ignoreBackButton { get; init; }
+    public bool showInSingleMode { get; set; }
+    public bool closeOnBackground { get; init; }
+
+    /// <summary>Has to be read even while a curtain hides the screen.</summary>
+    public bool liesAboveCurtain { get; init; }
+
+    /// <summary>What comes and goes by animation. Without it the window changes at once.</summary>
+    public CanvasGroup? animatedPart { get; init; }
+    public ScreenAspectFitConfig[] screenFitConfigs { get; init; } = [];
+
+    public State state { get; private set; }
+    public virtual bool ignoreByBackButtonClose => ignoreBackButton;
+    public virtual bool fadeBack => fadeBackground;
+    public virtual bool singleMode { get => showInSingleMode; set => showInSingleMode = value; }
+    public virtual bool closeOnBackgroundClick => closeOnBackground;
+
+    protected CanvasGroup? canvasGroup { get; private set; }
+    protected IAudioPlayer? audioPlayer { get; private set; }
+
+    /// <summary>On its way out: an opening now would be lost.</summary>
+    protected bool isLeaving => state == State.Animated && !opening || state == State.Closed && UIManager.main.Holds(this);
+
+    public virtual void Open()
+    {
+        if (state != State.Closed) return;
+        if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
+        UIManager.main.MakeTopMost(this);
+        animationTarget?.Restore();
+        if (openAnimation is null || animationTarget is null)
+        {
+            MakeActive();
+            return;
+        }
+        (state, opening) = (State.Animated, true);
+        openAnimation.RunOn(animationTarget);
+    }
+
+    public virtual void OpenInstantly()
+    {
+        if (state != State.Closed) return;
+        animationTarget?.Restore();
+        MakeActive();
+        UIManager.main.MakeTopMost(this);
+    }
+
+    public virtual void Close()
+    {
+        if (state == State.Closed) return;
+        OnStartClosing?.Invoke(this);
+        // What is still opening arrives first, so that whoever waits for it isn't left behind.
+        if (opening) animationTarget?.controller?.Stop();
+        if (state == State.Closed) return;
+        if (closeAnimation is null || animationTarget is null)
+        {
+            MakeInactive();
+            return;
+        }
+        (state, opening) = (State.Animated, false);
+        closeAnimation.RunOn(animationTarget);
+    }
+
+    public virtual void CloseInstantly()
+    {
+        if (state == State.Closed) return;
+        animationTarget?.Drop();
+        MakeInactive();
+    }
+
+    public virtual void Hide() => Show(false);
+    public virtual void Unhide() => Show(true);
+
+    public virtual void SetSiblingLevel(int level)
+    {
+        transform.SetAsLastSibling();
+        transform.siblingIndex -= level;
+    }
+
+    /// <summary>Another window covers this one, or has just left it on top again.</summary>
+    public virtual void MoveBackground()
+    {
+    }
+
+    public virtual void MoveForeground()
+    {
+    }
+
+    internal void MakeActive()
+    {
+        Unhide();
+        (state, opening) = (State.Opened, false);
+        OnBecameActive();
+        OnFullyOpened?.Invoke(this);
+    }
+
+    internal void MakeInactive()
+    {
+        Hide();
+        (state, opening) = (State.Closed, false);
+        OnBecameInactive();
+        OnClosed?.Invoke(this);
+        Action? next = afterLeaving;
+        afterLeaving = null;
+        next?.Invoke();
+    }
+
+    protected virtual void OnBecameActive()
+    {
+    }
+
+    protected virtual void OnBecameInactive()
+    {
+    }
+
+    /// <summary>Runs once the window has left the stack, at once if it isn't on its way. A later call takes the place of an earlier one.</summary>
+    protected void WhenFree(Action? action)
+    {
+        if (isLeaving) afterLeaving = action;
+        else action?.Invoke();
+    }
+
+    protected override void Created()
+    {
+        canvasGroup = Find<CanvasGroup>();
+        if (bornVisible)
+        {
+            if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
+            MakeActive();
+            UIManager.main.MakeTopMost(this);
+        }
+        else MakeInactive();
+        if (ScreenAspectFit.ScaleFor(world.view.aspect, screenFitConfigs) is { } scale) transform.localScale = new(scale);
+    }
+
+    protected override void FirstFrame()
+    {
+        UIManager manager = UIManager.main;
+        foreach (WidgetAnimation own in sceneObject.components.OfType<WidgetAnimation>())
+            if (own.animationStage == WidgetAnimationStage.Open) openAnimation ??= own;
+            else closeAnimation ??= own;
+        openAnimation ??= manager.openWidgetAnimation;
+        closeAnimation ??= manager.closeWidgetAnimation;
+        if (animatedPart is not null) animationTarget = new(animatedPart, this);
+        audioPlayer = manager.audioPlayer;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        animationTarget?.Drop();
+        UIManager.Existing(world)?.Forget(this);
+    }
+
+    private void Show(bool seen)
+    {
+        if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (seen ? 1 : 0, seen, seen);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Core.Assets;
-
-public static class ArrayExtensions
-{
-    public static T[] Concat<T>(this T[] first, params T[][] others) => [.. first, .. others.SelectMany(other => other)];
-}

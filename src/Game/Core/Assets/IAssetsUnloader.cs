@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Core.Assets;
-
-public interface IAssetsUnloader
-{
-    void UnloadAsset<T>(T obj) where T : class;
-}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Core.Device.Alerts;
-
-/// <param name="buttons">The positive one, the negative one, the neutral one, as many as there are.</param>
-internal sealed record AlertInfo(string title, string message, string[] buttons, string tag);

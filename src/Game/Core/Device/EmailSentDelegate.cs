@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Core.Device;
-
-public delegate void EmailSentDelegate(bool success);

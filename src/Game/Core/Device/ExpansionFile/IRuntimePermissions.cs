@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Device.ExpansionFile;
-
-public interface IRuntimePermissions
-{
-    bool IsGranted(string permission);
-    void Request(string permission, Action<string> granted, Action<string> denied, Action<string> deniedForEver);
-}

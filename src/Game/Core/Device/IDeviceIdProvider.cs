@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Core.Device;
-
-public interface IDeviceIdProvider
-{
-    string deviceId { get; }
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Device;
-
-public interface IUrlOpener
-{
-    bool CanOpenUrl(string url);
-    void OpenUrl(string url);
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Device;
-
-public interface IUserGeoLocation
-{
-    /// <summary>In capitals. None until it was asked for.</summary>
-    string? countryCode { get; }
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Dialogs;
-
-public interface IInfoWidget
-{
-    void ShowWithTextId(string localizedHeaderId, string localizedTextId);
-    void ShowWithText(string header, string text);
-}

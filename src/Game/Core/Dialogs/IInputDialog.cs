@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Dialogs;
-
-public interface IInputDialog
-{
-    /// <param name="inputReceivedCallback">Whether the player accepted, and the text.</param>
-    void Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback);
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Loading;
-
-public interface ILoadingHeroPortrait
-{
-    /// <summary>The portrait's component of this kind, or none when it has none.</summary>
-    T? GetHeroRenderingComponent<T>() where T : class;
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Core.Loading;
-
-/// <summary>The curtain that hides a quick change of the scene.</summary>
-public interface IProgressFading
-{
-    /// <param name="shownCallback">Called once it is shut.</param>
-    void Show(Action? shownCallback);
-    void Hide();
-}

@@ -1,8 +1,0 @@
-using Viruzurive.Engine.Canvas;
-
-namespace Viruzurive.Game.Core.LoadingScreen;
-
-public sealed class ImageLoadingProgressBarItem : LoadingProgressBarItem
-{
-    public override float fillAmount { set => Get<Image>().fillAmount = value; }
-}

@@ -1,9 +1,0 @@
-using Viruzurive.Game.Core.Lifetime;
-
-namespace Viruzurive.Game.Core.LoadingScreen;
-
-/// <summary>Something that fills up while the game loads.</summary>
-public abstract class LoadingProgressBarItem : ComponentUnderProfiler
-{
-    public abstract float fillAmount { set; }
-}

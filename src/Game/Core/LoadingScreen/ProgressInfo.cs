@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Core.LoadingScreen;
-
-public sealed record ProgressInfo(string spritePath, string headerId, string[] descriptionIds) : IProgressInfo;

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Core.LoadingScreen;
-
-public sealed record ProgressInfoParametersConfig(ProgressInfoParameters[] infos);

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Regimes;
-
-public interface ICityBuilderRegimeStarter
-{
-    event Action OnCityBuilderRegimeStarted;
-    void StartCityBuilderRegime();
-}

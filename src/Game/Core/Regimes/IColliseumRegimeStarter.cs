@@ -1,8 +1,0 @@
-using Viruzurive.Game.Metagame.BattleSetup;
-
-namespace Viruzurive.Game.Core.Regimes;
-
-public interface IColliseumRegimeStarter
-{
-    void StartColiseumRegime(IColliseumBattleConfig battleConfig);
-}

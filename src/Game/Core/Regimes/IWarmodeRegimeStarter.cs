@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Regimes;
-
-public interface IWarmodeRegimeStarter
-{
-    event Action OnWarmodeRegimeStarted;
-    void StartWarmodeRegime();
-}

@@ -1,6 +1,0 @@
-using Viruzurive.Game.Core.Windows;
-
-namespace Viruzurive.Game.Core.Screens;
-
-/// <summary>The base of the main screens, that of the city and that of war mode.</summary>
-public abstract class MetagameView : Widget, IMetagameView;

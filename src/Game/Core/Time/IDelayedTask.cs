@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Core.Time;
-
-public interface IDelayedTask
-{
-    void Execute();
-}

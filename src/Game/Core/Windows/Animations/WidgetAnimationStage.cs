@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Core.Windows.Animations;
-
-public enum WidgetAnimationStage
-{
-    Open = 0,
-    Close = 1,
-}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Core.Windows.Fitting;
-
-/// <param name="aspect">The screen's width divided by its height.</param>
-public sealed record ScreenAspectFitConfig(float aspect, float scale);

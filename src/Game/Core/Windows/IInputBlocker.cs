@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Core.Windows;
-
-/// <summary>Keeps every touch away while the game plays something by itself. It doesn't count: one unlock ends all locks.</summary>
-public interface IInputBlocker
-{
-    void LockInput();
-    void UnlockInput();
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Core.Windows;
-
-public interface IInputStatusProvider
-{
-    bool inputBlocked { get; }
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Core.Windows.Indicators;
-
-public interface INoConnectionIndicator
-{
-    event Action OnIndicatorDestroyed;
-
-    void Open();
-    void Close();
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Core.Windows.Texts;
-
-/// <summary>A text that says when it changes.</summary>
-public interface IChangeableString
-{
-    event Action OnChanged;
-
-    string value { get; }
-}

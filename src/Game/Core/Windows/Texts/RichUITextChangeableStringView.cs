@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Core.Windows.Texts;
-
-/// <summary>Every label of a canvas knows tags, so this is the same view under the name that templates of rich texts use.</summary>
-public sealed class RichUITextChangeableStringView : UITextChangeableStringView;

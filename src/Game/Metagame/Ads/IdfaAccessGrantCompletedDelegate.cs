@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Ads;
-
-public delegate void IdfaAccessGrantCompletedDelegate(IdfaAccessStatus accessStatus);

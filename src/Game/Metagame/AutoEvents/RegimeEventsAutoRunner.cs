@@ -1,0 +1,52 @@
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Tutorial;
+
+namespace Viruzurive.Game.Metagame.AutoEvents;
+
+/// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
+public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial tutorial, ITutorialStorage tutorialStorage) : ObjectUnderProfiler
+{
+    private readonly Queue<IAutoEvent> eventsQueue = new();
+    private IAutoEvent? currentEvent;
+
+    public abstract GameRegime regime { get; }
+
+    public void AddAutoEvent(IAutoEvent? autoEvent)
+    {
+        if (autoEvent is not null) eventsQueue.Enqueue(autoEvent);
+    }
+
+    /// <summary>Once the main tutorial is done, its scenarios may react to the events; before, they wait until the regime starts.</summary>
+    public void Run()
+    {
+        if (tutorialStorage.mainTutorialCompleted) tutorial.Activate();
+        gameStarter.OnRegimeExited += Leave;
+        TryRunNextEvent();
+    }
+
+    public virtual void StartRegime()
+    {
+        gameStarter.OnRegimeExited -= Leave;
+        if (!tutorialStorage.mainTutorialCompleted) tutorial.Activate();
+    }
+
+    private void TryRunNextEvent()
+    {
+        if (!eventsQueue.TryDequeue(out IAutoEvent? next))
+        {
+            StartRegime();
+            return;
+        }
+        currentEvent = next;
+        next.Run(TryRunNextEvent);
+    }
+
+    private void Leave(GameRegime gameRegime)
+    {
+        if (gameRegime != regime) return;
+        gameStarter.OnRegimeExited -= Leave;
+        eventsQueue.Clear();
+        currentEvent?.CancelEvent();
+        currentEvent = null;
+    }
+}

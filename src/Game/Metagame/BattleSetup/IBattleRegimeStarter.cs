@@ -1,0 +1,7 @@
+
+namespace Viruzurive.Game.Metagame.BattleSetup;
+
+public interface IBattleRegimeStarter
+{
+    void StartBattleRegime(IBattleConfig battleConfig);
+}

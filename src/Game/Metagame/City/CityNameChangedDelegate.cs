@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.City;
-
-public delegate void CityNameChangedDelegate(bool success);

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Economy.ReturnersGifts;
-
-public delegate void ReturnersGiftsSessionEndTimeChangedDelegate();

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Events.BattlePass;
-
-public delegate void BattlePassStageUnlockedDelegate(int stage);

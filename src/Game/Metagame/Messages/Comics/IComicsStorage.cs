@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Messages.Comics;
+
+public interface IComicsStorage
+{
+    bool IsComicsUnlocked(string comicsId);
+    void SetComicsUnlocked(string comicsId);
+}

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Products.DeepLinks;
-
-public delegate void DeepEntranceCheckedDelegate(bool rewardApplied);

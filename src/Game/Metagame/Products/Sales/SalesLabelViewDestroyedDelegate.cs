@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Products.Sales;
-
-public delegate void SalesLabelViewDestroyedDelegate(ISaleLabelView view);

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Accounts;
-
-public delegate void SocialNetworkAccountStateSwitchedDelegate();

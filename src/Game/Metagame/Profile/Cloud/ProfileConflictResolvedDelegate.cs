@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Cloud;
-
-public delegate void ProfileConflictResolvedDelegate(bool useLocal);

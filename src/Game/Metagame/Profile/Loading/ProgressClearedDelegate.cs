@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Loading;
-
-public delegate void ProgressClearedDelegate();

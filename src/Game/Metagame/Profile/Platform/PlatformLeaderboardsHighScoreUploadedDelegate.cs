@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public delegate void PlatformLeaderboardsHighScoreUploadedDelegate(bool success);

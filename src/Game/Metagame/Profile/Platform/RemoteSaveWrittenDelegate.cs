@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public delegate void RemoteSaveWrittenDelegate(bool success);

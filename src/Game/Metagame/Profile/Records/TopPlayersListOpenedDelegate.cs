@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public delegate void TopPlayersListOpenedDelegate(string regimeId);

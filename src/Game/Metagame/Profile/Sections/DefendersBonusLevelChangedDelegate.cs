@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Sections;
-
-public delegate void DefendersBonusLevelChangedDelegate(string bonusId, int oldLevel, int newLevel);

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Sections;
-
-public interface IPvpSeasonActivityProvider
-{
-    int lastActiveSeasonNo { get; }
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Sections;
-
-public interface ISpellBookStorage
-{
-    int GetSpellLevel(string spellId);
-    void SetSpellLevel(string spellId, int level);
-    bool IsSpellAvailable(string spellId);
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Sections;
-
-public interface IUnwatchedPvpBattlesStorage
-{
-    event UnwatchedBattlesAmountChangedDelegate OnUnwatchedBattlesAmountChanged;
-
-    int unwatchedBattlesTotal { get; set; }
-}

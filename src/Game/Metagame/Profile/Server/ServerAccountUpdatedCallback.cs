@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Server;
-
-public delegate void ServerAccountUpdatedCallback(bool success, string message);

@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Storage;
-
-public delegate void DataFlushedToDiskDelegate(bool success);

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IDefendersActiveBonusStorage
+{
+    string defendersActiveBonusId { get; set; }
+}

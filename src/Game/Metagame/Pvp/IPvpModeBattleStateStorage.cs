@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IPvpModeBattleStateStorage
+{
+    bool pvpBattleJustFinished { get; set; }
+}

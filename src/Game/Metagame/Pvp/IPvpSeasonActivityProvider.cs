@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IPvpSeasonActivityProvider
+{
+    int lastActiveSeasonNo { get; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IUnconfirmedPvpBattleProvider
+{
+    string unconfirmedBattleId { get; set; }
+}

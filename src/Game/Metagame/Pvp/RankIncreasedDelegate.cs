@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public delegate void RankIncreasedDelegate();

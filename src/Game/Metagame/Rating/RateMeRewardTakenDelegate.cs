@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Rating;
-
-public delegate void RateMeRewardTakenDelegate();

@@ -1,0 +1,29 @@
+using Viruzurive.Game.Metagame.Profile.Storage;
+
+namespace Viruzurive.Game.Metagame.Tutorial;
+
+public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID), ITutorialStorage
+{
+    public const string STORAGE_ID = "tutorial";
+    public const string LAST_SCENARIO_OF_MAIN_TUTORIAL = "HEAL_ALL_HEROES";
+
+    public event Action<string>? OnCompletedScenarioAdded;
+
+    public string activeScenario { get => GetKey("TAS", ""); set => SetKey("TAS", value); }
+    public string activeScenarioStep { get => GetKey("TASS", ""); set => SetKey("TASS", value); }
+    public bool mainTutorialCompleted => ScenarioCompleted(LAST_SCENARIO_OF_MAIN_TUTORIAL);
+
+    public bool ScenarioCompleted(string scenarioId) => GetFlag("SC_" + scenarioId);
+
+    public void SetScenarioCompleted(string scenarioId)
+    {
+        SetFlag("SC_" + scenarioId, true);
+        OnCompletedScenarioAdded?.Invoke(scenarioId);
+    }
+
+    public void ResetScenario(string scenarioId) => SetFlag("SC_" + scenarioId, false);
+
+    public void SetScenarioInPendingState(string scenarioId, bool pending) => SetFlag("PS_" + scenarioId, pending);
+    public bool IsScenarioInPendingState(string scenarioId) => GetFlag("PS_" + scenarioId, true);
+}

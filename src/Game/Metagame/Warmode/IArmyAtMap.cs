@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Warmode;
+
+public interface IArmyAtMap
+{
+    int destinationProvinceId { get; }
+    string armyId { get; }
+}

@@ -1,0 +1,8 @@
+namespace Viruzurive.Game.Start.Configs;
+
+public sealed class ComicsConfigsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ConfigsLoadingOperation(servicesProvider, GameData.Comics, progressFactor)
+{
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
+        [new("ComicsConfigLoader", configsLocator.comicsConfigLocation)];
+}

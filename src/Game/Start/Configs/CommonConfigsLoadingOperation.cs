@@ -1,0 +1,85 @@
+using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode;
+
+namespace Viruzurive.Game.Start.Configs;
+
+/// <summary>All that every regime needs. A feature that is built puts its loader's type in place of the name.</summary>
+public sealed class CommonConfigsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ConfigsLoadingOperation(servicesProvider, GameData.Common, progressFactor)
+{
+    /// <param name="map">Of the campaign, counted from 1.</param>
+    internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
+    [
+        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
+        new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
+        new(typeof(AdsConfigLoader), configs.adsConfigLocation),
+        new("NotificationsConfigLoader", configs.notificationsConfigLocation),
+        new("CurrencyConfigLoader", configs.currenciesConfigLocation),
+        new("CurrenciesDefaultValuesConfigLoaded", configs.currenciesDefaultValuesConfigLocation),
+        new("EconomicsConfigLoader", configs.economicsConfigLocation),
+        new("InventoriesConfigLoader", configs.inventoriesConfigLocation),
+        new("InventoriesRaritiesConfigLoader", configs.inventoriesRaritiesConfigLocation),
+        new("LootboxesConfigLoader", configs.lootboxesConfigLocation),
+        new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
+        .. BattleConfigsLoadingOperation.Fighters(configs),
+        new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
+        new("EnemyArmiesConfigLoader", configs.armiesConfigLocation),
+        new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
+        new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
+        new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
+        new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
+        new("ComicsConfigLoader", configs.comicsConfigLocation),
+        new("ProvincesConfigLoader", OfMap(configs.provincesConfigLocation, map)),
+        new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
+        new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
+        new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
+        new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
+        new("CityBuildingsConfigLoader", configs.buildingsConfigLocation),
+        new("AnimationsHelpConfigLoader", configs.buildingsAnimationsConfigLocation),
+        new("LinearQuestsConfigLoader", configs.linearQuestsConfigLocation),
+        new("DailyQuestsConfigLoader", configs.dailyQuestsConfigLocation),
+        new("LimitedQuestsConfigLoader", configs.limitedQuestsConfigLocation),
+        new("CityLevelQuestsGroupsConfigLoader", configs.limitedQuestsGroupsConfigLocation),
+        new("OffersConfigLoader", configs.offersConfigLocation),
+        new("PacksConfigLoader", configs.packsConfigLocation),
+        new("TelescopeRewardsConfigLoader", configs.telescopeConfigLocation),
+        new("AdAchievementRewardConfigLoader", configs.adAchievementConfigLocation),
+        new("AchievementsConfigLoader", configs.achievementsConfigLocation),
+        new("NewsConfigLoader", configs.newsConfigLocation),
+        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        new("ChaptersConfigLoader", configs.chaptersConfigLocation),
+        new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
+        new("BuildingsBuildOrderConfigLoader", configs.buildOrderConfigLocation),
+        new("TowerConfigLoader", configs.towerConfigLocation),
+        new("LootboxesAnimationsConfigLoader", configs.lootboxesAnimationsConfigLocation),
+        new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
+        new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
+        new("VipShopConfigLoader", configs.vipShopConfigLocation),
+        new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+        new("BoostersConfigLoader", configs.boostersConfigLocation),
+        new("DailyBonusConfigLoader", configs.dailyBonusConfigLocation),
+        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
+        new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
+        new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
+        new("PvpRanksConfigLoader", configs.pvpRanksConfigLocation),
+        new("AdventuresConfigLoader", configs.adventuresConfigLocation),
+        new("BattlePassConfigLoader", configs.battlePassConfigLocation),
+        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
+        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
+        new("HelpConfigLoader", configs.helpConfigLocation),
+        new("ReturnersGiftsConfigLoader", configs.returnersGiftsConfigLocation),
+        new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
+        new("TutorialConfigLoader", configs.tutorialConfigLocation),
+        new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
+    ];
+
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
+        ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+
+    private static ComponentLocator OfMap(ComponentLocator location, int map) => new(string.Format(location.path, map));
+}

@@ -1,0 +1,333 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Products.DeepLinks;
+using Viruzurive.Game.Metagame.Profile.Server;
+using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Game.Start;
+
+/// <summary>
+/// Lives as long as the game and leads it from one regime to the next: what belongs to the old one is released, and a starter loads the new one.
+/// The rest of the game knows it only by its interfaces.
+/// </summary>
+public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, ICityBuilderRegimeStarter, IGameStarter, IBattleRegimeStarter, IBattleRegimeExit,
+    IColliseumRegimeStarter, IGladiatorRegimeStarter, IApplicationPausedEventHandler
+{
+    public const string MetagameScene = "Metagame";
+
+    // The first regime shares the loading bar with the common data.
+    private const float HalfBar = .5f;
+    private const float WholeBar = 1;
+    private const float ComicsShare = .15f;
+
+    private static readonly GameData[] gameData = [GameData.Battle, GameData.Warmode, GameData.CityBuilder, GameData.Comics, GameData.Metagame, GameData.Common];
+
+    private readonly StarterRuns starters;
+    private Splash? splash;
+    private IAnalyticsTracker? analyticsTracker;
+    private GameRegime entranceRegime = GameRegime.CityBuilder;
+    private bool gameInReloadState;
+
+    public event Action? OnWarmodeRegimeStarted;
+    public event Action? OnCityBuilderRegimeStarted;
+    public event Action<GameRegime>? OnRegimeExited;
+    public event Action<bool>? OnApplicationPaused;
+    public event Action? OnGameReloaded;
+    public event Action? OnGameExit;
+
+    public GameRunner()
+    {
+        starters = new(this, Fail);
+    }
+
+    public required GamePlatform platform { get; init; }
+    public required Screen screen { get; init; }
+    public required Splash logos { init => splash = value; }
+
+    /// <summary>Through this the parts of the game find each other.</summary>
+    public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
+    public GameRegime currentRegime { get; private set; }
+
+    /// <summary>It ends because it can't go on.</summary>
+    public bool hasFailed { get; private set; }
+
+    /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
+    public bool isLoading => isInterfaceLoading || starters.isAny;
+    internal bool isInterfaceLoading { get; set; }
+
+    public void StartCityBuilderRegime()
+    {
+        OnCityBuilderRegimeStarted?.Invoke();
+        LoadMetagameRegime(GameRegime.CityBuilder, WholeBar);
+    }
+
+    public void StartWarmodeRegime()
+    {
+        OnWarmodeRegimeStarted?.Invoke();
+        LoadMetagameRegime(GameRegime.Warmode, WholeBar);
+    }
+
+    public void StartBattleRegime(IBattleConfig battleConfig)
+    {
+        servicesProvider.Require<IAudioPlayer>().PlaySound("start_battle");
+        StartBattleRegime(platform.starters.CreateBattle(servicesProvider, battleConfig, WholeBar));
+    }
+
+    public void StartColiseumRegime(IColliseumBattleConfig battleConfig) =>
+        StartBattleRegime(platform.starters.CreateColliseum(servicesProvider, battleConfig, WholeBar));
+
+    public void StartGladiatorRegime(IGladiatorBattleConfig battleConfig) =>
+        StartBattleRegime(platform.starters.CreateGladiator(servicesProvider, battleConfig, WholeBar));
+
+    public void EnterRegime(GameRegime regime)
+    {
+        if (regime == GameRegime.Comics)
+        {
+            FadeScreen(() => StartMetagameRegime(regime));
+            return;
+        }
+        if (servicesProvider.Get<IConnectionStateHandler>() is { gameConnectToServer: false } connection)
+        {
+            connection.HandleServerUnavailable();
+            return;
+        }
+        ShowProgressView();
+        StartMetagameRegime(regime);
+    }
+
+    /// <summary>A battle has to be left first; then the game always goes on in the city.</summary>
+    public void ReloadGame(GameRegime startRegime)
+    {
+        if (currentRegime == GameRegime.Battle)
+        {
+            servicesProvider.Get<IBattleLeaving>()?.LeaveBattle();
+            CloseAllWidgets();
+            gameInReloadState = true;
+            return;
+        }
+        entranceRegime = startRegime;
+        gameInReloadState = false;
+        currentRegime = GameRegime.None;
+        CloseAllWidgets();
+        OnGameReloaded?.Invoke();
+        UnloadGameData();
+        ShowProgressView();
+        LoadCommonEntities();
+    }
+
+    public void LeaveGame() => world.Quit();
+
+    internal void Fail(string reason, Exception? cause = null)
+    {
+        hasFailed = true;
+        string text = $"GameRunner ~ the game ends: {reason}";
+        if (cause is null) Log.Error(text);
+        else Log.Error(text, cause);
+        LeaveGame();
+    }
+
+    internal void ShowProgressView()
+    {
+        if (!servicesProvider.Require<IProgressView>().isShown) servicesProvider.Require<IProgressIndicator>().Show();
+    }
+
+    internal void RemoveSplash(float afterSeconds = 0)
+    {
+        splash?.sceneObject.Destroy(afterSeconds);
+        splash = null;
+    }
+
+    internal void KeepTracker(IAnalyticsTracker tracker)
+    {
+        analyticsTracker = tracker;
+        servicesProvider.Register(tracker, GameData.Permanent);
+    }
+
+    /// <summary>Before there is a profile the player fights the battle tutorial.</summary>
+    internal void LoadBattleTutorial()
+    {
+        if (platform.starters.CreateBattleTutorial(servicesProvider, WholeBar) is not { } starter)
+        {
+            LoadCommonEntities();
+            return;
+        }
+        NeverSleep();
+        starters.Start(starter, RegimeDataLoaded);
+        currentRegime = GameRegime.Battle;
+    }
+
+    internal void LoadCommonEntities()
+    {
+        NeverSleep();
+        starters.Start(platform.starters.CreateCommon(servicesProvider, HalfBar), success =>
+        {
+            if (!success) Fail("the player's data can't be loaded");
+            else if (BattleInProgress.Exists(platform.preferences)) starters.Start(platform.starters.CreateBattleInProgress(servicesProvider, HalfBar, LoadRegimeData));
+            else LoadRegimeData(true);
+        });
+    }
+
+    protected override void Created()
+    {
+        if (world.scenes.FindAll<GameRunner>().Any(other => other != this))
+        {
+            // Somebody runs the game already.
+            enabled = false;
+            RemoveSplash();
+            sceneObject.Destroy();
+            return;
+        }
+        world.scenes.SurviveLoads(sceneObject);
+    }
+
+    protected override void FirstFrame() => StartRoutine(Start());
+
+    protected override void ApplicationPaused(bool paused)
+    {
+        if (!paused)
+        {
+            servicesProvider.Get<IDailyBonusStatusProvider>()?.ResetCheck();
+            servicesProvider.Get<IDeepLinkRewardsPresenter>()?.CheckDeepLinkEntrance(null);
+            servicesProvider.Get<IRateMeReward>()?.HandleResume();
+            analyticsTracker?.Resume();
+        }
+        OnApplicationPaused?.Invoke(paused);
+    }
+
+    protected override void Destroyed()
+    {
+        OnGameExit?.Invoke();
+        UnloadGameData();
+        servicesProvider.Clear(GameData.Permanent);
+    }
+
+    private IEnumerator Start()
+    {
+        yield return new Guarded(new StartUp(this, platform, screen).Run(splash!), fault => Fail("the start failed", fault));
+    }
+
+    private void LoadRegimeData(bool success)
+    {
+        if (success) LoadMetagameRegime(entranceRegime == GameRegime.CityBuilder ? GameRegime.CityBuilder : GameRegime.Warmode, HalfBar);
+        else Fail("the player's data can't be loaded");
+    }
+
+    /// <summary>Between the city and war mode a curtain is enough; all else takes the loading screen.</summary>
+    private void LoadMetagameRegime(GameRegime next, float progressFactor)
+    {
+        GameRegime neighbour = next == GameRegime.CityBuilder ? GameRegime.Warmode : GameRegime.CityBuilder;
+        if (currentRegime == neighbour)
+        {
+            FadeScreen(() => RunMetagameLoader(next, progressFactor));
+            return;
+        }
+        if (currentRegime != GameRegime.None) ShowProgressView();
+        RunMetagameLoader(next, progressFactor);
+    }
+
+    private void RunMetagameLoader(GameRegime next, float progressFactor)
+    {
+        GameRegime left = currentRegime;
+        if (left != GameRegime.None) UnloadCurrentRegimeData(next);
+        NeverSleep();
+        starters.Start(
+            next == GameRegime.CityBuilder
+                ? platform.starters.CreateCity(servicesProvider, left is GameRegime.None or GameRegime.Comics or GameRegime.Battle, progressFactor)
+                : platform.starters.CreateWarmode(servicesProvider, left is GameRegime.None or GameRegime.Battle, progressFactor),
+            RegimeDataLoaded);
+        currentRegime = next;
+    }
+
+    private void StartBattleRegime(DataLoader starter)
+    {
+        CloseAllWidgets();
+        ShowProgressView();
+        UnloadCurrentRegimeData(GameRegime.Battle);
+        NeverSleep();
+        starters.Start(starter, RegimeDataLoaded);
+        currentRegime = GameRegime.Battle;
+    }
+
+    private void RegimeDataLoaded(bool success)
+    {
+        if (success)
+        {
+            servicesProvider.Require<IProgressIndicator>().Hide();
+            servicesProvider.Require<IProgressFading>().Hide();
+            return;
+        }
+        // Or the next start would fail at the same battle.
+        if (currentRegime == GameRegime.Battle) BattleInProgress.Clear(platform.preferences);
+        Fail($"[{currentRegime}] can't be loaded");
+    }
+
+    private void StartMetagameRegime(GameRegime regime)
+    {
+        world.scenes.OnActiveSceneChanged += MetagameSceneLoaded;
+        world.scenes.LoadOverFrames(MetagameScene);
+
+        void MetagameSceneLoaded()
+        {
+            world.scenes.OnActiveSceneChanged -= MetagameSceneLoaded;
+            if (gameInReloadState)
+            {
+                currentRegime = GameRegime.None;
+                ReloadGame(GameRegime.CityBuilder);
+                return;
+            }
+            switch (regime)
+            {
+                case GameRegime.Comics: ShowStartComics(); break;
+                case GameRegime.CityBuilder: StartCityBuilderRegime(); break;
+                case GameRegime.Warmode: StartWarmodeRegime(); break;
+            }
+        }
+    }
+
+    private void ShowStartComics()
+    {
+        UnloadCurrentRegimeData(GameRegime.Comics);
+        currentRegime = GameRegime.Comics;
+        starters.Start(platform.starters.CreateStartComics(servicesProvider, ComicsShare, StartComicsShown));
+    }
+
+    private void StartComicsShown()
+    {
+        IAudioPlayer audioPlayer = servicesProvider.Require<IAudioPlayer>();
+        audioPlayer.loop = true;
+        audioPlayer.StartPlayList("metagame");
+        servicesProvider.Require<IProgressIndicator>().Show();
+        servicesProvider.Clear(GameData.Comics);
+        LoadCommonEntities();
+    }
+
+    private void UnloadCurrentRegimeData(GameRegime next)
+    {
+        OnRegimeExited?.Invoke(currentRegime);
+        GameData? own = currentRegime switch
+        {
+            GameRegime.Battle => GameData.Battle,
+            GameRegime.Warmode => GameData.Warmode,
+            GameRegime.CityBuilder => GameData.CityBuilder,
+            _ => null,
+        };
+        if (own is not { } section) return;
+        servicesProvider.Clear(section);
+        if (next == GameRegime.Battle && section != GameData.Battle) servicesProvider.Clear(GameData.Metagame);
+    }
+
+    private void UnloadGameData()
+    {
+        foreach (GameData section in gameData) servicesProvider.Clear(section);
+    }
+
+    private void FadeScreen(Action shown) => servicesProvider.Require<IProgressFading>().Show(shown);
+    private void CloseAllWidgets() => servicesProvider.Require<UIManager>().CloseAllWidgets();
+    private void NeverSleep() => servicesProvider.Require<IDeviceSleepLogic>().NeverSleep();
+}

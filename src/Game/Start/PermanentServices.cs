@@ -1,0 +1,57 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.Game.Metagame.Profile.Loading;
+using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Store.Payments;
+using Viruzurive.Game.Platform;
+using Viruzurive.Game.Tools;
+
+namespace Viruzurive.Game.Start;
+
+/// <summary>What every part of the game finds from its first moment to its last.</summary>
+internal static class PermanentServices
+{
+    /// <returns>Still has to be asked where the player is.</returns>
+    public static UserGeoLocation Register(IGameServicesProvider services, GameRunner runner, GamePlatform platform, Screen screen)
+    {
+        World world = runner.world;
+        Add(platform.preferences);
+        Add(platform.clock);
+        Add(platform.texts);
+        Add(platform.settings);
+        Add(platform.remoteConfigs);
+        Add(new SavesFolder(SavesPath(platform), platform.clock));
+        Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
+
+        DeviceProtectedLocalStorage protectedStorage = new();
+        LocalizationTuner tuner = new(platform.texts);
+        Add(TasksScheduler.Create());
+        services.Register(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
+        Add(new LocalizationTableInterpreter(platform.texts));
+        Add(new IntRandom(SharedRandomGenerator.self));
+        Add(new FloatRandom(SharedRandomGenerator.self));
+        Add(new UrlOpener(screen));
+        Add(new PlaylistAudioPlayer(platform.sound, platform.preferences));
+        Add(tuner);
+        Add(protectedStorage);
+        Add(new DeviceIdProvider(protectedStorage, platform.preferences));
+        Add(new PaymentsStorage());
+        Add(runner);
+        Add(new GameVersion());
+        Add(DeviceSleepLogic.Create(screen));
+        Add(new MailRuEmailSender(platform.settings.mailHost, world.answers));
+        Add(new CoroutineStarter());
+        Add(new WebRequest(world.answers));
+        UserGeoLocation location = new(platform.settings.geoLocationHost, new WebRequest(world.answers, UserGeoLocation.TimeoutSeconds), tuner);
+        Add(location);
+        return location;
+
+        void Add<T>(T service) where T : class => services.Register(service, GameData.Permanent);
+    }
+
+    private static string SavesPath(GamePlatform platform) =>
+        platform.settings.savesFolder.Length > 0 ? platform.settings.savesFolder : Path.Combine(platform.userFolder, "saves");
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Profile.Server;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>Goes on with the battle in which the game was closed. Whatever doesn't fit is thrown away, and the player enters the game as usual.</summary>
+public class BattleInProgressStarter : DataLoader
+{
+    private readonly Action<bool>? OnCancelLoadBattle;
+    private bool cancelled;
+
+    public BattleInProgressStarter(IGameServicesProvider servicesProvider, float progressFactor, Action<bool>? OnCancelLoadBattle) : base(servicesProvider, progressFactor)
+    {
+        this.OnCancelLoadBattle = OnCancelLoadBattle;
+        OnDataLoaded += success =>
+        {
+            if (!success) CancelLoadBattle();
+        };
+    }
+
+    /// <summary>The steps that set such a battle up again and start it; none for those that go on by themselves.</summary>
+    internal static LoadingStep[]? StepsFor(BattleRegime regime) => regime switch
+    {
+        BattleRegime.Warmode =>
+            [new("ProvincesLoadingOperation", .035f), new("BoostersLoadingOperation", .05f), new("BattleWarmodeInProgressLoadingOperation", 0)],
+        BattleRegime.Tower => [new("BattleTowerInProgressLoadingOperation", 0)],
+        BattleRegime.Survival => [new("BattleSurvivalInProgressLoadingOperation", 0)],
+        BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
+        BattleRegime.OnevsOne => [new("BattleOnevsOneInProgressLoadingOperation", 0)],
+        BattleRegime.PvP => null,
+        _ => throw new ArgumentException($"Unknown battle regime type: {regime}"),
+    };
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        if (servicesProvider.Get<IGameServerSession>() is { notNew: false }) return Cancel("the server has begun a new session");
+        try
+        {
+            JsonObject save = JsonNode.Parse(BattleInProgress.Read(servicesProvider.Require<IPreferences>())) as JsonObject ?? throw new JsonException("It is no object.");
+            string version = save["version"]!.GetValue<string>(), current = servicesProvider.Require<IGameVersion>().current;
+            if (version != current) return Cancel($"it belongs to the version {version}");
+            BattleRegime regime = (BattleRegime)save["battleRegime"]!.GetValue<int>();
+            LoadingStep[]? steps = StepsFor(regime);
+            if (steps is null)
+            {
+                OnCancelLoadBattle?.Invoke(true);
+                return [];
+            }
+            // Nothing would start the battle, and the loading screen would stay.
+            if (steps.Any(step => step.unbuiltName is not null)) return Cancel($"nobody can set up a battle of the kind {regime} yet");
+            return steps.Create(servicesProvider, progressFactor);
+        }
+        catch (Exception unreadable) when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException)
+        {
+            return Cancel(unreadable.Message);
+        }
+    }
+
+    private ILoadingOperation[] Cancel(string reason)
+    {
+        Log.Warning($"BattleInProgressStarter ~ the saved battle is thrown away: {reason}");
+        CancelLoadBattle();
+        return [];
+    }
+
+    private void CancelLoadBattle()
+    {
+        if (cancelled) return;
+        cancelled = true;
+        BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
+        OnCancelLoadBattle?.Invoke(true);
+    }
+}

@@ -1,0 +1,49 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial;
+
+namespace Viruzurive.Game.Start.Starters;
+
+public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    /// <summary>What every battle can open over itself.</summary>
+    internal static readonly LoadingStep[] Overlays =
+    [
+        new(0, static (services, share) => new PauseLoadingOperation(services, share)),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Battle, share)),
+        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Battle, share)),
+    ];
+
+    internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
+    [
+        .. Overlays,
+        new("ChooseHeroToReviveLoadingOperation", 0),
+        new("WarmodeTipsLoadingOperation", .0001f),
+        new("BattleLoadingOperation", 1) { isFixed = true },
+        new("TutorialLoadingOperation", 0),
+    ];
+
+    internal static StartStep[] StartStepsFor(IBattleConfig battleConfig) =>
+    [
+        new("HeroesHealthProvider.Suspend"),
+        new(static services => services.Get<ITutorial>()?.Activate()),
+        new(_ => battleConfig.battleInjection.StartGame()),
+        new(StartHeroesSounds),
+        new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(false)),
+        new(_ => battleConfig.battleInjection.Activate()),
+    ];
+
+    /// <summary>The battle begins at once: voices come as soon as they are loaded.</summary>
+    internal static void StartHeroesSounds(IGameServicesProvider services)
+    {
+        if (services.Get<IBattleSoundsLoader>() is { } loader) services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(), null);
+    }
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+        StepsFor(battleConfig).Create(servicesProvider, progressFactor);
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartStepsFor(battleConfig).Run(provider);
+}

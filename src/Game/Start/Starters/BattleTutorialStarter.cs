@@ -1,0 +1,75 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Start.Configs;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>The first battle of all, before there is a profile.</summary>
+public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    internal static readonly LoadingStep[] Steps =
+    [
+        new(.1f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new BattleConfigsLoadingOperation(services, loadTutorial: true, share)),
+        new("CommandsLoadingOperation", .01f),
+        new("HeroClassesLoadingOperation", .01f),
+        new("HeroKindredsLoadingOperation", .01f),
+        new("HeroKindredLevelsLoadingOperation", .01f),
+        new("HeroRacesLoadingOperation", .01f),
+        new("HeroesLoadingOperation", .01f),
+        new("HeroShortInfoViewLoadingOperation", .01f),
+        new("BattleTutorialLoadingOperation", .15f),
+        new("TutorialLoadingOperation", 0),
+    ];
+
+    internal static readonly StartStep[] StartSteps =
+    [
+        new(static services => services.Require<IDeviceSleepLogic>().NeverSleep()),
+        new(static services => services.Get<ITutorial>()?.Activate()),
+        new(static services => services.Get<BattleInjection>()?.StartGame()),
+        new(static services => services.Require<IAnalyticsTracker>().TrackEvent("TutorialBattleStarted")),
+        new(BattleStarter.StartHeroesSounds),
+    ];
+
+    public static bool IsBuilt => Steps.All(step => step.unbuiltName is null);
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
+        return Steps.Create(servicesProvider, progressFactor);
+    }
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartSteps.Run(provider);
+
+    /// <summary>Nothing is completed, everything may run, and nothing is kept.</summary>
+    public sealed class FakeTutorialStorage : ITutorialStorage
+    {
+        public event Action<string> OnCompletedScenarioAdded
+        {
+            add { }
+            remove { }
+        }
+
+        public string activeScenario { get; set; } = "";
+        public string activeScenarioStep { get; set; } = "";
+        public bool mainTutorialCompleted => false;
+
+        public bool ScenarioCompleted(string scenarioId) => false;
+        public bool IsScenarioInPendingState(string scenarioId) => true;
+
+        public void SetScenarioCompleted(string scenarioId)
+        {
+        }
+
+        public void ResetScenario(string scenarioId)
+        {
+        }
+
+        public void SetScenarioInPendingState(string scenarioId, bool pending)
+        {
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Metagame.Profile.Cloud;
+using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.SpellBook;
+
+namespace Viruzurive.Game.Start.Starters;
+
+public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor)
+    : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
+{
+    internal static readonly LoadingStep[] Steps =
+    [
+        new("CityBuilderCameraLoadingOperation", .056f),
+        new("LootboxesViewLoadingOperation", .055f),
+        new("ChestsShopViewLoadingOperation", .013f),
+        new("VipShopLoadingOperation", .02f),
+        new("ChestsDiscountLoadingOperation", .001f),
+        new("AnnouncementsLoadingOperation", .015f),
+        new("CityBuilderGraphicsLoadingOperation", .15f),
+        new("BackLoadingOperation", .0064f),
+        new("BuildingLoadingOperation", .05f),
+        new("CityBuilderControllerLoadingOperation", .04f, static services => GameFlow.OpenMenu(services, GameData.CityBuilder)),
+        new("BuildingsBuildOrderLoadingOperation", .04f),
+        new("BuildActionLoadingOperation", .021f),
+        new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
+        new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
+        new("ConquestActionLoadingOperation", .043f) { isFixed = true },
+        new("QuestsViewLoadingOperation", .1f),
+        new("TowerLoadingOperation", .06f),
+        new("HeroesActionLoadingOperation", .012f),
+        new("HealingActionControllerLoadingOperation", .055f),
+        new("TelescopeLoadingOperation", .0042f),
+        new("ObeliskLoadingOperation", .02f),
+        new("OffersShopViewLoadingOperation", .015f),
+        new("ResourcesShopLoadingOperation", .015f),
+        new("ShopLoadingOperation", .01f),
+        new("TutorialLoadingOperation", .04f),
+        new("DailyBonusLoadingOperation", .022f),
+        new("VictoryLoadingOperation", .02f),
+        new("SurvivalLadderViewLoadingOperation", .02f),
+        new("OneVsOneLadderViewLoadingOperation", .02f),
+        new("ArenaActionLoadingOperation", .01f),
+        new("ActionsLoadingOperation", .059f),
+        new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
+    ];
+
+    internal static readonly StartStep[] StartSteps =
+    [
+        new("NotificationsAuthorizationRequest"),
+        new("TowerFreeEntranceUnlockedNotification"),
+        new("GladiatorFreeBetNotification"),
+        new("CityEventsAutoRunnerBuilder", KeepProfileElsewhere),
+        new("CityBuildingAnimationsTimer.StartTimer"),
+        new("ISpellBookController.InitWith"),
+        new("IWarmodeGraphicsLoader.Load"),
+    ];
+
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
+
+    /// <summary>Two of the city's events, which a player needs from the first day on.</summary>
+    private static void KeepProfileElsewhere(IGameServicesProvider services)
+    {
+        services.Require<IRemoteSavesFlushActivator>().ForceRemoteSavesFlush();
+        new AuthenticateSocialNetworkAutoEvent(
+            services.Require<IWidgetsStatusProvider>(), services.Require<IRemoteSaves>(), services.Require<IQuestionDialog>()).Run(null);
+    }
+}

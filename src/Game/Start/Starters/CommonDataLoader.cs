@@ -1,0 +1,68 @@
+using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Profile.Clocks;
+using Viruzurive.Game.Metagame.Profile.Cloud;
+using Viruzurive.Game.Metagame.Profile.Loading;
+using Viruzurive.Game.Metagame.Profile.Location;
+using Viruzurive.Game.Metagame.Profile.Offline;
+using Viruzurive.Game.Start.Configs;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>The profile, the configurations, and all that every regime needs. Later lines find what earlier ones have registered.</summary>
+public class CommonDataLoader(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    internal static readonly LoadingStep[] Steps =
+    [
+        new(.001f, (services, share) => new OfflineClientLoadingOperation(services, share)),
+        new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
+        new("IdfaRequestLoadingOperation", .0001f),
+        new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
+        new(.63f, (services, share) => new ProfileLoadingOperation(services, share)),
+        new(.25f, (services, share) => new CommonConfigsLoadingOperation(services, share)),
+        new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
+        new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
+        new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
+        new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
+        new("CurrenciesLoadingOperation", .004f, static services => services.Register(new EmptyCurrenciesRepository(), GameData.Common)),
+        new("AdsLoadingOperation", .02f),
+        new("NotificationsLoadingOperation", .003f),
+        new("EconomicsLoadingOperation", .001f),
+        new("InventoriesLoadingOperation", .044f),
+        new("LootboxesLoadingOperation", .006f),
+        new("PremiumChestsLoadingOperation", .003f),
+        new("LootboxesInfoLoadingOperation", .009f),
+        new("CommandsLoadingOperation", .013f),
+        new("HeroClassesLoadingOperation", .008f),
+        new("HeroKindredsLoadingOperation", .0061f),
+        new("HeroKindredLevelsLoadingOperation", .0005f),
+        new("HeroRacesLoadingOperation", .0061f),
+        new("HeroesLoadingOperation", .034f),
+        new("SurvivalConfigLoadingOperation", .005f),
+        new("OneVsOneConfigLoadingOperation", .005f),
+        new("GladiatorConfigLoadingOperation", .005f),
+        new("ColliseumConfigLoadingOperation", .005f),
+        new("GameEventsObjectsLoadingOperation", .001f),
+        new("CommonEntitiesLoadingOperation", .005f, static services =>
+        {
+            services.Register(new EmptyCityLevelProvider(), GameData.Common);
+            services.Register(services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services), GameData.Common);
+        }),
+        new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
+        new("ArmiesLoadingOperation", .07f),
+        new("ArenaModeEventsRepositoryLoadingOperation", 0),
+        new("RateMeLoadingOperation", .005f),
+        new("HeroShortInfoViewLoadingOperation", .0069f),
+        new("HeroSkinLoadingOperation", .0064f),
+        new("InventoryInfoViewLoadingOperation", .0079f),
+        new("HeroFullInfoViewLoadingOperation", .01f),
+        new("ComicsLoadingOperation", .0064f),
+        new("BattlePassCounterLoadingOperation", .001f),
+        new("GameEventsLoadingOperation", .0001f),
+        new("AnalyticsProfileLoadingOperation", .0001f),
+        new("ReturnersGiftsActivatorLoadingOperation", .0001f),
+    ];
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+        Steps.Create(servicesProvider, progressFactor);
+}

@@ -1,0 +1,31 @@
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.SpellBook;
+
+namespace Viruzurive.Game.Start.Starters;
+
+public class GladiatorStarter : DataLoader
+{
+    private readonly IGladiatorBattleConfig battleConfig;
+
+    public GladiatorStarter(IGameServicesProvider servicesProvider, float progressFactor, IGladiatorBattleConfig battleConfig) : base(servicesProvider, progressFactor)
+    {
+        this.battleConfig = battleConfig;
+        servicesProvider.Register(battleConfig.battleInjection, GameData.Battle);
+    }
+
+    internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
+    [
+        .. BattleStarter.Overlays,
+        new("BattleLoadingOperation", 1) { isFixed = true },
+    ];
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
+        StepsFor(battleConfig).Create(servicesProvider, progressFactor);
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        battleConfig.battleInjection.StartGame();
+        BattleStarter.StartHeroesSounds(provider);
+    }
+}

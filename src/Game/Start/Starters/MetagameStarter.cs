@@ -1,0 +1,94 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Rating;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>What the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
+/// <param name="loadMetagameData">Off when the player comes from the other of the two, which has loaded it.</param>
+/// <param name="metagameShare">Of the bar, when it is loaded.</param>
+public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float metagameShare, float progressFactor)
+    : DataLoader(servicesProvider, progressFactor)
+{
+    internal static readonly LoadingStep[] MetagameSteps =
+    [
+        new("UserHeroesListViewLoadingOperation", .01f),
+        new("ResourceCollectAnimatorLoadingOperation", .01f),
+        new("LootboxesInfoViewLoadingOperation", .027f),
+        new("InventoriesViewLoadingOperation", .13f),
+        new("ProvincesLoadingOperation", .035f),
+        new("HeroesLevelUpViewLoadingOperation", .11f),
+        new("CoinsPacksDiscountsLoadingOperation", .003f),
+        new("ShopCommonEntitiesLoadingOperation", .091f),
+        new("CoinsViewLoadingOperation", .043f),
+        new("MetagamePaymentTransactionLoadingOperation", .043f),
+        new("HeroesPremiumFeaturesLoadingOperation", .001f),
+        new("UpgradedInventoryViewLoadingOperation", .12f),
+        new("InventoryLevelUpLoadingOperation", .13f),
+        new("BuildingsStructureLoadingOperation", .01f),
+        new("MetagameCommonEntitiesLoadingOperation", 0),
+        new("LootboxAnimatorsLoadingOperation", .0075f),
+        new("QuestsLoadingOperation", .01f),
+        new("OffersLoadingOperation", .0125f),
+        new("PacksLoadingOperation", .0125f),
+        new("RewardsRepositoriesLoadingOperation", .018f),
+        new("AchievementsLoadingOperation", .0044f),
+        new("NewsLoadingOperation", .0036f),
+        new("ObeliskModelLoadingOperation", 0),
+        new("PostBuildActionsLoadingOperation", .032f),
+        new("RewardsViewLoadingOperation", .01f),
+        new("ResourcesViewLoadingOperation", .015f),
+        new("WarmodeAttackTeamHealerLoadingOperation", .001f) { isFixed = true },
+        new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
+        new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
+        new("ChaptersLoadingOperation", .01f) { isFixed = true },
+        new("GameGuideLoadingOperation", .0001f) { isFixed = true },
+        new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
+        new("MetagameNotificationsSchedulingOperation", 0),
+        new("HeroSkinUnlockViewLoadingOperation", .01f),
+        new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
+        new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
+        new("AdventureLoadingOperation", .01f),
+        new("DeepLinkRewardsLoadingOperation", .0001f),
+        new("PacksShopViewLoadingOperation", .035f),
+        new("GameEventsUiLoadingOperation", .001f),
+        new("ReturnersGiftsPresenterLoadingOperation", .001f),
+        new("UserStatisticsLoadingOperation", .00001f),
+    ];
+
+    internal static readonly StartStep[] MetagameStartSteps =
+    [
+        new(static services => services.Require<IDeviceSleepLogic>().NeverSleep()),
+        new(TakeThresholds),
+        new(static services => services.Require<IAudioPlayer>().StartPlayList("metagame")),
+        new("ICityBuildingStructure.Activate"),
+        new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
+    ];
+
+    /// <summary>What the regime loads and starts for itself.</summary>
+    private protected abstract (LoadingStep[] Loading, StartStep[] Starting) Own { get; }
+
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        if (!loadMetagameData) return Own.Loading.Create(servicesProvider, progressFactor);
+        servicesProvider.Register(TouchProvider.Create(servicesProvider.Get<IInputStatusProvider>()), GameData.Metagame);
+        return [.. MetagameSteps.Create(servicesProvider, progressFactor * metagameShare), .. Own.Loading.Create(servicesProvider, progressFactor * (1 - metagameShare))];
+    }
+
+    protected override void DoPostLoadDataActions(IGameServicesProvider provider)
+    {
+        MetagameStartSteps.Run(provider);
+        Own.Starting.Run(provider);
+    }
+
+    private static void TakeThresholds(IGameServicesProvider services)
+    {
+        if (services.Require<IConfigsRepository>().GetConfig<IGameConfig>("") is not { } config) return;
+        UIManager manager = services.Require<UIManager>();
+        (manager.doubleClick, manager.hold) = (config.doubleClickThreshold, config.holdThreshold);
+    }
+}

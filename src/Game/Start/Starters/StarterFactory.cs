@@ -1,0 +1,34 @@
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>Makes the starters of the game. A test puts its own in their place.</summary>
+public class StarterFactory
+{
+    public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new CommonDataLoader(services, progressFactor);
+
+    /// <returns>None as long as there is no battle tutorial.</returns>
+    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) =>
+        BattleTutorialStarter.IsBuilt ? new BattleTutorialStarter(services, progressFactor) : null;
+
+    public virtual DataLoader CreateBattleInProgress(IGameServicesProvider services, float progressFactor, Action<bool> cancelled) =>
+        new BattleInProgressStarter(services, progressFactor, cancelled);
+
+    public virtual DataLoader CreateStartComics(IGameServicesProvider services, float progressFactor, Action shown) =>
+        new StartComicsLoader(services, progressFactor, shown);
+
+    public virtual DataLoader CreateCity(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
+        new CityStarter(services, loadMetagameData, progressFactor);
+
+    public virtual DataLoader CreateWarmode(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
+        new WarmodeStarter(services, loadMetagameData, progressFactor);
+
+    public virtual DataLoader CreateBattle(IGameServicesProvider services, IBattleConfig battleConfig, float progressFactor) =>
+        new BattleStarter(services, battleConfig, progressFactor);
+
+    public virtual DataLoader CreateColliseum(IGameServicesProvider services, IColliseumBattleConfig battleConfig, float progressFactor) =>
+        new ColliseumStarter(services, progressFactor, battleConfig);
+
+    public virtual DataLoader CreateGladiator(IGameServicesProvider services, IGladiatorBattleConfig battleConfig, float progressFactor) =>
+        new GladiatorStarter(services, progressFactor, battleConfig);
+}

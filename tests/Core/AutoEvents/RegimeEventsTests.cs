@@ -1,0 +1,103 @@
+using Viruzurive.Core.Screens;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.Metagame.AutoEvents;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Start.Starters;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.Core.AutoEvents;
+
+public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
+{
+    private readonly WindowStage game = new();
+    private readonly List<string> heard = [];
+
+    public event Action<GameRegime>? OnRegimeExited;
+
+    event Action IGameStarter.OnGameReloaded { add { } remove { } }
+    event Action IGameStarter.OnGameExit { add { } remove { } }
+    event Action<ITutorialScenario> ITutorial.OnStarted { add { } remove { } }
+    event Action<ITutorialScenario> ITutorial.OnCompleted { add { } remove { } }
+
+    IEnumerable<string> ITutorial.scenariosIds => [];
+
+    public void Dispose() => game.Dispose();
+    void ITutorial.Activate() => heard.Add("tutorial");
+    void ITutorial.FinishScenario(string scenarioId) => throw new NotSupportedException();
+    void Viruzurive.Common.Lifetime.IReleasable.Release() => throw new NotSupportedException();
+    void IGameStarter.ReloadGame(GameRegime startRegime) => throw new NotSupportedException();
+    void IGameStarter.LeaveGame() => throw new NotSupportedException();
+
+    [Fact]
+    public void Each_event_waits_until_the_player_sees_the_main_screen_again()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
+        runner.AddAutoEvent(null);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift"], heard);
+        popUp.Close();
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift", "news", "tutorial", "regime"], heard);
+    }
+
+    [Fact]
+    public void Leaving_the_regime_drops_what_has_not_been_shown()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        OnRegimeExited?.Invoke(GameRegime.Warmode);
+        OnRegimeExited?.Invoke(GameRegime.CityBuilder);
+        popUp.Close();
+        game.Run(1);
+        Assert.Equal(["gift"], heard);
+        Assert.Null(OnRegimeExited);
+    }
+
+    private SampleWidget Prepare()
+    {
+        Assembly.Run(() =>
+        {
+            SceneObject city = new("City", game.Manager.transform, rectangle: true);
+            city.Add<CanvasGroup>();
+            city.Add(new MainScreen { bornVisible = true });
+            return city;
+        });
+        SampleWidget popUp = SampleWidget.Make(game.Manager.transform, "pop-up", []);
+        game.Stage.Step();
+        return popUp;
+    }
+
+    private sealed class MainScreen : MetagameView;
+
+    private sealed class Runner(RegimeEventsTests test, List<string> heard) : RegimeEventsAutoRunner(test, test, new BattleTutorialStarter.FakeTutorialStorage())
+    {
+        public override GameRegime regime => GameRegime.CityBuilder;
+
+        public override void StartRegime()
+        {
+            base.StartRegime();
+            heard.Add("regime");
+        }
+    }
+
+    private sealed class Event(IWidgetsStatusProvider widgets, List<string> heard, string name) : MetagameAutoEvent(widgets)
+    {
+        public SampleWidget? PopUp { get; init; }
+
+        protected override void RunEvent()
+        {
+            heard.Add(name);
+            PopUp?.Open();
+            OnEventShown();
+        }
+    }
+}

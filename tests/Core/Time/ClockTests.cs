@@ -1,0 +1,77 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.Profile.Clocks;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Profile.Server;
+using Viruzurive.Tests.Game.Metagame.Profile;
+
+namespace Viruzurive.Tests.Core.Time;
+
+public sealed class ClockTests : IDisposable, IServerTimeProvider
+{
+    private const int Noon = 1_800_000_000;
+
+    private readonly FreshFolder folder = new(), otherFolder = new();
+    private readonly LoadedProfile profile;
+    private readonly List<ServerTimeReceivedDelegate> questions = [];
+    private readonly GameTimer timer;
+
+    public ClockTests()
+    {
+        profile = new(folder.path);
+        timer = GameTimer.Create();
+        timer.Initialize(this, profile.Get<IUserInfoStorage>(), profile.Get<ISystemInfoStorage>(), new Wall());
+    }
+
+    public void Dispose()
+    {
+        profile.Dispose();
+        folder.Dispose();
+        otherFolder.Dispose();
+    }
+
+    void IServerTimeProvider.GetServerTime(ServerTimeReceivedDelegate receivedCallback) => questions.Add(receivedCallback);
+
+    [Fact]
+    public void Time_follows_the_server_and_stands_still_without_it()
+    {
+        IClock clock = timer.clock;
+        Assert.Equal((60, false), (clock.gameTime, clock.synchronizedWithExternalClock));
+        questions[0](Noon * 1000L + 999);
+        Assert.Equal((Noon, true, Noon), (clock.gameTime, clock.synchronizedWithExternalClock, clock.gameStartTime));
+
+        Pass(14);
+        Assert.Single(questions);
+        Pass(2);
+        Assert.Equal(2, questions.Count);
+        questions[1](-1);       // changes nothing but the next question's moment
+        Assert.Equal(Noon + 16, clock.gameTime);
+        Pass(100);
+        Assert.Equal((3, Noon + 60), (questions.Count, clock.gameTime));
+    }
+
+    [Fact]
+    public void The_wall_clock_is_measured_once_and_anew_for_another_profile()
+    {
+        IClock clock = timer.clock;
+        questions[0](Noon * 1000L);
+        Assert.Equal(Noon + 7200, clock.localGameTime);
+
+        using LoadedProfile other = new(otherFolder.path);
+        timer.Follow(other.Get<IUserInfoStorage>(), other.Get<ISystemInfoStorage>());
+        questions[1]((Noon + 100) * 1000L);
+        Assert.Equal((Noon + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
+        Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
+    }
+
+    private void Pass(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += .5f) profile.world.Step(.5f);
+    }
+
+    /// <summary>Two hours ahead of the world, at noon.</summary>
+    private sealed class Wall : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(2), "there", "there");
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Noon);
+    }
+}

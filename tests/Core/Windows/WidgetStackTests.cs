@@ -1,0 +1,150 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+
+namespace Viruzurive.Tests.Core.Windows;
+
+public sealed class WidgetStackTests : IDisposable
+{
+    private readonly WindowStage game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Single_mode_hides_what_lies_between_the_window_and_the_screen_below_all()
+    {
+        SampleWidget a = Add("A", bornVisible: true), b = Add("B"), c = Add("C", single: true);
+        game.Stage.Step();
+        b.Open();
+        c.Open();
+        Assert.Equal((true, false, true), (a.IsSeen, b.IsSeen, c.IsSeen));
+        c.Close();
+        game.Run(.3f);
+        Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
+    }
+
+    [Fact]
+    public void A_window_tells_its_way_in_order_and_so_does_the_one_below()
+    {
+        SampleWidget a = Add("A", bornVisible: true), b = Add("B", animated: true);
+        game.Stage.Step();
+        game.Take();
+        b.Open();
+        Assert.Equal(State.Animated, b.state);
+        Assert.False(game.Manager.IsWidgetOpened(nameof(SampleWidget) + "?"));
+        game.Run(.3f);
+        Assert.Equal(["A covered", "B top", "B active", "B opened"], game.Take());
+        b.Close();
+        b.Open();     // ignored on its way out
+        game.Run(.3f);
+        Assert.Equal(["B closing", "B inactive", "A uncovered", "B closed", "A top"], game.Take());
+        Assert.Equal(State.Opened, a.state);
+    }
+
+    [Fact]
+    public void The_back_key_during_an_opening_lets_it_arrive_first()
+    {
+        Add("A", bornVisible: true);
+        SampleWidget b = Add("B", animated: true);
+        game.Stage.Step();
+        b.Open();
+        game.Take();
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(["B closing", "B active", "B opened"], game.Take());
+        game.Run(.3f);
+        Assert.Equal(["B inactive", "A uncovered", "B closed", "A top"], game.Take());
+        Assert.Equal(State.Closed, b.state);
+    }
+
+    [Fact]
+    public void The_back_key_closes_only_the_top_window_and_only_if_that_lets_it()
+    {
+        SampleWidget a = Add("A", bornVisible: true), b = Add("B", ignoresBack: true);
+        game.Stage.Step();
+        b.Open();
+        game.Stage.Press(Key.Escape);
+        Assert.Equal((State.Opened, State.Opened), (a.state, b.state));
+        b.Close();
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(State.Closed, a.state);
+        game.Stage.Press(Key.Escape);   // nothing is left to close
+    }
+
+    [Fact]
+    public void The_shade_lies_directly_beneath_the_top_window_and_closes_it()
+    {
+        Add("A", bornVisible: true);
+        SampleWidget b = Add("B", fades: true), c = Add("C");
+        game.Stage.Step();
+        c.Open();
+        b.Open();
+        Assert.True(game.Manager.shadow!.sceneObject.active);
+        Assert.Equal(b.transform.siblingIndex - 1, game.Manager.shadow.transform.siblingIndex);
+        game.Stage.Click(new(20, 20));
+        Assert.Equal((State.Closed, State.Opened), (b.state, c.state));
+        Assert.False(game.Manager.shadow.sceneObject.active);
+    }
+
+    [Fact]
+    public void A_double_tap_on_a_closing_window_shuts_no_other_one()
+    {
+        SampleWidget a = Add("A", animated: true), b = Add("B", animated: true);
+        game.Stage.Step();
+        a.Open();
+        game.Run(.3f);
+        a.Close();
+        game.Stage.Step();
+        a.Close();
+        game.Stage.Step();
+        a.CloseInstantly();
+        b.Open();
+        game.Run(.5f);
+        Assert.Equal((State.Closed, State.Opened), (a.state, b.state));
+        a.Open();     // whatever the broken off closing left of it, it is whole again
+        game.Run(.5f);
+        Assert.Equal((1, Vector3.One), (a.animatedPart!.alpha, a.animatedPart.transform.localScale));
+    }
+
+    [Fact]
+    public void Windows_that_are_destroyed_while_open_leave_the_stack_and_only_the_living_hear_of_it()
+    {
+        SampleWidget a = Add("A", bornVisible: true), b = Add("B", fades: true), c = Add("C", single: true), d = Add("D");
+        game.Stage.Step();
+        foreach (SampleWidget widget in (SampleWidget[])[b, c, d]) widget.Open();
+        game.Take();
+        foreach (SampleWidget widget in (SampleWidget[])[b, c, d]) widget.Release();
+        game.Stage.Step();
+        Assert.Equal(["A uncovered", "gone closed", "gone closed", "gone closed", "A top"], game.Take());
+        Assert.Same(a, game.Manager.topWidget);
+        Assert.False(game.Manager.shadow!.sceneObject.active);
+    }
+
+    [Fact]
+    public void An_opening_that_nobody_reported_is_not_reported_with_the_next_one()
+    {
+        SampleWidget a = Add("A");
+        game.Stage.Step();
+        a.OpenInstantly();
+        a.CloseInstantly();
+        game.Take();
+        a.Open();
+        Assert.Equal(1, game.Take().Count(what => what == "A opened"));
+    }
+
+    [Fact]
+    public void Closing_all_leaves_the_loading_screen_and_a_window_opened_twice_is_a_fault()
+    {
+        SampleWidget a = Add("A", animated: true), b = Add("B");
+        game.Stage.Step();
+        a.Open();
+        b.Open();
+        game.Take();
+        game.Manager.CloseAllWidgets();
+        Assert.DoesNotContain("A closing", game.Take());
+        Assert.Null(game.Manager.topWidget);
+        game.Manager.MakeTopMost(a);
+        Assert.Throws<ArgumentException>(() => game.Manager.MakeTopMost(a));
+    }
+
+    private SampleWidget Add(string name, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false) =>
+        SampleWidget.Make(game.Manager.transform, name, game.Heard, animated, single, fades, bornVisible, ignoresBack);
+}

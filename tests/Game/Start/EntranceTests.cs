@@ -1,0 +1,70 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Tests.Game.Start;
+
+/// <summary>Where the player finds himself after a start.</summary>
+public sealed class EntranceTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly SampleStarters starters = new() { HasTutorial = true };
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]   // once, the older map
+    public void A_new_player_fights_the_tutorial_battle(bool overrides, int oldMap)
+    {
+        using GameStage game = new(folder.path, starters, before: preferences =>
+        {
+            preferences.SetInt("GLANG_SELECTED", 1);
+            preferences.SetText("LGSSID", "00-00");
+            preferences.SetInt("OVERRIDE_TUTORIAL", overrides ? 1 : 0);
+            preferences.SetInt("OLD_TUTORIAL", 1);
+        });
+        game.SkipLogos();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Battle, isLoading: false });
+        Assert.Equal(["SampleBattle"], starters.Started);
+        Assert.Equal((0, oldMap, 0), (game.Preferences.GetInt("OVERRIDE_TUTORIAL"), game.Preferences.GetInt("OLD_TUTORIAL"), game.Preferences.GetInt("TUTCOMP_CONFIRM")));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[1]")]
+    [InlineData("""{"battleRegime":1}""")]
+    [InlineData("""{"version":"0.0","battleRegime":1}""")]
+    [InlineData("""{"version":"VERSION","battleRegime":"Tower"}""")]
+    [InlineData("""{"version":"VERSION","battleRegime":9}""")]
+    [InlineData("""{"version":"VERSION","battleRegime":1}""")]   // until somebody can set it up
+    [InlineData("""{"version":"VERSION","battleRegime":5}""", true)]
+    public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isKept = false)
+    {
+        using GameStage game = new(folder.path, starters, toMenu: true, before: preferences =>
+        {
+            BattleInProgress.Write(preferences, save.Replace("VERSION", new GameVersion().current, StringComparison.Ordinal));
+            preferences.SetText("INGAME_0", "a match");
+        });
+        Arrive(game, GameRegime.CityBuilder);
+        Assert.Equal(["Common", "BattleInProgressStarter", "City+"], starters.Started);
+        Assert.Equal((isKept, isKept), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));
+    }
+
+    [Fact]
+    public void A_reload_enters_the_regime_asked_for_and_from_a_battle_the_city()
+    {
+        using GameStage game = new(folder.path, starters, toMenu: true);
+        Arrive(game, GameRegime.CityBuilder);
+        starters.Started.Clear();
+        game.Runner.ReloadGame(GameRegime.Warmode);
+        Arrive(game, GameRegime.Warmode);
+        game.Runner.StartBattleRegime(null!);
+        Arrive(game, GameRegime.Battle);
+        game.Runner.ReloadGame(GameRegime.Warmode);
+        Arrive(game, GameRegime.CityBuilder);
+        Assert.Equal(["Common", "War+", "SampleBattle", "Common", "City+"], starters.Started);
+    }
+
+    private static void Arrive(GameStage game, GameRegime regime) => game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);
+}

@@ -1,0 +1,68 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start;
+using Viruzurive.Game.Start.Starters;
+
+namespace Viruzurive.Tests.Game.Start;
+
+/// <summary>The whole game on a stage, in a folder that a test may keep over restarts.</summary>
+internal sealed class GameStage : IDisposable
+{
+    private readonly GamePlatform platform;
+
+    /// <param name="starts">Off for a test that loads a scene by itself.</param>
+    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
+        ContentFolder? content = null, bool isDevelopment = false)
+    {
+        Stage = new();
+        platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
+        {
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            starters = starters ?? new(),
+            isDevelopment = isDevelopment,
+        };
+        before?.Invoke(Preferences);
+        Host = new(Stage.machine, platform);
+        if (starts) Host.Start(toMenu);
+    }
+
+    public Stage Stage { get; }
+    public GameHost Host { get; }
+    public GameRunner Runner => Host.runner;
+    public IGameServicesProvider Services => Runner.servicesProvider;
+    public IPreferences Preferences => platform.preferences;
+
+    public void SkipLogos() => Stage.world.scenes.Find<Splash>()?.Skip();
+
+    /// <summary>Runs on unseen, which is much quicker.</summary>
+    public void RunUntil(Func<bool> isTrue, float mostSeconds = 20)
+    {
+        for (double end = Stage.world.time.realNow + mostSeconds; !isTrue(); Stage.machine.Step(.03f, draws: false))
+            if (Stage.world.time.realNow > end) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+    }
+
+    public void Run(float seconds)
+    {
+        for (double end = Stage.world.time.realNow + seconds; Stage.world.time.realNow < end;) Stage.machine.Step(.03f, draws: false);
+    }
+
+    /// <summary>Waits for the button with this text's key, and clicks it.</summary>
+    public void Click(string key)
+    {
+        RunUntil(() => Stage.FindButtons(key).Any());
+        Run(.3f);
+        Stage.Click(key);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Stage.Dispose();
+        platform.Dispose();
+    }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Core.Screens;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Tests.Game.Start;
+
+public sealed class GameStartTests
+{
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("tap", 0)]
+    [InlineData("key", 0)]
+    public void The_logos_follow_each_other_unless_the_player_goes_past_them(string does, double seconds)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path);
+        Splash splash = game.Stage.world.scenes.Find<Splash>()!;
+        List<(double, string)> seen = [];
+        splash.OnCompleted += _ => seen.Add((Math.Round(game.Stage.world.time.now), splash.spriteRenderer.sprite!.name));
+        game.Stage.Run(.2f);
+        if (does == "tap") game.Stage.Click(new(5, 5));
+        if (does == "key") game.Stage.Press(Key.Escape);
+        game.Stage.Run(2);
+        Assert.Equal([(seconds, "game")], seen);
+        Assert.Single(game.Stage.FindButtons("ui/ID_OK"));   // the choice of a language hasn't heard the key
+    }
+
+    [Fact]
+    public void A_new_player_chooses_a_language_and_a_new_game_and_arrives()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path);
+        game.SkipLogos();
+        game.Click("settings/ID_ru_NAME");
+        game.Click("ui/ID_OK");
+        game.Click("remote_saves/ID_CONTINUE_NEW");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+
+        Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
+        Assert.IsAssignableFrom<IMetagameView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
+        Assert.False(game.Services.Require<IProgressView>().isShown);
+        Assert.Null(game.Stage.world.scenes.Find<Splash>());
+        Assert.NotNull(game.Services.Get<ITasksScheduler>());
+        Assert.NotNull(TooltipWidget.current);   // without it nothing that is held explains itself
+    }
+}

@@ -1,0 +1,81 @@
+using Viruzurive.Game.Start.Configs;
+
+namespace Viruzurive.Tests.Game.Start;
+
+public sealed class RegimeTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Ten_laps_through_all_regimes_leave_nothing_behind()
+    {
+        SampleStarters starters = new();
+        using GameStage game = new(folder.path, starters, toMenu: true);
+        Arrive(game, GameRegime.CityBuilder);
+        Lap(game);
+        string first = Census.Take(game);
+        starters.Started.Clear();
+        for (int lap = 0; lap < 10; lap++) Lap(game);
+
+        Assert.Equal(first, Census.Take(game));
+        // War mode keeps what the city has loaded, a battle throws it away.
+        Assert.Equal(["War", "SampleBattle", "City+"], starters.Started.Take(3));
+    }
+
+    // The story before the game may be missing; everything else has to be there.
+    [Fact]
+    public void Whatever_fails_on_the_way_ends_the_game_and_never_leaves_it_standing()
+    {
+        SampleStarters sound = new() { HasTutorial = true, LoadsBattles = true };
+        Assert.True(SeesAll(sound));
+        Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], sound.Started);
+        for (int i = 0; i < sound.Operations.Count; i++)
+        {
+            bool isNeeded = sound.Operations[i] != nameof(ComicsConfigsLoadingOperation);
+            Assert.Equal(!isNeeded, SeesAll(new() { HasTutorial = true, LoadsBattles = true, FailsAt = i }));
+            IReadOnlyList<string> errors = LoggedErrors.Take();
+            if (isNeeded) Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
+        }
+    }
+
+    /// <returns>False when the game ends on the way from a new player's first battle to his first one in the war.</returns>
+    private static bool SeesAll(SampleStarters starters)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, starters, before: preferences =>
+        {
+            preferences.SetInt("GLANG_SELECTED", 1);
+            preferences.SetText("LGSSID", "00-00");
+        });
+        game.SkipLogos();
+        return Reaches(GameRegime.Battle)
+            && Reaches(GameRegime.CityBuilder, () => game.Runner.EnterRegime(GameRegime.Comics))
+            && Reaches(GameRegime.Warmode, game.Runner.StartWarmodeRegime)
+            && Reaches(GameRegime.Battle, () => game.Runner.StartBattleRegime(null!));
+
+        bool Reaches(GameRegime regime, Action? ask = null)
+        {
+            ask?.Invoke();
+            game.RunUntil(() => game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading);
+            return !game.Stage.machine.isCloseAsked;
+        }
+    }
+
+    private static void Lap(GameStage game)
+    {
+        game.Runner.StartWarmodeRegime();
+        Arrive(game, GameRegime.Warmode);
+        game.Runner.StartBattleRegime(null!);
+        Arrive(game, GameRegime.Battle);
+        game.Runner.EnterRegime(GameRegime.CityBuilder);
+        Arrive(game, GameRegime.CityBuilder);
+    }
+
+    private static void Arrive(GameStage game, GameRegime regime)
+    {
+        game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);
+        game.Run(1);
+    }
+}
