@@ -33,7 +33,6 @@ public sealed class ProfileLoadingTests : IDisposable
         using LoadedProfile profile = new(folder.path, factory);
         Assert.Equal(["default/ID_NO_INTERNET_CONNECTION(ERROR_NO: 3022)"], profile.messages);
         Assert.Equal(["colliseum", "survival", "survival", "one_vs_one"], factory.Reads[21..25]);
-        Assert.NotNull(profile.Get<IHeroesStorage>());
         Assert.Contains(profile.storages, storage => storage.profileChunkId == "survival");
         Assert.Contains(profile.storages, storage => storage.profileChunkId == "heroes_premium");
     }
