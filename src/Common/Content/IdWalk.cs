@@ -13,12 +13,14 @@ public sealed class IdWalk(ContentReport report)
     private readonly Dictionary<Type, HashSet<string>> lists = [];
     private readonly List<Mention> mentions = [];
     private string file = "", folder = "";
+    private IReadOnlyCollection<string>? keys;
 
     /// <param name="asset">Its file, below the content folder. What comes a second time counts once.</param>
-    public void Add(string asset, object record)
+    /// <param name="textKeys">Every text that the record names is among them. None when somebody else looks at its texts.</param>
+    public void Add(string asset, object record, IReadOnlyCollection<string>? textKeys = null)
     {
         if (!seenFiles.Add(asset)) return;
-        (file, folder) = (asset, asset[..(asset.LastIndexOf('/') + 1)]);
+        (file, folder, keys) = (asset, asset[..(asset.LastIndexOf('/') + 1)], textKeys);
         Visit(record, "", null);
     }
 
@@ -50,12 +52,16 @@ public sealed class IdWalk(ContentReport report)
             case null or Enum:
                 break;
             case IId id:
-                if (id.ToString() is { Length: > 0 } text) mentions.Add(new(id.kind, Whole(id.kind, text), text, file, path));
+                if (id.ToString() is { Length: > 0 } name) mentions.Add(new(id.kind, Whole(id.kind, name), name, file, path));
                 break;
             case string or IFormattable when reader is not null:
                 Read(TextOf(value), path, reader);
                 break;
-            case string or IFormattable:
+            case string text:
+                if (keys is not null && NamesText(text) && !keys.Any(key => key.Contains(text, StringComparison.Ordinal)))
+                    report.Fault(file, path, $"names the text '{text}', whose whole key its loader leaves out of ListTextKeys.");
+                break;
+            case IFormattable:
                 break;
             case IDictionary table:
                 foreach (DictionaryEntry entry in table)
@@ -103,6 +109,7 @@ public sealed class IdWalk(ContentReport report)
 
     private string Whole(Type kind, string id) => kind.IsSubclassOf(typeof(Kind.OfFolder)) && !id.Contains('/') ? folder + id : id;
 
+    private static bool NamesText(string text) => text.StartsWith("ID_", StringComparison.Ordinal) || text.Contains("/ID_", StringComparison.Ordinal);
     private static string NameOf(Type kind) => kind.Name.ToLowerInvariant();
     private static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
     private static string Join(string path, string name) => path.Length == 0 ? name : $"{path}.{name}";

@@ -45,6 +45,9 @@ public sealed class CurrencyConfigLoader(string configPath, IAssetsProvider asse
 {
     protected override IConfig CreateConfig(CurrenciesParametersConfig parameters) => new CurrencyConfig(parameters.records);
 
+    protected override IEnumerable<string> ListTextKeys(CurrenciesParametersConfig parameters) =>
+        parameters.records.SelectMany(record => (string[])["default/ID_" + record.id.ToUpperInvariant(), record.descriptionId]);
+
     public sealed class CurrencyConfig : BaseConfig, ICurrencyConfig
     {
         private readonly CurrencyRecord[] records;

@@ -51,16 +51,12 @@ public sealed class ConfigurationsCheck : IContentCheck
         });
         foreach ((string read, object asset) in assets.loaded)
         {
-            ids.Add(read, asset);
-            if (loader is ITextKeysLister lister) CheckTexts(read, [.. lister.ListTextKeysOf(asset)], report, texts);
+            string[] keys = loader is ITextKeysLister lister ? [.. lister.ListTextKeysOf(asset).Distinct()] : [];
+            ids.Add(read, asset, keys);
+            report.Count("keys of configurations", keys.Length);
+            foreach (string key in keys)
+                if (string.IsNullOrEmpty(texts.Find(key))) report.Fault(read, key, "has no text.");
         }
-    }
-
-    private static void CheckTexts(string file, string[] keys, ContentReport report, TextSheets texts)
-    {
-        report.Count("keys of configurations", keys.Length);
-        foreach (string key in keys.Distinct())
-            if (string.IsNullOrEmpty(texts.Find(key))) report.Fault(file, key, "has no text.");
     }
 
     /// <summary>Answers at once from the content folder, and remembers what it has read.</summary>
