@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Game.Metagame.Heroes.Commands;
 
