@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Warmode.Armies;
@@ -21,17 +22,17 @@ public sealed record ArmySettings
     public required string id { get; init; }
     public required string nameId { get; init; }
     public required string descriptionId { get; init; }
-    public string heroId1 { get; init; } = "";
-    public string heroId2 { get; init; } = "";
-    public string heroId3 { get; init; } = "";
+    [IdOf<Kind.Hero>] public string heroId1 { get; init; } = "";
+    [IdOf<Kind.Hero>] public string heroId2 { get; init; } = "";
+    [IdOf<Kind.Hero>] public string heroId3 { get; init; } = "";
     public required int minCityLevel { get; init; }
     public required int maxCityLevel { get; init; }
 
     /// <summary>Where it may go, as [{"id": 3, "m": 1, "p": 5}]: province, chapter from 1, weight.</summary>
-    public required string destinations { get; init; }
+    [ArmyDestinations] public required string destinations { get; init; }
 
     /// <summary>Who may stay in the provinces that it has taken.</summary>
-    public string[] defenders { get; init; } = [];
+    [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
     public string movePreset { get; init; } = "";
     public string scenarioSpeech { get; init; } = "";
 }
@@ -50,6 +51,25 @@ public sealed record ArmyDestination(int id, int m, int p) : IArmyDestination
     [JsonIgnore] public int provinceId => id;
     [JsonIgnore] public int mapIndex => m - 1;
     [JsonIgnore] public int probability => p;
+
+    /// <exception cref="ContentException"/>
+    public static ArmyDestination[] ReadList(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ArmyDestination[]>(text) ?? [];
+        }
+        catch (JsonException wrong)
+        {
+            throw new ContentException($"is no list of destinations: {wrong.Message}", wrong);
+        }
+    }
+}
+
+public sealed class ArmyDestinationsAttribute : HoldsIdsAttribute
+{
+    public override object Read(string text) =>
+        ArmyDestination.ReadList(text).Select(destination => new Id<Kind.Province>($"Metagame/Warmode/Maps/map_{destination.m}/{destination.id}")).ToArray();
 }
 
 public interface IEnemyArmiesConfig
@@ -78,6 +98,9 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
 {
     protected override IConfig CreateConfig(EnemyArmiesParametersConfig parameters) => new EnemyArmiesConfig(parameters);
 
+    protected override IEnumerable<string> ListTextKeys(EnemyArmiesParametersConfig parameters) =>
+        parameters.armies.SelectMany(army => new[] { army.nameId, army.descriptionId });
+
     public sealed class EnemyArmiesConfig : BaseConfig, IEnemyArmiesConfig
     {
         private readonly EnemyArmiesParametersConfig parameters;
@@ -87,7 +110,7 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
         {
             this.parameters = parameters;
             foreach (ArmySettings army in parameters.armies)
-                if (!armiesSettings.TryAdd(army.id, (army, ReadDestinations(army)))) throw new ContentException($"armies: \"{army.id}\" comes twice.");
+                if (!armiesSettings.TryAdd(army.id, (army, [.. ArmyDestination.ReadList(army.destinations)]))) throw new ContentException($"armies: \"{army.id}\" comes twice.");
         }
 
         public int initialArrivalTime => parameters.initialArrivalTime;
@@ -117,17 +140,5 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
         public string GetScenarioSpeechConfig(string armyId) => Find(armyId).scenarioSpeech;
 
         private ArmySettings Find(string armyId) => armiesSettings[armyId].Settings;
-
-        private static IArmyDestination[] ReadDestinations(ArmySettings army)
-        {
-            try
-            {
-                return [.. JsonSerializer.Deserialize<ArmyDestination[]>(army.destinations)!];
-            }
-            catch (JsonException wrong)
-            {
-                throw new ContentException($"armies: the destinations of \"{army.id}\" can't be read: {wrong.Message}");
-            }
-        }
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -8,7 +9,7 @@ public sealed record ProvincesParametersConfig(ProvinceSettings[] provinces);
 public sealed record ProvinceSettings
 {
     /// <summary>Its place in the list.</summary>
-    public required int id { get; init; }
+    [OwnId<Kind.Province>] public required int id { get; init; }
     public required string nameLocalizationId { get; init; }
     public required ProvinceResource[] resources { get; init; }
 
@@ -17,8 +18,8 @@ public sealed record ProvinceSettings
 
     /// <summary>Whoever takes it has finished the chapter.</summary>
     public bool chapterExit { get; init; }
-    public string map { get; init; } = "";
-    public string[] defenders { get; init; } = [];
+    [IdOf<Kind.Map>] public string map { get; init; } = "";
+    [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
     public string reward { get; init; } = "";
     public string lostBattleReward { get; init; } = "";
     public required string tag { get; init; }
@@ -29,12 +30,12 @@ public sealed record ProvinceSettings
 }
 
 /// <param name="limit">More doesn't pile up.</param>
-public sealed record ProvinceResource(string currencyId, int limit, int secondsPerUnit);
+public sealed record ProvinceResource([IdOf<Kind.CurrencyId>] string currencyId, int limit, int secondsPerUnit);
 
 /// <summary>What a beaten player should know of this battle.</summary>
 /// <param name="possibleTeam">Heroes who win there, as "WREN;MOREL".</param>
 public sealed record ProvinceTipSettings(
-    string possibleTeam = "",
+    [HeroTeam] string possibleTeam = "",
     bool improveVitality = false,
     bool improveMight = false,
     bool improveRegeneration = false,
@@ -44,6 +45,12 @@ public sealed record ProvinceTipSettings(
     bool improveArmor = false,
     bool improveKindred = false,
     string tacticsLocalizationId = "");
+
+/// <summary>Marks heroes with ";" between them.</summary>
+public sealed class HeroTeamAttribute : HoldsIdsAttribute
+{
+    public override object Read(string text) => text.Split(';').Select(id => new Id<Kind.Hero>(id)).ToArray();
+}
 
 /// <summary>Provinces by their places in the list.</summary>
 public interface IProvincesConfig
@@ -80,6 +87,10 @@ public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider ass
     : GameConfigLoaderBase<ProvincesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(ProvincesParametersConfig parameters) => new ProvincesConfig(parameters.provinces);
+
+    protected override IEnumerable<string> ListTextKeys(ProvincesParametersConfig parameters) =>
+        parameters.provinces.SelectMany(province => new[] { "provinces/" + province.nameLocalizationId, province.tipSettings?.tacticsLocalizationId })
+            .OfType<string>().Where(key => key.Length > 0);
 
     public sealed class ProvincesConfig : BaseConfig, IProvincesConfig
     {
