@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
@@ -53,7 +54,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
             services.Register(services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services), GameData.Common);
         }),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
-        new("ArmiesLoadingOperation", .07f),
+        new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
         new("RateMeLoadingOperation", .005f),
         new("HeroShortInfoViewLoadingOperation", .0069f),
