@@ -53,7 +53,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         servicesProvider.Register(skins, SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
         servicesProvider.Register(new HeroesUnlocker(all, levels), gameDataSection);
         servicesProvider.Register(new HeroesSkinsUnlocker(skins), SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
-        servicesProvider.Register(new HeroesMaxLevelsProvider(all, servicesProvider.Get<ICityBuildingsStateStorage>(), levels, servicesProvider.Require<IClock>()), gameDataSection);
+        servicesProvider.Register(new HeroesMaxLevelsProvider(all, servicesProvider.Get<ICityBuildingsStateStorage>(), levels, servicesProvider.Get<IClock>()), gameDataSection);
     }
 
     private HeroesRepository CreateHeroes(IHeroesConfig config, IHeroLevelsConfig levels, IHeroesStorage storage)
@@ -64,7 +64,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         {
             if (config.IsHeroSkin(i)) continue;
             Hero.Builder builder = config.IsHeroBot(i) ? new BotHero.Builder() : new UserHero.Builder()
-                .With(storage).With(levels).With(servicesProvider.Require<IInventoriesContainer>()).With(repository.HeroLevelChanged)
+                .With(storage).With(levels).With(servicesProvider.Get<IInventoriesContainer>()).With(repository.HeroLevelChanged)
                 .With(minLevels.GetValueOrDefault(config.GetHeroConfigAt(i).GetHeroId(), 1));
             repository.AddHero(Build(builder, config, i));
         }
@@ -77,7 +77,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         for (int i = 0; i < config.heroesTotal; i++)
             if (config.IsHeroSkin(i) && heroes.GetHeroBy(config.GetSkinOfHero(i)) is { } master)
                 repository.AddHero(Build(new UserHeroSkin.Builder()
-                    .With(master).With(storage).With(levels).With(repository.HeroLevelChanged).With(servicesProvider.Require<IInventoriesContainer>()), config, i));
+                    .With(master).With(storage).With(levels).With(repository.HeroLevelChanged).With(servicesProvider.Get<IInventoriesContainer>()), config, i));
         return repository;
     }
 

@@ -41,6 +41,7 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
+        servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
         servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
         return Steps.Create(servicesProvider, progressFactor);
     }
