@@ -1,6 +1,7 @@
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
@@ -23,8 +24,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("CurrencyConfigLoader", configs.currenciesConfigLocation),
         new("CurrenciesDefaultValuesConfigLoaded", configs.currenciesDefaultValuesConfigLocation),
         new("EconomicsConfigLoader", configs.economicsConfigLocation),
-        new("InventoriesConfigLoader", configs.inventoriesConfigLocation),
-        new("InventoriesRaritiesConfigLoader", configs.inventoriesRaritiesConfigLocation),
+        new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
+        new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
         new("LootboxesConfigLoader", configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),

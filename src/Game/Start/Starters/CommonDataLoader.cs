@@ -1,5 +1,9 @@
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -29,16 +33,16 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("AdsLoadingOperation", .02f),
         new("NotificationsLoadingOperation", .003f),
         new("EconomicsLoadingOperation", .001f),
-        new("InventoriesLoadingOperation", .044f),
+        new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),
         new("LootboxesLoadingOperation", .006f),
         new("PremiumChestsLoadingOperation", .003f),
         new("LootboxesInfoLoadingOperation", .009f),
-        new("CommandsLoadingOperation", .013f),
-        new("HeroClassesLoadingOperation", .008f),
-        new("HeroKindredsLoadingOperation", .0061f),
-        new("HeroKindredLevelsLoadingOperation", .0005f),
-        new("HeroRacesLoadingOperation", .0061f),
-        new("HeroesLoadingOperation", .034f),
+        new(.013f, (services, share) => new CommandsLoadingOperation(services, GameData.Common, share)),
+        new(.008f, (services, share) => new HeroClassesLoadingOperation(services, GameData.Common, share)),
+        new(.0061f, (services, share) => new HeroKindredsLoadingOperation(services, GameData.Common, share)),
+        new(.0005f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Common, share)),
+        new(.0061f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Common, share)),
+        new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
         new("SurvivalConfigLoadingOperation", .005f),
         new("OneVsOneConfigLoadingOperation", .005f),
         new("GladiatorConfigLoadingOperation", .005f),
