@@ -1,9 +1,11 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.Game.Metagame.Economy;
 
 /// <summary>What a new player has.</summary>
 public sealed record CurrenciesDefaultValuesParametersConfig(CurrencyDefaultValueConfig[] currencyDefaultValues);
 
-public sealed record CurrencyDefaultValueConfig(string id, int value);
+public sealed record CurrencyDefaultValueConfig([IdOf<Kind.CurrencyId>] string id, int value);
 
 public interface ICurrenciesDefaultValuesConfig
 {

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Economy;
@@ -11,7 +12,15 @@ public sealed record CurrenciesParametersConfig(CurrencyRecord[] records);
 /// <param name="textIconIndex">Its place among the icons in texts.</param>
 /// <param name="storageBuildingName">The house that makes room for more of it; empty when there is no limit.</param>
 public sealed record CurrencyRecord(
-    string name, string id, CurrencyType type, string descriptionId, bool infinite, int value, int textIconIndex, string storageBuildingName, CurrencySprite[] sprites);
+    [OwnId<Kind.CurrencyName>] string name,
+    [OwnId<Kind.CurrencyId>] string id,
+    CurrencyType type,
+    string descriptionId,
+    bool infinite,
+    int value,
+    int textIconIndex,
+    [IdOf<Kind.Building>] string storageBuildingName,
+    CurrencySprite[] sprites);
 
 public sealed record CurrencySprite(IconPurpose purpose, string spriteName);
 
@@ -35,6 +44,9 @@ public sealed class CurrencyConfigLoader(string configPath, IAssetsProvider asse
     : GameConfigLoaderBase<CurrenciesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(CurrenciesParametersConfig parameters) => new CurrencyConfig(parameters.records);
+
+    protected override IEnumerable<string> ListTextKeys(CurrenciesParametersConfig parameters) =>
+        parameters.records.SelectMany(record => (string[])["default/ID_" + record.id.ToUpperInvariant(), record.descriptionId]);
 
     public sealed class CurrencyConfig : BaseConfig, ICurrencyConfig
     {

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Economy.Collecting;
@@ -12,7 +13,7 @@ public sealed record EconomicsParametersConfig(
 public sealed record EconomicsLevelBonuses(CurrencyEconomicsBonus[] resourcesBonuses);
 
 /// <param name="bonusValue">An amount, or percents of speed.</param>
-public sealed record CurrencyEconomicsBonus(string currencyId, int bonusValue);
+public sealed record CurrencyEconomicsBonus([IdOf<Kind.CurrencyId>] string currencyId, int bonusValue);
 
 public interface IEconomicsConfig
 {
