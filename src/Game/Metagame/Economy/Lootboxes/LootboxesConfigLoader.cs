@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Economy.Lootboxes;
@@ -16,7 +17,7 @@ public sealed record LootboxesParametersConfig
 
 public abstract record LootboxSettings
 {
-    public required string id { get; init; }
+    [OwnId<Kind.Lootbox>] public required string id { get; init; }
     public required string nameId { get; init; }
     public required string descriptionId { get; init; }
     public required LootboxType type { get; init; }
@@ -31,20 +32,21 @@ public sealed record SimpleLootboxSettings : LootboxSettings, ISimpleLootboxConf
 }
 
 /// <param name="selectionProbability">Its weight among the others.</param>
-public sealed record LootboxItemSettings(string id, LootboxItemType type, int selectionProbability, int minCopiesNumber, int maxCopiesNumber) : ILootboxItemConfig;
+public sealed record LootboxItemSettings(
+    [IdOf<Kind.Inventory>] string id, LootboxItemType type, int selectionProbability, int minCopiesNumber, int maxCopiesNumber) : ILootboxItemConfig;
 
 /// <summary>A chest that turns into another one, with some money beside it.</summary>
 public sealed record MysticLootboxSettings : LootboxSettings, IMysticLootboxConfig
 {
     public required MysticLootboxItemSettings[] itemsSettings { get; init; }
-    public required string bonusCurrencyId { get; init; }
+    [IdOf<Kind.CurrencyId>] public required string bonusCurrencyId { get; init; }
     public required int currencyMinAmount { get; init; }
     public required int currencyMaxAmount { get; init; }
     IReadOnlyList<IMysticLootboxItemConfig> IMysticLootboxConfig.possibleItems => itemsSettings;
 }
 
 /// <param name="additionalWeight">Comes on top each time that another one was in it.</param>
-public sealed record MysticLootboxItemSettings(string lootboxId, float basicWeight, float additionalWeight) : IMysticLootboxItemConfig
+public sealed record MysticLootboxItemSettings([IdOf<Kind.Lootbox>] string lootboxId, float basicWeight, float additionalWeight) : IMysticLootboxItemConfig
 {
     string IMysticLootboxItemConfig.id => lootboxId;
 }
@@ -111,6 +113,9 @@ public sealed class LootboxesConfigLoader(string configPath, IAssetsProvider ass
     : GameConfigLoaderBase<LootboxesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(LootboxesParametersConfig parameters) => new LootboxesConfig(parameters);
+
+    protected override IEnumerable<string> ListTextKeys(LootboxesParametersConfig parameters) =>
+        [.. parameters.simpleLootboxes.Concat<LootboxSettings>(parameters.mysticLootboxes).SelectMany(box => new[] { box.nameId, box.descriptionId }), .. parameters.lootboxesTypes.Select(type => type.nameId)];
 
     public sealed class LootboxesConfig : BaseConfig, ILootboxesConfig
     {
