@@ -26,15 +26,17 @@ public sealed class BattleContentCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        bool isWhole = true;
+        bool isSound = true, isWhole = true;
         BattleContent content = BattleContent.Load(report.Content, fault =>
         {
-            isWhole = false;
+            isSound = false;
+            isWhole &= !fault.isFileLost;
             report.Fault(fault);
         });
         content.commands();
         if (!isWhole) return;
-        foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])
+        ContentFault[] faults = [.. CheckRecords(content), .. CheckTexts(report.Content, content)];
+        foreach (ContentFault fault in isSound ? [.. faults, .. CheckBattles(report, content)] : faults)
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
         report.Count("heroes", content.heroes.Count);
         report.Count("spells", content.spells.Count);
