@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -24,7 +25,7 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
-        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 

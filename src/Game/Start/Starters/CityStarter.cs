@@ -1,7 +1,7 @@
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -34,7 +34,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
-        new("TutorialLoadingOperation", .04f),
+        new("TutorialLoadingOperation", .04f, static services => services.Require<TutorialStorage>().isTutorialMissing = true),
         new("DailyBonusLoadingOperation", .022f),
         new("VictoryLoadingOperation", .02f),
         new("SurvivalLadderViewLoadingOperation", .02f),
@@ -49,19 +49,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("NotificationsAuthorizationRequest"),
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
-        new("CityEventsAutoRunnerBuilder", KeepProfileElsewhere),
+        new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
         new("IWarmodeGraphicsLoader.Load"),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
-
-    /// <summary>Two of the city's events, which a player needs from the first day on.</summary>
-    private static void KeepProfileElsewhere(IGameServicesProvider services)
-    {
-        services.Require<IRemoteSavesFlushActivator>().ForceRemoteSavesFlush();
-        new AuthenticateSocialNetworkAutoEvent(
-            services.Require<IWidgetsStatusProvider>(), services.Require<IRemoteSaves>(), services.Require<IQuestionDialog>()).Run(null);
-    }
 }

@@ -1,4 +1,7 @@
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -24,10 +27,10 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
         new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
-        new("CurrenciesLoadingOperation", .004f, static services => services.Register(new EmptyCurrenciesRepository(), GameData.Common)),
-        new("AdsLoadingOperation", .02f),
+        new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
+        new("AdsLoadingOperation", .02f, NoAds.Register),
         new("NotificationsLoadingOperation", .003f),
-        new("EconomicsLoadingOperation", .001f),
+        new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new("InventoriesLoadingOperation", .044f),
         new("LootboxesLoadingOperation", .006f),
         new("PremiumChestsLoadingOperation", .003f),
@@ -43,11 +46,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("GladiatorConfigLoadingOperation", .005f),
         new("ColliseumConfigLoadingOperation", .005f),
         new("GameEventsObjectsLoadingOperation", .001f),
-        new("CommonEntitiesLoadingOperation", .005f, static services =>
-        {
-            services.Register(new EmptyCityLevelProvider(), GameData.Common);
-            services.Register(services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services), GameData.Common);
-        }),
+        new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new("ArmiesLoadingOperation", .07f),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
@@ -60,7 +59,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("BattlePassCounterLoadingOperation", .001f),
         new("GameEventsLoadingOperation", .0001f),
         new("AnalyticsProfileLoadingOperation", .0001f),
-        new("ReturnersGiftsActivatorLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
