@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -48,7 +49,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("GameEventsObjectsLoadingOperation", .001f),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
-        new("ArmiesLoadingOperation", .07f),
+        new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
         new("RateMeLoadingOperation", .005f),
         new("HeroShortInfoViewLoadingOperation", .0069f),
