@@ -1,5 +1,3 @@
-using Viruzurive.Game.Metagame.Warmode.Armies;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Economy;
@@ -8,11 +6,14 @@ using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -30,8 +31,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
         new(typeof(CurrenciesDefaultValuesConfigLoaded), configs.currenciesDefaultValuesConfigLocation),
         new(typeof(EconomicsConfigLoader), configs.economicsConfigLocation),
-        new("InventoriesConfigLoader", configs.inventoriesConfigLocation),
-        new("InventoriesRaritiesConfigLoader", configs.inventoriesRaritiesConfigLocation),
+        new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
+        new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),

@@ -1,4 +1,5 @@
 using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -35,7 +36,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
         new("TutorialLoadingOperation", .04f, static services => services.Require<TutorialStorage>().isTutorialMissing = true),
-        new("DailyBonusLoadingOperation", .022f),
+        new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
         new("SurvivalLadderViewLoadingOperation", .02f),
         new("OneVsOneLadderViewLoadingOperation", .02f),

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
@@ -36,7 +37,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("QuestsLoadingOperation", .01f),
         new("OffersLoadingOperation", .0125f),
         new("PacksLoadingOperation", .0125f),
-        new("RewardsRepositoriesLoadingOperation", .018f),
+        new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new("AchievementsLoadingOperation", .0044f),
         new("NewsLoadingOperation", .0036f),
         new("ObeliskModelLoadingOperation", 0),
