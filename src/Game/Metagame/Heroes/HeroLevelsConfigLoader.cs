@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Heroes;
@@ -6,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Heroes;
 public sealed record HeroLevelsParametersConfig(int[] levelExperience, HeroMaxLevelsSettings[] maxLevels);
 
 /// <param name="maxLevels">How high the hero may rise with each grade of his statue, from none.</param>
-public sealed record HeroMaxLevelsSettings(string heroId, int[] maxLevels);
+public sealed record HeroMaxLevelsSettings([IdOf<Kind.Hero>] string heroId, int[] maxLevels);
 
 public interface IHeroLevelsConfig
 {

@@ -59,6 +59,9 @@ public sealed class HeroesConfigLoader(string configPath, IAssetsProvider assets
     // The list also has characters of the battle itself, such as who casts the spells of the book. Nobody meets them.
     protected override IConfig CreateConfig(HeroPropertiesConfig parameters) => new HeroesConfig([.. parameters.Validate().heroes.Where(hero => !hero.systemCharacter)]);
 
+    protected override IEnumerable<string> ListTextKeys(HeroPropertiesConfig parameters) =>
+        parameters.heroes.SelectMany(hero => new[] { hero.locId, hero.locShortNameId, hero.locDescId, hero.locSloganId }).Where(key => key.Length > 0);
+
     public sealed class HeroesConfig(HeroPropertiesSrc[] heroes) : BaseConfig(remoteConfigLoader: null), IHeroesConfig
     {
         public int heroesTotal => heroes.Length;

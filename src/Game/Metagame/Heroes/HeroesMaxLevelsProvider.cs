@@ -8,7 +8,7 @@ public interface IHeroesMaxLevelsProvider
     int GetHeroMaxLevel(string heroId);
 }
 
-public sealed class HeroesMaxLevelsProvider(IHeroesRepository heroesRepository, ICityBuildingsStateStorage? buildingsStorage, IHeroLevelsConfig levelsConfig, IClock clock)
+public sealed class HeroesMaxLevelsProvider(IHeroesRepository heroesRepository, ICityBuildingsStateStorage? buildingsStorage, IHeroLevelsConfig levelsConfig, IClock? clock)
     : ObjectUnderProfiler, IHeroesMaxLevelsProvider
 {
     public int GetHeroMaxLevel(string heroId)
@@ -26,5 +26,5 @@ public sealed class HeroesMaxLevelsProvider(IHeroesRepository heroesRepository, 
 
     // The city completes what has been built meanwhile only when the player is there.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>
-        buildings.GetGradeFor(statue) + (buildings.GetInConstruction(statue) && buildings.GetConstructionEnd(statue) <= clock.gameTime ? 1 : 0);
+        buildings.GetGradeFor(statue) + (buildings.GetInConstruction(statue) && buildings.GetConstructionEnd(statue) <= clock?.gameTime ? 1 : 0);
 }

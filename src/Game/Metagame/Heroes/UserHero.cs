@@ -4,7 +4,8 @@ using Viruzurive.Game.Metagame.Equipment;
 namespace Viruzurive.Game.Metagame.Heroes;
 
 /// <summary>A hero of the player. He holds nothing himself: what he has become stands in the profile.</summary>
-public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer inventoriesContainer, IHeroLevelsConfig levelsConfig, int levelMin) : Hero(id)
+/// <param name="inventoriesContainer">None where there is no equipment.</param>
+public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer? inventoriesContainer, IHeroLevelsConfig levelsConfig, int levelMin) : Hero(id)
 {
     public event Action<IHero>? OnLevelChanged;
 
@@ -60,7 +61,7 @@ public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer i
     public override bool IsSlotUnlockedAt(int slotIndex) => GetSlotTypeAt(slotIndex) != InventorySlotId.None && currentLevel >= GetSlotUnlockedLevelAt(slotIndex);
 
     public override IInventory? GetInventoryAt(int slotIndex) =>
-        storage.GetInventory(id, slotIndex) is { Length: > 0 } inventoryId ? inventoriesContainer.GetInventory(inventoryId) : null;
+        storage.GetInventory(id, slotIndex) is { Length: > 0 } inventoryId ? inventoriesContainer?.GetInventory(inventoryId) : null;
 
     public override void SetInventoryAt(int slotIndex, IInventory? inventory)
     {
@@ -72,7 +73,7 @@ public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer i
     public new sealed class Builder : Hero.Builder
     {
         private IHeroesStorage heroesStorage = null!;
-        private IInventoriesContainer inventoriesContainer = null!;
+        private IInventoriesContainer? inventoriesContainer;
         private IHeroLevelsConfig levelsConfig = null!;
         private Action<IHero>? heroLevelChangedCallback;
         private int heroMinLevel = 1;
@@ -80,7 +81,7 @@ public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer i
         public Builder With(IHeroesStorage storage) => Set(heroesStorage = storage);
         public Builder With(IHeroLevelsConfig config) => Set(levelsConfig = config);
         public Builder With(Action<IHero> levelChangedCallback) => Set(heroLevelChangedCallback = levelChangedCallback);
-        public Builder With(IInventoriesContainer container) => Set(inventoriesContainer = container);
+        public Builder With(IInventoriesContainer? container) => Set(inventoriesContainer = container);
         public Builder With(int minLevel) => Set(heroMinLevel = minLevel);
 
         /// <summary>What the configuration gives him is the least that he has: an update may raise him, never lower him.</summary>

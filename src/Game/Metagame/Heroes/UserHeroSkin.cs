@@ -5,7 +5,7 @@ using Viruzurive.Game.Metagame.Heroes.Definitions;
 namespace Viruzurive.Game.Metagame.Heroes;
 
 /// <summary>Another coat of a hero. Words, pictures and spells are its own; all that he has become stays his.</summary>
-public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventoriesContainer inventoriesContainer, IHeroLevelsConfig levelsConfig, IHero master)
+public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventoriesContainer? inventoriesContainer, IHeroLevelsConfig levelsConfig, IHero master)
     : UserHero(id, storage, inventoriesContainer, levelsConfig, master.levelMin)
 {
     // The builder sets his own values too. Nobody sees them.
@@ -68,14 +68,14 @@ public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventories
     {
         private IHero masterHero = null!;
         private IHeroesStorage heroesStorage = null!;
-        private IInventoriesContainer inventoriesContainer = null!;
+        private IInventoriesContainer? inventoriesContainer;
         private IHeroLevelsConfig levelsConfig = null!;
         private Action<IHero>? heroLevelChangedCallback;
 
         public Builder With(IHero master) => Set(masterHero = master);
         public Builder With(IHeroesStorage storage) => Set(heroesStorage = storage);
         public Builder With(IHeroLevelsConfig config) => Set(levelsConfig = config);
-        public Builder With(IInventoriesContainer container) => Set(inventoriesContainer = container);
+        public Builder With(IInventoriesContainer? container) => Set(inventoriesContainer = container);
         public Builder With(Action<IHero> levelChangedCallback) => Set(heroLevelChangedCallback = levelChangedCallback);
 
         protected override Hero CreateCustomHero()

@@ -1,4 +1,8 @@
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Start.Configs;
@@ -10,21 +14,21 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
     /// <summary>Who fights, and with what: all regimes need that.</summary>
     internal static ConfigSource[] Fighters(GameConfigsLocator configs) =>
     [
-        new("HeroCommandsConfigLoader", configs.spellsConfigLocation),
-        new("HeroCommandsModsConfigLoader", configs.spellsModsConfigLocation),
-        new("HeroClassConfigLoader", configs.heroesClassesConfigLocation),
-        new("HeroKindredConfigLoader", configs.heroesKindredsConfigLocation),
-        new("HeroKindredLevelsConfigLoader", configs.heroesKindredLevelsConfigLocation),
-        new("HeroRaceConfigLoader", configs.heroesRacesConfigLocation),
-        new("HeroesConfigLoader", configs.heroesConfigLocation),
-        new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
+        new(typeof(HeroCommandsConfigLoader), configs.spellsConfigLocation),
+        new(typeof(HeroCommandsModsConfigLoader), configs.spellsModsConfigLocation),
+        new(typeof(HeroClassConfigLoader), configs.heroesClassesConfigLocation),
+        new(typeof(HeroKindredConfigLoader), configs.heroesKindredsConfigLocation),
+        new(typeof(HeroKindredLevelsConfigLoader), configs.heroesKindredLevelsConfigLocation),
+        new(typeof(HeroRaceConfigLoader), configs.heroesRacesConfigLocation),
+        new(typeof(HeroesConfigLoader), configs.heroesConfigLocation),
+        new(typeof(HeroLevelsConfigLoader), configs.heroesLevelsConfigLocation),
     ];
 
     internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
-        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 

@@ -27,6 +27,9 @@ public sealed class HeroCommandsConfigLoader(string configPath, IAssetsProvider 
 {
     protected override IConfig CreateConfig(SpellsConfig parameters) => new HeroCommandsConfig([.. parameters.Validate().spells]);
 
+    protected override IEnumerable<string> ListTextKeys(SpellsConfig parameters) =>
+        parameters.spells.SelectMany(spell => new[] { spell.loc_id, spell.loc_desc_id }).Where(id => id.Length > 0).Select(id => "skill/" + id);
+
     public sealed class HeroCommandsConfig(SpellSrc[] spells) : BaseConfig(remoteConfigLoader: null), IHeroCommandsConfig
     {
         public int commandsTotal => spells.Length;

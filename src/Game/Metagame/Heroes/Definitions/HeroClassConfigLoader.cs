@@ -24,6 +24,8 @@ public sealed class HeroClassConfigLoader(string configPath, IAssetsProvider ass
 {
     protected override IConfig CreateConfig(HeroClassParametersConfig parameters) => new ClassConfig(parameters.heroClasses);
 
+    protected override IEnumerable<string> ListTextKeys(HeroClassParametersConfig parameters) => parameters.heroClasses.SelectMany(record => HeroTrait.ListTextKeys(record.id, "CLASS"));
+
     public sealed class ClassConfig(IReadOnlyList<HeroClassPropertiesSrc> classes) : HeroTraitsConfig<HeroClassPropertiesSrc>(classes), IHeroClassesConfig
     {
         public int classesTotal => records.Count;

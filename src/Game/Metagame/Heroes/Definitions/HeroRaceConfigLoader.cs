@@ -15,6 +15,8 @@ public sealed class HeroRaceConfigLoader(string configPath, IAssetsProvider asse
 {
     protected override IConfig CreateConfig(HeroRaceParametersConfig parameters) => new RaceConfig(parameters.heroRaces);
 
+    protected override IEnumerable<string> ListTextKeys(HeroRaceParametersConfig parameters) => parameters.heroRaces.SelectMany(record => HeroTrait.ListTextKeys(record.id, "RACE"));
+
     public sealed class RaceConfig(IReadOnlyList<HeroRacePropertiesSrc> races) : HeroTraitsConfig<HeroRacePropertiesSrc>(races), IHeroRacesConfig
     {
         public int racesTotal => records.Count;

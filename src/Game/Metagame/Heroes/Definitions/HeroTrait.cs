@@ -22,8 +22,8 @@ public interface IHeroTrait
 public abstract class HeroTrait(string id, string kind) : ObjectUnderProfiler, IHeroTrait
 {
     public string id { get; } = id;
-    public string nameId { get; } = $"default/ID_{id.ToUpperInvariant()}_{kind}_NAME";
-    public string descriptionId { get; } = $"default/ID_{id.ToUpperInvariant()}_{kind}_DESC";
+    public string nameId { get; } = ListTextKeys(id, kind)[0];
+    public string descriptionId { get; } = ListTextKeys(id, kind)[1];
     public Sprite? icon { get; private set; }
     public int luckWeight { get; private set; }
     public int mightWeight { get; private set; }
@@ -31,6 +31,8 @@ public abstract class HeroTrait(string id, string kind) : ObjectUnderProfiler, I
     public int regenerationWeight { get; private set; }
     public int vitalityWeight { get; private set; }
     public int dexterityWeight { get; private set; }
+
+    internal static string[] ListTextKeys(string id, string kind) => [$"default/ID_{id.ToUpperInvariant()}_{kind}_NAME", $"default/ID_{id.ToUpperInvariant()}_{kind}_DESC"];
 
     /// <typeparam name="TBuilder">The builder itself.</typeparam>
     public abstract class BuilderBase<TBuilder, TTrait> where TBuilder : BuilderBase<TBuilder, TTrait> where TTrait : HeroTrait
