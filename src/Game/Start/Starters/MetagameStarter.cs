@@ -7,6 +7,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -22,7 +23,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("ResourceCollectAnimatorLoadingOperation", .01f),
         new("LootboxesInfoViewLoadingOperation", .027f),
         new("InventoriesViewLoadingOperation", .13f),
-        new("ProvincesLoadingOperation", .035f),
+        new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new("HeroesLevelUpViewLoadingOperation", .11f),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
