@@ -52,7 +52,7 @@ public sealed partial class DocumentsTests
     [GeneratedRegex(@"//[^\n]*|""[^""\n]*""")]
     private static partial Regex Aside();
 
-    [GeneratedRegex(@"\b(?:class|void|IEnumerator)\s+(\w+)")]
+    [GeneratedRegex(@"\b(?:class|record|void|IEnumerator)\s+(\w+)")]
     private static partial Regex Declared();
 
     [GeneratedRegex(@"\b(?:src|tools|tests|content|docs)/[\w/.-]*\w")]

@@ -32,6 +32,7 @@ internal static class Checks
         new BattlePicturesCheck(),
         new OfferedMapsCheck(),
         new SpeechCheck(),
+        new ConfigurationsCheck(),
         new GameConfigCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

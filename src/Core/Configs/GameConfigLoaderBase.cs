@@ -4,7 +4,8 @@ namespace Viruzurive.Core.Configs;
 
 /// <summary>Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.</summary>
 /// <typeparam name="T">The asset.</typeparam>
-public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader) : IConfigLoader
+public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : IConfigLoader, ITextKeysLister
     where T : class
 {
     protected IRemoteConfigLoader? remoteConfigLoader { get; } = remoteConfigLoader;
@@ -16,8 +17,13 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
         asset.Release();
     });
 
+    IEnumerable<string> ITextKeysLister.ListTextKeysOf(object asset) => asset is T parameters ? ListTextKeys(parameters) : [];
+
     /// <exception cref="ContentException">A value makes no sense. The message names the field.</exception>
     protected abstract IConfig CreateConfig(T parameters);
+
+    /// <summary>The whole key of each text that the game shows for this asset, such as "city/ID_TAVERN". Only the check asks, and names those that are missing.</summary>
+    protected virtual IEnumerable<string> ListTextKeys(T parameters) => [];
 
     private (IConfig?, string?) Create(T? parameters)
     {
@@ -31,4 +37,10 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
             return (null, $"Cannot load {typeof(T).Name} at {configPath}: {wrong.Message}");
         }
     }
+}
+
+/// <summary>Knows which texts belong to an asset.</summary>
+public interface ITextKeysLister
+{
+    IEnumerable<string> ListTextKeysOf(object asset);
 }

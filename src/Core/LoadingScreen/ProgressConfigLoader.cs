@@ -8,6 +8,9 @@ public sealed class ProgressConfigLoader(string configPath, IAssetsProvider asse
     protected override IConfig CreateConfig(ProgressInfoParametersConfig parameters) =>
         parameters.infos.Length > 0 ? new ProgressInfoConfig(parameters) : throw new ContentException("infos is empty: there is nothing to show.");
 
+    protected override IEnumerable<string> ListTextKeys(ProgressInfoParametersConfig parameters) =>
+        parameters.infos.SelectMany(info => info.descriptionLocalizedId.Prepend(info.headerLocalizedId));
+
     public sealed class ProgressInfoConfig(ProgressInfoParametersConfig source) : BaseConfig(remoteConfigLoader: null), IProgressInfoConfig
     {
         public int totalElements => source.infos.Length;

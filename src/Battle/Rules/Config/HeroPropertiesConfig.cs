@@ -1,8 +1,51 @@
+using System.Text.Json.Serialization;
+using Viruzurive.Common.Json;
+
 namespace Viruzurive.Battle.Rules.Config;
 
-public sealed record HeroPropertiesConfig
+public sealed record HeroPropertiesConfig : IJsonOnDeserialized
 {
-    public required IReadOnlyList<HeroPropertiesSrc> heroes { get; init; }
+    /// <summary>Once read, the veterans too.</summary>
+    public required IReadOnlyList<HeroPropertiesSrc> heroes { get; set; }
+    public IReadOnlyList<Veteran> veterans { get; init; } = [];
 
     public HeroPropertiesConfig Validate() => new() { heroes = [.. heroes.Select(hero => hero.Validate())] };
+
+    public void OnDeserialized()
+    {
+        Dictionary<string, HeroPropertiesSrc> recruits = heroes.DistinctBy(hero => hero.id).ToDictionary(hero => hero.id);
+        heroes = [.. heroes, .. veterans.Select(veteran => veteran.Over(
+            recruits.GetValueOrDefault(veteran.like) ?? throw new ContentException($"veterans: \"{veteran.id}\" is like \"{veteran.like}\", who doesn't exist.")))];
+    }
+
+    /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
+    public sealed record Veteran(
+        string id,
+        string like,
+        int initialLevel,
+        int vitality,
+        int might,
+        int regeneration,
+        int intelligence,
+        int luck,
+        int dexterity,
+        int armor,
+        int experience,
+        string? aiScheme = null)
+    {
+        public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) => recruit with
+        {
+            id = id,
+            initialLevel = initialLevel,
+            vitality = vitality,
+            might = might,
+            regeneration = regeneration,
+            intelligence = intelligence,
+            luck = luck,
+            dexterity = dexterity,
+            armor = armor,
+            experience = experience,
+            aiScheme = aiScheme ?? recruit.aiScheme,
+        };
+    }
 }

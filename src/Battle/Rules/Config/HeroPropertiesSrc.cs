@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Battle.Rules.Config;
@@ -8,7 +9,7 @@ public sealed record HeroPropertiesSrc
     public const int PARAM_MIN_VALUE = 1;
     public const int PARAM_MAX_VALUE = 9;
 
-    public string id { get; init; } = "";
+    [OwnId<Kind.Hero>] public string id { get; init; } = "";
     public string locId { get; init; } = "";
     public string locShortNameId { get; init; } = "";
     public string locDescId { get; init; } = "";

@@ -1,3 +1,5 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.Battle.Rules.Config;
 
 public sealed record SpellBookConfig
@@ -6,8 +8,8 @@ public sealed record SpellBookConfig
 
     public sealed record Upgrade
     {
-        public required string spellId { get; init; }
-        public string required { get; init; } = "";
+        [IdOf<Kind.Spell>] public required string spellId { get; init; }
+        [Requires<Kind.Building>] public string required { get; init; } = "";
         public IReadOnlyList<Record> levels { get; init; } = [];
     }
 
@@ -15,6 +17,6 @@ public sealed record SpellBookConfig
     {
         public required int level { get; init; }
         public int value { get; init; }
-        public string cost { get; init; } = "";
+        [Requires<Kind.CurrencyName>] public string cost { get; init; } = "";
     }
 }

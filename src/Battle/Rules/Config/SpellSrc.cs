@@ -1,3 +1,4 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Battle.Rules.Config;
@@ -17,7 +18,7 @@ public sealed record SpellSrc
         INTERNAL = 8,
     }
 
-    public required string id { get; init; }
+    [OwnId<Kind.Spell>] public required string id { get; init; }
     public string loc_id { get; init; } = "";
     public string loc_desc_id { get; init; } = "";
     public string icon { get; init; } = "";

@@ -13,7 +13,13 @@ internal static class LevelConfigTemplate
     private const float WideGap = 14;
 
     /// <summary>In the order in which they are offered.</summary>
-    internal static readonly string[] Maps = ["meadow_ford", "judgement_oak", "sleeping_giant", "last_oasis", "mammoth_gate", "broken_ice", "forge_mouth", "ash_crown"];
+    internal static readonly string[] Maps =
+    [
+        "judgement_oak", "meadow_ford", "old_front", "post_field", "two_thrones", "kitchen_door",
+        "last_oasis", "sleeping_giant", "fresh_horses", "sunflowers", "dry_harbour", "long_table",
+        "broken_ice", "mammoth_gate", "knitted_bridge", "wool_road", "choir_rock", "long_night",
+        "forge_mouth", "ash_crown", "the_doormat", "blank_stones", "parade_ground", "oven_door",
+    ];
 
     public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
     {

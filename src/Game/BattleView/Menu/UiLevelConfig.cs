@@ -162,7 +162,8 @@ public sealed class UiLevelConfig : UiBase
     private void ShowHeroes()
     {
         int buttonIndex = 0;
-        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
+        // Veterans bear the names of those whom they are like: one of each is enough to choose from.
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes.DistinctBy(hero => hero.locId))
             if (hero.id != SpellBookUnit && Matches(hero)) ShowHero(hero, buttonIndex++);
         for (int i = buttonIndex; i < createdButtons.Count; i++) createdButtons[i].sceneObject.active = false;
         nobody.active = buttonIndex == 0;

@@ -1,11 +1,14 @@
 using System.Text.Json;
+using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Metagame.Ads;
 
 public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<AdsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(AdsParametersConfig parameters) => new AdsConfig(remoteConfigLoader, parameters);
+    protected override IConfig CreateConfig(AdsParametersConfig parameters) => parameters.appearanceConfigs.Length > 0
+        ? new AdsConfig(remoteConfigLoader, parameters)
+        : throw new ContentException("appearanceConfigs needs a tier for those without points.");
 
     public sealed class AdsConfig(IRemoteConfigLoader? remoteConfigLoader, AdsParametersConfig config)
         : BaseConfig(remoteConfigLoader), IAdsConfig, IBattleAdsBannersTimeConfig

@@ -1,3 +1,7 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Content;
+using Viruzurive.Game.Metagame.Economy;
+
 namespace Viruzurive.Game.Metagame.General;
 
 /// <summary>The asset of the game's general numbers. Prices are written "currency:amount".</summary>
@@ -18,7 +22,7 @@ public sealed record GameParametersConfig
     public required float luckBonus { get; init; }
     public required float doubleClickThreshold { get; init; }
     public required float holdThreshold { get; init; }
-    public required string heroHealPrice { get; init; }
+    [Price] public required string heroHealPrice { get; init; }
     public required float heroHealDiscount { get; init; }
     public required float heroHealVictoryBonus { get; init; }
     public required int heroHealRestoreAmount { get; init; }
@@ -26,14 +30,14 @@ public sealed record GameParametersConfig
     public required int heroHealInterval { get; init; }
     public required int speedUpAppearanceDuration { get; init; }
     public required int buildingUpgradeSpeedUpInterval { get; init; }
-    public required string buildingUpgradeSpeedUpPrice { get; init; }
+    [Price] public required string buildingUpgradeSpeedUpPrice { get; init; }
     public required int minBuildingNotificationTime { get; init; }
     public required int freeTowerEntranceWeekday { get; init; }
     public required float noAnimationsMoveSpeed { get; init; }
     public required float fastMoveDefaultSpeedMultiplier { get; init; }
     public required int lostBattleRewardCooldown { get; init; }
-    public required string spellbookRequirements { get; init; }
-    public required string revivePrice { get; init; }
+    [Requires<Kind.Building>] public required string spellbookRequirements { get; init; }
+    [Price] public required string revivePrice { get; init; }
     public required int gladiatorCooldown { get; init; }
     public required int gladiatorFreeCooldown { get; init; }
     public required int gladiatorRepeat { get; init; }
@@ -43,9 +47,9 @@ public sealed record GameParametersConfig
     public required int rateMeRewardGoldAmount { get; init; }
     public required int freeWarmodeTipsTotal { get; init; }
     public required int mercenariesUnlockLevel { get; init; }
-    public required string mercenaryRerollPrice { get; init; }
-    public required string mercenaryHirePrice { get; init; }
+    [Price] public required string mercenaryRerollPrice { get; init; }
+    [Price] public required string mercenaryHirePrice { get; init; }
     public int[] socialNetworkSuggestionCityLevels { get; init; } = [35, 61, 91, 150, 250];
     public int enemyArmySpawnCheckPeriod { get; init; } = 86400;
-    public required string heroSkillsRerollPrice { get; init; }
+    [Price] public required string heroSkillsRerollPrice { get; init; }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.General;
@@ -9,8 +9,6 @@ namespace Viruzurive.Game.Metagame.SpellBook;
 /// <summary>The rules of the book: what is unlocked, what each level asks for, and whether the player has it.</summary>
 public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookStorage storage) : ObjectUnderProfiler, ISpellBookModel, IReleasable
 {
-    private const string Free = "free";
-
     private ICurrencyRepository? currencyRepository;
     private ICityBuildingStructure? buildingStructure;
     private OrderedDictionary<string, int> spellbookRequirements = [];
@@ -39,19 +37,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     public ISpellBookSpellModel? GetSpellById(string spellId) => Array.Find(SpellModels, spell => spell.id == spellId);
     public bool IsAnySpellAvailable() => Array.Exists(SpellModels, spell => spell.level > 0);
 
-    /// <summary>Reads "gold:100, gems_5". A "free" anywhere means that nothing is asked for.</summary>
-    public OrderedDictionary<string, int> ParseRequirements(string requirements)
-    {
-        OrderedDictionary<string, int> parsed = [];
-        foreach (string item in requirements.Replace(" ", "", StringComparison.Ordinal).Split(',', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (item == Free) return new() { [Free] = 0 };
-            string[] parts = item.Split(item.Contains(':') ? ':' : '_');
-            if (parts.Length > 1) parsed[parts[0]] = int.TryParse(parts[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int amount) ? amount : 0;
-        }
-        return parsed;
-    }
-
+    public OrderedDictionary<string, int> ParseRequirements(string requirements) => Requirements.Parse(requirements);
     public OrderedDictionary<string, int> GetRequirements(string spellId, int level) => ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
 
     public bool IsSpellLevelsRequirementsMet(string spellId) =>
@@ -66,7 +52,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
         OrderedDictionary<string, int> missing = [];
         foreach ((string name, int grade) in requirements)
         {
-            if (name == Free) return [];
+            if (name == Requirements.Free) return [];
             if (IsBuilding(name) && buildingStructure!.GetBuildingBy(name) is { } building && building.currentGradeLevel < grade) missing[name] = grade;
         }
         return missing;
@@ -77,7 +63,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
         OrderedDictionary<string, int> missing = [];
         foreach ((string name, int asked) in requirements)
         {
-            if (name == Free) return [];
+            if (name == Requirements.Free) return [];
             if (IsBuilding(name)) continue;
             int held = currencyRepository?.GetCurrencyAmount(currencyRepository.GetCurrencyId(name)) ?? 0;
             if (held < asked) missing[name] = asked - held;
@@ -87,7 +73,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public int GetSpellbookActivities() => IsSpellbookRequirementsMet().Count > 0 ? 0 : SpellModels.Count(CanGoOn);
 
-    public IEnumerable<string> GetFreeSpells() => SpellModels.Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Free)).Select(spell => spell.id);
+    public IEnumerable<string> GetFreeSpells() => SpellModels.Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Requirements.Free)).Select(spell => spell.id);
 
     public void Release()
     {

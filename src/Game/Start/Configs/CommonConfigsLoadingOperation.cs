@@ -1,3 +1,5 @@
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Platform;
@@ -27,13 +29,13 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
-        new("EnemyArmiesConfigLoader", configs.armiesConfigLocation),
+        new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new("ComicsConfigLoader", configs.comicsConfigLocation),
-        new("ProvincesConfigLoader", OfMap(configs.provincesConfigLocation, map)),
+        new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
         new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
         new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),

@@ -61,6 +61,7 @@ public sealed class SpellBookModelTests
     {
         public IReadOnlyCollection<string> buildingsNames => ["Library"];
         public int currentGradeLevel => grade;
+        public int maximumGradeLevel => grade;
         public ICityBuilding? GetBuildingBy(string buildingName) => this;
         public string GetGradeLocalizationId(int gradeLevel) => "";
     }

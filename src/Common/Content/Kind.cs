@@ -1,0 +1,27 @@
+namespace Viruzurive.Common.Content;
+
+/// <summary>What an id can name. What is of a kind is also of the kind that this one derives from.</summary>
+public abstract class Kind
+{
+    /// <summary>All who fight: heroes, the computer's fighters, titans, skins.</summary>
+    public abstract class Hero : Kind;
+    public abstract class Spell : Kind;
+    /// <summary>A battlefield: a file in "Configs/Maps".</summary>
+    public abstract class Map : Kind;
+
+    /// <summary>By its name or its id, as in a reward.</summary>
+    public abstract class Currency : Kind;
+    /// <summary>By its name alone, as in a price.</summary>
+    public abstract class CurrencyName : Currency;
+    /// <summary>By its id alone, as in the wallet.</summary>
+    public abstract class CurrencyId : Currency;
+
+    /// <summary>Equipment.</summary>
+    public abstract class Inventory : Kind;
+    public abstract class Lootbox : Kind;
+    public abstract class Building : Kind;
+    public abstract class Province : OfFolder;
+
+    /// <summary>Each folder has its own: "3" is that of the same folder, "Metagame/Warmode/Maps/map_2/3" that of another.</summary>
+    public abstract class OfFolder : Kind;
+}

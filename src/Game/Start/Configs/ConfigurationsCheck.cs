@@ -1,0 +1,93 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.LoadingScreen;
+
+namespace Viruzurive.Game.Start.Configs;
+
+/// <summary>
+/// Runs the loader of every registered configuration as the game does. Then all ids in their records lead somewhere, and all texts that their loaders name are there.
+/// </summary>
+public sealed class ConfigurationsCheck : IContentCheck
+{
+    private const string Maps = "Configs/Maps";
+
+    public void Run(ContentReport report)
+    {
+        IdWalk ids = new(report);
+        TextSheets texts = new(report.Content);
+        foreach (ConfigSource source in Sources(report.Content)) Load(source, report, ids, texts);
+        // Battles read these without a loader.
+        AddRecords<HeroPropertiesConfig>("Configs/Heroes.json");
+        AddRecords<SpellsConfig>("Configs/SpellsConfig.json");
+        ids.AddList<Kind.Map>(Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map)));
+        ids.Tell();
+
+        void AddRecords<T>(string file) where T : class
+        {
+            if (report.Read<T>(file) is { } records) ids.Add(file, records);
+        }
+    }
+
+    /// <summary>All that have a loader, each once, those of the campaign's maps for every map.</summary>
+    internal static IEnumerable<ConfigSource> Sources(ContentFolder content)
+    {
+        GameConfigsLocator configs = new();
+        List<ConfigSource> all = [new(typeof(ProgressConfigLoader), new ProgressIndicatorComponentsLocator().configLocation)];
+        for (int map = 1; map == 1 || Directory.Exists(content.PathOf(Path.GetDirectoryName(string.Format(configs.provincesConfigLocation.path, map))!)); map++)
+            all.AddRange(CommonConfigsLoadingOperation.ListFor(map, configs));
+        all.AddRange(BattleConfigsLoadingOperation.ListFor(loadTutorial: true, configs));
+        return all.Where(source => source.loader is not null).DistinctBy(source => (source.loader, source.location.path));
+    }
+
+    private static void Load(ConfigSource source, ContentReport report, IdWalk ids, TextSheets texts)
+    {
+        string file = source.location.path + ".json";
+        Assets assets = new(report);
+        IConfigLoader loader = (IConfigLoader)Activator.CreateInstance(source.loader!, source.location.path, assets, null)!;
+        loader.Load((config, error) =>
+        {
+            if (config is null && assets.missing == 0) report.Fault(file, "", error!.Split(": ", 2)[^1]);
+        });
+        foreach ((string read, object asset) in assets.loaded)
+        {
+            string[] keys = loader is ITextKeysLister lister ? [.. lister.ListTextKeysOf(asset).Distinct()] : [];
+            ids.Add(read, asset, keys);
+            report.Count("keys of configurations", keys.Length);
+            foreach (string key in keys)
+                if (string.IsNullOrEmpty(texts.Find(key))) report.Fault(read, key, "has no text.");
+        }
+    }
+
+    /// <summary>Answers at once from the content folder, and remembers what it has read.</summary>
+    private sealed class Assets(ContentReport report) : IAssetsProvider
+    {
+        public readonly List<(string, object)> loaded = [];
+        public int missing { get; private set; }
+
+        public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class
+        {
+            string file = path + ".json";
+            T? record = report.Read<T>(file);
+            if (record is null) missing++;
+            else loaded.Add((file, record));
+            loadedCallback(new Asset<T>(record, path, new Keeper()));
+            return new Answered();
+        }
+
+        public IAsset<T>[]? LoadAllAssets<T>(string path) where T : class => null;
+
+        private sealed class Keeper : IAssetsUnloader
+        {
+            public void UnloadAsset<T>(T obj) where T : class
+            {
+            }
+        }
+
+        private sealed class Answered : IAsyncOperation
+        {
+            public bool done => true;
+            public float progress => 1;
+        }
+    }
+}
