@@ -152,13 +152,8 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     /// <summary>Before there is a profile the player fights the battle tutorial.</summary>
     internal void LoadBattleTutorial()
     {
-        if (platform.starters.CreateBattleTutorial(servicesProvider, WholeBar) is not { } starter)
-        {
-            LoadCommonEntities();
-            return;
-        }
         NeverSleep();
-        starters.Start(starter, RegimeDataLoaded);
+        starters.Start(platform.starters.CreateBattleTutorial(servicesProvider, WholeBar), RegimeDataLoaded);
         currentRegime = GameRegime.Battle;
     }
 

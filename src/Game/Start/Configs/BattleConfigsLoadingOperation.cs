@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -25,7 +26,7 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
         new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
-        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+        loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

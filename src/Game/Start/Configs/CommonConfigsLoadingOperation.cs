@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Ads;
@@ -76,7 +77,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("HelpConfigLoader", configs.helpConfigLocation),
         new("ReturnersGiftsConfigLoader", configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
-        new("TutorialConfigLoader", configs.tutorialConfigLocation),
+        new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
         new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
     ];
 

@@ -14,6 +14,10 @@ public sealed class TutorialConfigLoader(string configPath, IAssetsProvider asse
 {
     protected override IConfig CreateConfig(TutorialParametersConfig parameters) => new TutorialConfig(parameters);
 
+    /// <summary>Messages take more than a key, and only keys have a sheet.</summary>
+    protected override IEnumerable<string> ListTextKeys(TutorialParametersConfig parameters) =>
+        from scenario in parameters.scenarios from step in scenario.steps from piece in step.description.messagePopupParameters.Split(',', ':') where piece.Contains('/') select piece;
+
     public sealed class TutorialConfig(TutorialParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), ITutorialConfig
     {
         public int scenariosTotal => parameters.scenarios.Length;

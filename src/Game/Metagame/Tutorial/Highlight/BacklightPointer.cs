@@ -38,8 +38,6 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     public void StandBy(Rectangle hole, float scale) =>
         transform.position = new(hole.Lower + hole.Size * place.alignment + place.offset * scale, 0);
 
-    protected override void Created() => sceneObject.active = false;
-
     private void Move(RectTransform picture, Vector2 way)
     {
         world.tweens.Kill(this);

@@ -119,7 +119,7 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
     private TutorialScenarioStep CreateStep(TutorialScenarioStepParameters step, ITutorialStepTask task, TutorialHighlight highlight)
     {
         TutorialScenarioStepDescriptionParameters says = step.description;
-        TutorialMessage? message = popups.FirstOrDefault(popup => popup.sceneObject.name.StartsWith(says.messagePopup, StringComparison.Ordinal));
+        TutorialMessage? message = says.messagePopup.Length == 0 ? null : popups.FirstOrDefault(popup => popup.sceneObject.name.StartsWith(says.messagePopup, StringComparison.Ordinal));
         TutorialHint? hint = hints.FirstOrDefault(hint => hint.id == says.hint);
         return new(task, new TutorialDescription(says, message, hint, highlight), highlight, servicesProvider.Require<ICoroutineStarter>())
         {

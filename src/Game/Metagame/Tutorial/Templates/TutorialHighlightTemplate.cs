@@ -32,6 +32,7 @@ internal sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight
         SceneObject pointer = highlight.transform.AddPlace("Pointer", 0, 0).sceneObject;
         Image hand = pointer.transform.AddPicture("lesson/hand", name: "Hand"), arrow = pointer.transform.AddPicture("lesson/arrow", name: "Arrow");
         (hand.rectangle.pivot, arrow.rectangle.pivot) = (HandTip, new(.5f, 0));
+        pointer.active = false;
         hole.Add(new Backlight
         {
             ring = ring,
