@@ -1,6 +1,7 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Configs;
 using Viruzurive.Core.LoadingScreen;
@@ -16,9 +17,9 @@ using Viruzurive.Game.Start.Starters;
 namespace Viruzurive.Tools.Check;
 
 /// <summary>All checks, in the order in which their faults are told. Each lies in the folder of what it looks at.</summary>
-internal static class Checks
+public static class Checks
 {
-    public static readonly IContentCheck[] All =
+    private static readonly IContentCheck[] all =
     [
         new TextsCheck(),
         new TextKeysCheck(),
@@ -37,4 +38,17 @@ internal static class Checks
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),
     ];
+
+    public static void Run(ContentReport report)
+    {
+        foreach (IContentCheck check in all)
+            try
+            {
+                check.Run(report);
+            }
+            catch (ContentException unreadable)
+            {
+                report.Fault(unreadable);
+            }
+    }
 }

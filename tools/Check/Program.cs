@@ -19,15 +19,7 @@ catch (ContentException missing)
     Console.Error.WriteLine(missing.Message);
     return 1;
 }
-foreach (IContentCheck check in Checks.All)
-    try
-    {
-        check.Run(report);
-    }
-    catch (ContentException unreadable)
-    {
-        report.Fault(unreadable);
-    }
+Checks.Run(report);
 foreach (string remark in report.Remarks) Console.WriteLine(remark);
 foreach (ContentFault fault in report.Faults) Console.WriteLine(fault);
 string found = report.Faults.Count switch { 0 => "no faults", 1 => "1 fault", int total => $"{total} faults" };

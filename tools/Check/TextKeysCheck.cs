@@ -13,22 +13,28 @@ internal sealed partial class TextKeysCheck : IContentCheck
         string sources = Path.GetFullPath(Path.Combine(report.Content.Root, "..", "src"));
         if (!Directory.Exists(sources)) return;
         TextSheets texts = new(report.Content);
+        HashSet<string> sheets = [.. Directory.EnumerateFiles(report.Content.PathOf($"{TextSheets.Folder}/{texts.language}")).Select(sheet => Path.GetFileNameWithoutExtension(sheet))];
         foreach (string file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            foreach (string key in KeysIn(file))
+            foreach (string key in KeysIn(file, sheets))
             {
                 report.Count("keys in the code", 1);
                 if (texts.Find(key) is null) report.Fault(Path.GetRelativePath(Path.GetDirectoryName(sources)!, file).Replace('\\', '/'), key, "has no text.");
             }
     }
 
-    private static IEnumerable<string> KeysIn(string file) =>
-        File.ReadLines(file)
-            .Where(line => !line.TrimStart().StartsWith("//"))
-            .SelectMany(line => WholeKey().Matches(line))
-            .Select(match => match.Groups[1].Value)
-            .Distinct();
+    // A key that ends with an underscore is the start of a composed one, which belongs to a record: its loader lists it.
+    private static IEnumerable<string> KeysIn(string file, HashSet<string> sheets)
+    {
+        foreach (string line in File.ReadLines(file))
+        {
+            if (line.AsSpan().TrimStart().StartsWith("//")) continue;
+            foreach (Match key in WholeKey().Matches(line))
+                if (sheets.Contains(key.Groups["sheet"].Value) || key.Groups["id"].Value.StartsWith("ID_")) yield return $"{key.Groups["sheet"]}/{key.Groups["id"]}";
+        }
+    }
 
-    // A key that ends with an underscore is the start of a composed one.
-    [GeneratedRegex("\"([a-z_]+/ID_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
+    [GeneratedRegex("""
+        "(?<sheet>[A-Za-z_]+)/(?<id>[A-Za-z0-9_]*[A-Za-z0-9])"|"(?<id>[A-Za-z0-9_]*[A-Za-z0-9])", Localization\.Dir\.(?<sheet>\w+)
+        """)]
     private static partial Regex WholeKey();
 }

@@ -13,7 +13,7 @@ internal static class PortraitSheet
 
     public static void Save(string file, IReadOnlyList<FighterDesign> fighters)
     {
-        using Atlas heads = Baker.Bake("portraits", [.. fighters.SelectMany(Portraits.Of)], 1), frames = Baker.Bake("windows", WindowParts.All, 1);
+        using Atlas heads = Baker.Bake("portraits", [.. fighters.Select(Portraits.LargeOf), .. fighters.Select(Portraits.SmallOf)], 1), frames = Baker.Bake("windows", WindowParts.All, 1);
         using PictureBoard board = new(Columns * Wide, (fighters.Count + Columns - 1) / Columns * High, 1, "#7EA866");
         board.Add(heads);
         board.Add(frames);

@@ -32,19 +32,17 @@ public static class Portraits
     /// <summary>The neck's joint below the middle of the large portrait.</summary>
     public const float NeckBelowMiddle = FaceAboveNeck * LargeScale + LargeSink;
 
-    public static IReadOnlyList<Artwork> Of(FighterDesign fighter) =>
-    [
-        new BoxDrawing(fighter.Name, Large, Large, LargeBleed, (pen, box) =>
-        {
-            DrawLarge(pen, box, fighter, bust, largeHole);
-            DrawLarge(pen, box, fighter, head, overLarge);
-        }),
-        new BoxDrawing(fighter.Name + "_mini", Small, Small, 18, (pen, box) =>
-        {
-            Draw(pen, box, fighter, bust, smallHole, Small / SmallView, SmallSink);
-            Draw(pen, box, fighter, head, overSmall, Small / SmallView, SmallSink);
-        }),
-    ];
+    public static Artwork LargeOf(FighterDesign fighter) => new BoxDrawing(fighter.Name, Large, Large, LargeBleed, (pen, box) =>
+    {
+        DrawLarge(pen, box, fighter, bust, largeHole);
+        DrawLarge(pen, box, fighter, head, overLarge);
+    });
+
+    public static Artwork SmallOf(FighterDesign fighter) => new BoxDrawing(fighter.Name + "_mini", Small, Small, 18, (pen, box) =>
+    {
+        Draw(pen, box, fighter, bust, smallHole, Small / SmallView, SmallSink);
+        Draw(pen, box, fighter, head, overSmall, Small / SmallView, SmallSink);
+    });
 
     /// <summary>The large one in two pieces, "body" and "head", for a portrait that moves.</summary>
     public static IReadOnlyList<Artwork> PiecesOf(FighterDesign fighter) =>

@@ -18,8 +18,11 @@ internal static class IconBook
     ];
 
     private static IEnumerable<Artwork> Make(Icon[] icons, (string Suffix, float Size)[] sizes) =>
-        icons.SelectMany(icon => sizes.Select(size => Make(icon, size.Suffix, size.Size)));
+        icons.SelectMany(icon => sizes.Select(size => Make(icon, $"icon/{icon.Name}{size.Suffix}", size.Size)));
 
-    private static BoxDrawing Make(Icon icon, string suffix, float size) =>
-        new($"icon/{icon.Name}{suffix}", size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));
+    /// <summary>An icon as a picture of its own.</summary>
+    public static BoxDrawing Draw(Icon[] icons, string icon, string name, float size) => Make(icons.First(candidate => candidate.Name == icon), name, size);
+
+    private static BoxDrawing Make(Icon icon, string name, float size) =>
+        new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));
 }

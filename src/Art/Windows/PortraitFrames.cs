@@ -13,14 +13,17 @@ internal static class PortraitFrames
 
     public static readonly Artwork[] All =
     [
-        .. Palette.Rarity.Select((colour, i) => BoxDrawing.Nine($"portrait/{rarities[i]}", Edges.All(22), 4,
-            (pen, box) => DrawRarity(pen, box, colour))),
+        .. RarityFrames([.. rarities.Select(name => $"portrait/{name}")]),
         .. sizes.Select(size => new BoxDrawing($"portrait/ours{size.Suffix}", size.Size, size.Size, 4, DrawOurs)),
         .. sizes.Select(size => new BoxDrawing($"portrait/theirs{size.Suffix}", size.Size, size.Size, 4, DrawTheirs)),
         new BoxDrawing("portrait/ground", 104, 104, 0, DrawGround),
         new BoxDrawing("portrait/stud", 20, 20, 2, DrawStud),
         new BoxDrawing("portrait/rays", 196, 196, 0, DrawRays),
     ];
+
+    /// <param name="names">From common to the rarest.</param>
+    public static IEnumerable<Artwork> RarityFrames(params string[] names) =>
+        Palette.Rarity.Zip(names, (colour, name) => BoxDrawing.Nine(name, Edges.All(22), 4, (pen, box) => DrawRarity(pen, box, colour)));
 
     private static void DrawRarity(Pen pen, SKRect box, SKColor colour)
     {

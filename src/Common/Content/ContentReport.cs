@@ -32,17 +32,6 @@ public sealed class ContentReport(ContentFolder content)
     /// <param name="kind">What was looked at, in the plural: "texts".</param>
     public void Count(string kind, int amount) => checkedTotals[kind] = checkedTotals.GetValueOrDefault(kind) + amount;
 
-    /// <summary>Reads a file of the content. One that is missing or malformed is a fault, and gives none.</summary>
-    public T? Read<T>(string file) where T : class
-    {
-        try
-        {
-            return StrictJson.ReadFile<T>(content.PathOf(file));
-        }
-        catch (ContentException fault)
-        {
-            Fault(fault);
-            return null;
-        }
-    }
+    /// <summary>Reads a file of the content and tells all its faults, as far as it makes sense at all.</summary>
+    public T? Read<T>(string file) where T : class => StrictJson.ReadFile<T>(content.PathOf(file), Fault);
 }

@@ -11,9 +11,12 @@ public sealed class IdWalk(ContentReport report)
     private readonly Dictionary<Type, Member[]> members = [];
     private readonly HashSet<string> seenFiles = [];
     private readonly Dictionary<Type, HashSet<string>> lists = [];
-    private readonly List<Mention> mentions = [];
+    private readonly List<Mention> found = [];
     private string file = "", folder = "";
     private IReadOnlyCollection<string>? keys;
+
+    /// <summary>Every place that names a record, unless its kind has no list yet.</summary>
+    public IEnumerable<Mention> mentions => found.Where(mention => lists.ContainsKey(mention.kind));
 
     /// <param name="asset">Its file, below the content folder. What comes a second time counts once.</param>
     /// <param name="textKeys">Every text that the record names is among them. None when somebody else looks at its texts.</param>
@@ -33,13 +36,13 @@ public sealed class IdWalk(ContentReport report)
     /// <summary>Tells what is dead. An id whose kind has no list yet waits for it.</summary>
     public void Tell()
     {
-        report.Count("ids in configurations", mentions.Count);
-        foreach (Mention mention in mentions)
+        report.Count("ids in configurations", found.Count);
+        foreach (Mention mention in found)
             if (lists.TryGetValue(mention.kind, out HashSet<string>? list) && !list.Contains(mention.id))
                 report.Fault(mention.file, mention.path, $"there is no {NameOf(mention.kind)} '{mention.shownId}'{Spelling.Hint(mention.id, list)}.");
         string[] waiting =
         [
-            .. mentions.Where(mention => !lists.ContainsKey(mention.kind)).GroupBy(mention => mention.kind)
+            .. found.Where(mention => !lists.ContainsKey(mention.kind)).GroupBy(mention => mention.kind)
                 .Select(kind => $"{NameOf(kind.Key)} ({kind.Select(mention => mention.id).Distinct().Count()} ids)"),
         ];
         if (waiting.Length > 0) report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
@@ -52,7 +55,7 @@ public sealed class IdWalk(ContentReport report)
             case null or Enum:
                 break;
             case IId id:
-                if (id.ToString() is { Length: > 0 } name) mentions.Add(new(id.kind, Whole(id.kind, name), name, file, path));
+                if (id.ToString() is { Length: > 0 } name) found.Add(new(id.kind, Whole(id.kind, name), name, file, path));
                 break;
             case string or IFormattable when reader is not null:
                 Read(TextOf(value), path, reader);
@@ -135,5 +138,7 @@ public sealed class IdWalk(ContentReport report)
 
     private sealed record Member(string name, Func<object?, object?> Get, OwnIdAttribute? own, HoldsIdsAttribute? reader);
 
-    private readonly record struct Mention(Type kind, string id, string shownId, string file, string path);
+    /// <summary>A place that names a record.</summary>
+    /// <param name="id">As it is looked up; <paramref name="shownId"/> as it is written.</param>
+    public readonly record struct Mention(Type kind, string id, string shownId, string file, string path);
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.City;
+using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
@@ -25,17 +26,18 @@ internal static class PictureSheets
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
-        new("Avatars", WindowParts.ScaleFor, BakeAvatars),
+        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale)),
+        new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
+        new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),
         .. MovingAvatars(),
     ];
 
-    // Large ones by the fighters' names, small ones with "_mini" behind it.
-    private static Atlas BakeAvatars(PictureBaker baker, float scale)
+    private static Atlas BakeAvatars(PictureBaker baker, float scale, string name, Func<FighterDesign, Artwork> draw)
     {
         FighterBook book = new(ContentFolder.Find());
         FighterDesign[] fighters = [.. book.Names.Select(name => Read(book, name)).OfType<FighterDesign>()];
-        return baker.cache.Get("avatars", $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
-            () => Baker.Bake("avatars", [.. fighters.SelectMany(Portraits.Of)], scale));
+        return baker.cache.Get(name, $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
+            () => Baker.Bake(name, [.. fighters.Select(draw)], scale));
     }
 
     // One broken recipe must not take all others' faces.

@@ -26,15 +26,17 @@ public sealed class BattleContentCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        bool isWhole = true;
+        bool isSound = true, isWhole = true;
         BattleContent content = BattleContent.Load(report.Content, fault =>
         {
-            isWhole = false;
+            isSound = false;
+            isWhole &= !fault.isFileLost;
             report.Fault(fault);
         });
         content.commands();
         if (!isWhole) return;
-        foreach (ContentFault fault in (ContentFault[])[.. CheckRecords(content), .. CheckTexts(report.Content, content), .. CheckBattles(report, content)])
+        ContentFault[] faults = [.. CheckRecords(content), .. CheckTexts(report.Content, content)];
+        foreach (ContentFault fault in isSound ? [.. faults, .. CheckBattles(report, content)] : faults)
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
         report.Count("heroes", content.heroes.Count);
         report.Count("spells", content.spells.Count);
@@ -84,7 +86,7 @@ public sealed class BattleContentCheck : IContentCheck
             if (Kindred.Get(name) == Kindred.Name.NONE) yield return $"there is no race, class or kindred '{name}'";
         foreach (string command in (string[])[hero.command1, hero.command2, hero.command3])
             if (command.Length > 0 && content.spells.All(spell => spell.id != command)) yield return $"there is no spell '{command}'";
-        if (content.kindredLevels.All(level => level.level != hero.initialLevel)) yield return $"{Levels} has no level {hero.initialLevel}";
+        if (content.kindredLevels.All(level => level.level != Math.Max(hero.initialLevel, 1))) yield return $"{Levels} has no level {hero.initialLevel}";
         if (hero.skinOfHero.Length > 0 && content.heroes.All(other => other.id != hero.skinOfHero)) yield return $"there is no hero '{hero.skinOfHero}' to dress";
         // Only the cell on which a titan came to the field knows that the others are covered.
         if (hero.titan && (hero.speed != 0 || hero.Movepoints != 0)) yield return "titans never move: speed and Movepoints must be 0";

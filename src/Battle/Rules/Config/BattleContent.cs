@@ -20,7 +20,7 @@ public sealed record BattleContent
     /// <summary>Made anew for every battle, since the managers complete them.</summary>
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
-    /// <param name="unreadable">Gets every file that can't be read, which then counts as empty. Without it the first one is thrown.</param>
+    /// <param name="unreadable">Gets every fault of a file; one of which nothing can be read counts as empty. Without it the first one is thrown.</param>
     public static BattleContent Load(ContentFolder folder, Action<ContentException>? unreadable = null)
     {
         return new()
@@ -40,15 +40,8 @@ public sealed record BattleContent
 
         T? Read<T>(string path) where T : class
         {
-            try
-            {
-                return StrictJson.ReadFile<T>(folder.PathOf(path + ".json"));
-            }
-            catch (ContentException fault) when (unreadable is not null)
-            {
-                unreadable(fault);
-                return null;
-            }
+            string file = folder.PathOf(path + ".json");
+            return unreadable is null ? StrictJson.ReadFile<T>(file) : StrictJson.ReadFile<T>(file, unreadable);
         }
     }
 }

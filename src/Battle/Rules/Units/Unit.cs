@@ -82,7 +82,7 @@ public partial class Unit : ObjectUnderProfiler
         if (src.Waterpoints != 0) water = src.Waterpoints;
 
         isBot = injection.IsHeroBot(src.aiScheme.Length > 0 || team == team.match.team2, team);
-        level = src.initialLevel;
+        level = Math.Max(src.initialLevel, 1);   // who hasn't joined the player yet fights as a beginner
         kindred = Kindred.Get(src.kindredName);
         race = Kindred.Get(src.raceName);
         kindredBaseModifier = GameService.KindredLevelsManager.GetModifierByLevel(level, kindred);

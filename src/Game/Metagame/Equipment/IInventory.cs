@@ -1,21 +1,9 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 
 namespace Viruzurive.Game.Metagame.Equipment;
-
-/// <summary>Where on a hero a thing is worn.</summary>
-public enum InventorySlotId
-{
-    None = 0,
-    Hat = 1,
-    Armor = 2,
-    Weapon = 3,
-    SecondWeapon = 4,
-    Amulet = 5,
-    Belt = 6,
-    Ring = 7,
-}
 
 public enum InventoryRarity
 {

@@ -1,5 +1,12 @@
+<<<<<<< HEAD
 using Viruzurive.Game.Metagame.Tutorial.Config;
+=======
+using Viruzurive.Game.Metagame.City.Buildings;
+>>>>>>> main
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Start.Configs;
@@ -11,22 +18,27 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
     /// <summary>Who fights, and with what: all regimes need that.</summary>
     internal static ConfigSource[] Fighters(GameConfigsLocator configs) =>
     [
-        new("HeroCommandsConfigLoader", configs.spellsConfigLocation),
-        new("HeroCommandsModsConfigLoader", configs.spellsModsConfigLocation),
-        new("HeroClassConfigLoader", configs.heroesClassesConfigLocation),
-        new("HeroKindredConfigLoader", configs.heroesKindredsConfigLocation),
-        new("HeroKindredLevelsConfigLoader", configs.heroesKindredLevelsConfigLocation),
-        new("HeroRaceConfigLoader", configs.heroesRacesConfigLocation),
-        new("HeroesConfigLoader", configs.heroesConfigLocation),
-        new("HeroLevelsConfigLoader", configs.heroesLevelsConfigLocation),
+        new(typeof(HeroCommandsConfigLoader), configs.spellsConfigLocation),
+        new(typeof(HeroCommandsModsConfigLoader), configs.spellsModsConfigLocation),
+        new(typeof(HeroClassConfigLoader), configs.heroesClassesConfigLocation),
+        new(typeof(HeroKindredConfigLoader), configs.heroesKindredsConfigLocation),
+        new(typeof(HeroKindredLevelsConfigLoader), configs.heroesKindredLevelsConfigLocation),
+        new(typeof(HeroRaceConfigLoader), configs.heroesRacesConfigLocation),
+        new(typeof(HeroesConfigLoader), configs.heroesConfigLocation),
+        new(typeof(HeroLevelsConfigLoader), configs.heroesLevelsConfigLocation),
     ];
 
     internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
+<<<<<<< HEAD
         new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
         loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+=======
+        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
+        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+>>>>>>> main
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

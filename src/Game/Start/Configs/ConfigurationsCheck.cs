@@ -12,6 +12,10 @@ public sealed class ConfigurationsCheck : IContentCheck
 {
     private const string Maps = "Configs/Maps";
 
+    /// <summary>What has been read, by its file, with the keys of its texts.</summary>
+    public Dictionary<string, string[]> textKeys { get; } = [];
+    public IReadOnlyList<IdWalk.Mention> mentions { get; private set; } = [];
+
     public void Run(ContentReport report)
     {
         IdWalk ids = new(report);
@@ -22,6 +26,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         AddRecords<SpellsConfig>("Configs/SpellsConfig.json");
         ids.AddList<Kind.Map>(Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map)));
         ids.Tell();
+        mentions = [.. ids.mentions];
 
         void AddRecords<T>(string file) where T : class
         {
@@ -30,7 +35,7 @@ public sealed class ConfigurationsCheck : IContentCheck
     }
 
     /// <summary>All that have a loader, each once, those of the campaign's maps for every map.</summary>
-    internal static IEnumerable<ConfigSource> Sources(ContentFolder content)
+    private static IEnumerable<ConfigSource> Sources(ContentFolder content)
     {
         GameConfigsLocator configs = new();
         List<ConfigSource> all = [new(typeof(ProgressConfigLoader), new ProgressIndicatorComponentsLocator().configLocation)];
@@ -40,7 +45,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         return all.Where(source => source.loader is not null).DistinctBy(source => (source.loader, source.location.path));
     }
 
-    private static void Load(ConfigSource source, ContentReport report, IdWalk ids, TextSheets texts)
+    private void Load(ConfigSource source, ContentReport report, IdWalk ids, TextSheets texts)
     {
         string file = source.location.path + ".json";
         Assets assets = new(report);
@@ -52,7 +57,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         foreach ((string read, object asset) in assets.loaded)
         {
             string[] keys = loader is ITextKeysLister lister ? [.. lister.ListTextKeysOf(asset).Distinct()] : [];
-            ids.Add(read, asset, keys);
+            ids.Add(read, asset, textKeys[read] = keys);
             report.Count("keys of configurations", keys.Length);
             foreach (string key in keys)
                 if (string.IsNullOrEmpty(texts.Find(key))) report.Fault(read, key, "has no text.");

@@ -2,6 +2,9 @@ using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Tutorial.Loading;
@@ -16,12 +19,12 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
     [
         new(.1f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Battle, share)),
         new(.01f, (services, share) => new BattleConfigsLoadingOperation(services, loadTutorial: true, share)),
-        new("CommandsLoadingOperation", .01f),
-        new("HeroClassesLoadingOperation", .01f),
-        new("HeroKindredsLoadingOperation", .01f),
-        new("HeroKindredLevelsLoadingOperation", .01f),
-        new("HeroRacesLoadingOperation", .01f),
-        new("HeroesLoadingOperation", .01f),
+        new(.01f, (services, share) => new CommandsLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new HeroClassesLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new HeroKindredsLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Battle, share)),
+        new(.01f, (services, share) => new HeroesLoadingOperation(services, GameData.Battle, share)),
         new("HeroShortInfoViewLoadingOperation", .01f),
         new(.15f, static (services, share) => new BattleTutorialLoadingOperation(services, share)),
         new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
@@ -38,6 +41,7 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
+        servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
         servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
         return Steps.Create(servicesProvider, progressFactor);
     }

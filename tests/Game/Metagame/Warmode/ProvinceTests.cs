@@ -1,5 +1,4 @@
 using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -13,7 +12,7 @@ public sealed class ProvinceTests : IDisposable
     private readonly FreshFolder folder = new();
     private readonly LoadedProfile profile;
     private readonly SetClock clock = new(1000);
-    private readonly Economy economy = new();
+    private readonly PlainEconomy economy = new();
     private readonly Province home, field;
 
     public ProvinceTests()
@@ -21,8 +20,8 @@ public sealed class ProvinceTests : IDisposable
         profile = new(folder.path);
         ProvincesConfigLoader.ProvincesConfig config = new(
         [
-            new() { id = 0, tag = "HOME", nameLocalizationId = "ID_HOME", nativeUserProvince = true, resources = [new("res1", 10, 60)] },
-            new() { id = 1, tag = "FIELD", nameLocalizationId = "ID_FIELD", defenders = ["BANDIT", "POACHER"], resources = [new("res1", 10, 60), new("res4", 5, 86400)] },
+            new() { id = 0, tag = "HOME", nameLocalizationId = "ID_HOME", nativeUserProvince = true, resources = [new("res1", 10, 60)], neighbours = [1] },
+            new() { id = 1, tag = "FIELD", nameLocalizationId = "ID_FIELD", defenders = ["BANDIT", "POACHER"], resources = [new("res1", 10, 60), new("res4", 5, 86400)], neighbours = [0] },
         ]);
         EnemyArmiesConfigLoader.EnemyArmiesConfig armies = new(new(0, 0, 1, 0, 0, [new()
         {
@@ -122,26 +121,5 @@ public sealed class ProvinceTests : IDisposable
         public ProvincesIncomeChangeHandler Handler { get; }
         public List<(int, int)> Told { get; } = [];
         public void Dispose() => Handler.Release();
-    }
-
-    private sealed record Level(float factor, int unlockGameTime) : IResourceAccelerationFactor;
-
-    private sealed class Economy : IResourcesStorageCapacityProvider, IResourcesAccelerator
-    {
-        public event Action OnLevelChanged
-        {
-            add { }
-            remove { }
-        }
-
-        public Level[] Levels { get; set; } = [];
-
-        public void SetLevel(IEnumerable<string> currencyIds, int level)
-        {
-        }
-
-        public int GetGlobalResourceLimit(string currencyId) => int.MaxValue;
-        public int GetProvinceResourceLimit(string currencyId, int baseLimit) => baseLimit;
-        public IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId) => Levels;
     }
 }

@@ -21,7 +21,7 @@ public sealed class HeroCardPage : WindowPage
         left.fillsAcross = false;
         left.alignment = new(.5f, 1);
         Image bust = left.transform.AddPortrait("epic", 182, 168);
-        bust.sprite = stage.world.resources.Load<Sprite>("Avatars/zafira");
+        bust.sprite = stage.world.resources.Load<Sprite>("Atlas/HeroAvatars/zafira");
         bust.transform.parent!.AddStars(3, 5);
         bust.transform.parent!.AddLevel().text = "14";
         left.transform.AddText(TextStyles.RowTitle, "samples/ID_HERO_KIND", new(.5f));

@@ -1,3 +1,5 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.Game.Metagame.Tutorial.Config;
 
 /// <summary>All lessons of the game, and what they say it with.</summary>
@@ -49,11 +51,17 @@ public sealed record TutorialScenarioStepParameters
 public sealed record TutorialScenarioStepDescriptionParameters
 {
     public string messagePopup { get; init; } = "";
-    public string messagePopupParameters { get; init; } = "";
+    [MessageTexts] public string messagePopupParameters { get; init; } = "";
     public TutorialMessageAnchor anchor { get; init; }
     public Vector2 offset { get; init; }
     public string hint { get; init; } = "";
     public bool findHintBeforeStep { get; init; }
+}
+
+/// <summary>Marks what a message window is told: a text's key, and more between commas or colons.</summary>
+public sealed class MessageTextsAttribute : HoldsIdsAttribute
+{
+    public override string[] Read(string text) => text.Split(',', ':');
 }
 
 /// <summary>Measures are the interface's units for something on it, and the world's for what stands in the world.</summary>

@@ -31,7 +31,7 @@ internal sealed class BigTutorPopupTemplate : ViewTemplate<BigTutorPopup>
         face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
         Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
         bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
-        bust.sceneObject.Add<LentPicture>().Show("Avatars/iriam");
+        bust.sceneObject.Add<LentPicture>().Show("Atlas/HeroAvatars/iriam");
 
         RectTransform corner = root.AddPlace("Corner").Pin(new(1, 0), new(-16, 14), new(20, 14));
         Image goOn = corner.AddPicture("lesson/next", name: "GoOn");

@@ -132,8 +132,9 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
         public int GetArmyMaxLevel(string armyId) => Find(armyId).maxCityLevel;
         public IReadOnlyList<IArmyDestination> GetDestinations(string armyId) => armiesSettings[armyId].Destinations;
 
-        public IReadOnlyList<string> GetHeroes(string armyId) =>
-            Find(armyId) is { } army ? [.. new[] { army.heroId1, army.heroId2, army.heroId3 }.Where(id => id.Length > 0)] : [];
+        /// <summary>A profile may know an army that the game no longer has.</summary>
+        public IReadOnlyList<string> GetHeroes(string armyId) => armiesSettings.TryGetValue(armyId, out (ArmySettings Settings, IArmyDestination[]) army)
+            ? [.. new[] { army.Settings.heroId1, army.Settings.heroId2, army.Settings.heroId3 }.Where(id => id.Length > 0)] : [];
 
         public int GetDefendersTotal(string armyId) => Find(armyId).defenders.Length;
         public string GetDefenderIdAt(string armyId, int defenderIndex) => Find(armyId).defenders[defenderIndex];

@@ -27,6 +27,9 @@ public sealed record ProvinceSettings
     public int speechChains { get; init; }
     public int speechLength { get; init; }
     public ProvinceTipSettings? tipSettings { get; init; }
+
+    /// <summary>The map's borders follow from it.</summary>
+    [IdOf<Kind.Province>] public required int[] neighbours { get; init; }
 }
 
 /// <param name="limit">More doesn't pile up.</param>
@@ -81,6 +84,7 @@ public interface IProvincesConfig
     bool GetTipImproveArmor(int index);
     bool GetTipImproveKindred(int index);
     string GetTipTactics(int index);
+    IReadOnlyList<int> GetNeighbours(int index);
 }
 
 public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
@@ -105,6 +109,8 @@ public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider ass
             {
                 ProvinceSettings province = provinces[i];
                 if (province.id != i) throw new ContentException($"provinces[{i}].id is {province.id}: ids are counted from 0 in the list's order.");
+                foreach (int neighbour in province.neighbours)
+                    if (neighbour < 0 || neighbour >= provinces.Length || !provinces[neighbour].neighbours.Contains(i)) throw new ContentException($"provinces[{i}].neighbours names {neighbour}, which doesn't name {i}.");
                 foreach (ProvinceResource resource in province.resources)
                     if (resource.limit < 1 || resource.secondsPerUnit < 1) throw new ContentException($"provinces[{i}].resources: \"{resource.currencyId}\" needs a limit and seconds above 0.");
             }
@@ -137,6 +143,7 @@ public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider ass
         public bool GetTipImproveArmor(int index) => TipAt(index).improveArmor;
         public bool GetTipImproveKindred(int index) => TipAt(index).improveKindred;
         public string GetTipTactics(int index) => TipAt(index).tacticsLocalizationId;
+        public IReadOnlyList<int> GetNeighbours(int index) => provinces[index].neighbours;
 
         private ProvinceTipSettings TipAt(int index) => provinces[index].tipSettings ?? NoTip;
         private ProvinceResource ResourceAt(int index, string currencyId) => provinces[index].resources.First(resource => resource.currencyId == currencyId);

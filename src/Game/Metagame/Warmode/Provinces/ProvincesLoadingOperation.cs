@@ -16,6 +16,7 @@ public sealed class ProvincesLoadingOperation(IGameServicesProvider servicesProv
         IProvincesConfig config = configs.GetConfig<IProvincesConfig>("")!;
         for (int i = 0; i < config.provincesTotal; i++) provinces.AddProvince(new Province(config, i, storage, armies, clock, counter));
         servicesProvider.Register(provinces, GameData.Metagame);
+        servicesProvider.Register(new ProvinceRelations(config), GameData.Metagame);
         servicesProvider.Register(new ProvincesIncomeChangeHandler(provinces, clock), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -1,0 +1,89 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+using Viruzurive.Game.Start.Configs;
+using Viruzurive.Tools.Check;
+
+namespace Viruzurive.Tests.Tools;
+
+public sealed class CheckTests
+{
+    private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
+
+    /// <summary>Whoever adds a configuration has it spoilt here too.</summary>
+    [Fact]
+    public void One_run_names_a_misspelt_field_a_dead_id_and_a_missing_text_in_every_configuration()
+    {
+        using FreshFolder folder = new();
+        Copy(ContentFolder.Find().Root, folder.path);
+        ContentFolder content = new(folder.path);
+        ConfigurationsCheck sound = new();
+        sound.Run(new(content));
+        List<string> wanted = [];
+        foreach ((string file, string[] keys) in sound.textKeys)
+        {
+            JsonNode root = JsonNode.Parse(File.ReadAllText(folder[file]))!;
+            IdWalk.Mention[] mentions = [.. sound.mentions.Where(mention => mention.file == file && mention.shownId.Length > 3)];
+            if (mentions.Length > 0) wanted.Add($"{file}: there is no * '{SpoilId(root, mentions[^1])}'");
+            wanted.Add($"{file}: .{MisspellField(root)}: is no field");
+            File.WriteAllText(folder[file], root.ToJsonString(readable));
+            if (keys.Length > 0) wanted.Add($"{file}, {RemoveText(content, keys[0])}: has no text.");
+        }
+
+        ContentReport report = new(content);
+        Checks.Run(report);
+
+        string[] told = [.. report.Faults.Select(fault => fault.ToString())];
+        Assert.All(wanted, fault => Assert.Contains(told, line => fault.Split(": ", 2) is var parts && line.StartsWith(parts[0]) && parts[1].Split('*').All(line.Contains)));
+    }
+
+    private static string SpoilId(JsonNode root, IdWalk.Mention mention)
+    {
+        JsonNode node = root;
+        foreach (string step in mention.path.Replace("[", ".[").Split('.', StringSplitOptions.RemoveEmptyEntries))
+        {
+            JsonNode? next = node is JsonArray list ? list[int.Parse(step.Trim('[', ']'))] : node is JsonObject record ? record[step] : null;
+            if (next is null) break;   // the rest of the way leads through a text
+            node = next;
+        }
+        string dead = mention.shownId[..^1] + "QQ";
+        node.ReplaceWith(node.GetValue<string>().Replace(mention.shownId, dead));
+        return dead;
+    }
+
+    /// <summary>The last field of the first record in the deepest place.</summary>
+    private static string MisspellField(JsonNode root)
+    {
+        JsonObject record = root.AsObject();
+        while (record.Select(field => field.Value is JsonArray { Count: > 0 } list ? list[0] : field.Value).OfType<JsonObject>().FirstOrDefault(inner => inner.Count > 0) is { } inner) record = inner;
+        (string name, JsonNode? value) = record.Last();
+        record.Remove(name);
+        record[name + "e"] = value;
+        return name + "e";
+    }
+
+    private static string RemoveText(ContentFolder content, string key)
+    {
+        string[] parts = key.Split('/', 2);
+        foreach (string language in TextSheets.LanguagesOf(content))
+        {
+            string sheet = content.PathOf($"{TextSheets.Folder}/{language}/{parts[0]}.json");
+            JsonObject texts = JsonNode.Parse(File.ReadAllText(sheet))!.AsObject();
+            texts.Remove(parts[1]);
+            File.WriteAllText(sheet, texts.ToJsonString(readable));
+        }
+        return key;
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            if (Path.GetExtension(file) == ".json") File.Copy(file, copy);
+            else File.CreateSymbolicLink(copy, file);
+        }
+    }
+}
