@@ -152,8 +152,13 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     /// <summary>Before there is a profile the player fights the battle tutorial.</summary>
     internal void LoadBattleTutorial()
     {
+        if (platform.starters.CreateBattleTutorial(servicesProvider, WholeBar) is not { } starter)
+        {
+            LoadCommonEntities();
+            return;
+        }
         NeverSleep();
-        starters.Start(platform.starters.CreateBattleTutorial(servicesProvider, WholeBar), RegimeDataLoaded);
+        starters.Start(starter, RegimeDataLoaded);
         currentRegime = GameRegime.Battle;
     }
 

@@ -1,13 +1,10 @@
-<<<<<<< HEAD
-using Viruzurive.Game.Metagame.Tutorial.Config;
-=======
 using Viruzurive.Game.Metagame.City.Buildings;
->>>>>>> main
 using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial.Config;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -32,13 +29,8 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
-<<<<<<< HEAD
-        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
-        loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
-=======
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
->>>>>>> main
+        loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

@@ -7,7 +7,8 @@ public class StarterFactory
 {
     public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new CommonDataLoader(services, progressFactor);
 
-    public virtual DataLoader CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => new BattleTutorialStarter(services, progressFactor);
+    /// <returns>None to begin without the first battle.</returns>
+    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => new BattleTutorialStarter(services, progressFactor);
 
     public virtual DataLoader CreateBattleInProgress(IGameServicesProvider services, float progressFactor, Action<bool> cancelled) =>
         new BattleInProgressStarter(services, progressFactor, cancelled);
