@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Loading;
 
-/// <summary>A line in the list of what starts after a regime has been loaded. A feature that isn't built yet stands there by its name.</summary>
+/// <summary>A line in a list of what is done at once, such as all that starts after a regime has been loaded. A feature that isn't built yet stands there by its name.</summary>
 public sealed class StartStep(Action<IGameServicesProvider> run)
 {
     /// <param name="meanwhile">Starts the part of it that stands already.</param>

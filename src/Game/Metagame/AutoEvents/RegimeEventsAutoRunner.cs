@@ -4,7 +4,8 @@ using Viruzurive.Game.Metagame.Tutorial;
 namespace Viruzurive.Game.Metagame.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
-public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial tutorial, ITutorialStorage tutorialStorage) : ObjectUnderProfiler
+/// <param name="tutorial">None while nobody teaches anything.</param>
+public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage) : ObjectUnderProfiler
 {
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
@@ -19,7 +20,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     /// <summary>Once the main tutorial is done, its scenarios may react to the events; before, they wait until the regime starts.</summary>
     public void Run()
     {
-        if (tutorialStorage.mainTutorialCompleted) tutorial.Activate();
+        if (tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
         gameStarter.OnRegimeExited += Leave;
         TryRunNextEvent();
     }
@@ -27,7 +28,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     public virtual void StartRegime()
     {
         gameStarter.OnRegimeExited -= Leave;
-        if (!tutorialStorage.mainTutorialCompleted) tutorial.Activate();
+        if (!tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
     }
 
     private void TryRunNextEvent()

@@ -12,7 +12,10 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
 
     public string activeScenario { get => GetKey("TAS", ""); set => SetKey("TAS", value); }
     public string activeScenarioStep { get => GetKey("TASS", ""); set => SetKey("TASS", value); }
-    public bool mainTutorialCompleted => ScenarioCompleted(LAST_SCENARIO_OF_MAIN_TUTORIAL);
+    public bool mainTutorialCompleted => isTutorialMissing || ScenarioCompleted(LAST_SCENARIO_OF_MAIN_TUTORIAL);
+
+    /// <summary>What isn't there counts as done. Nothing of that is kept.</summary>
+    public bool isTutorialMissing { private get; set; }
 
     public bool ScenarioCompleted(string scenarioId) => GetFlag("SC_" + scenarioId);
 

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Commands;
@@ -27,7 +28,7 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
-        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 

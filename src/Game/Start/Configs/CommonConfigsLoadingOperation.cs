@@ -1,12 +1,19 @@
-using Viruzurive.Game.Metagame.Warmode.Armies;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.AdRewards;
+using Viruzurive.Game.Metagame.Economy.Collecting;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -21,12 +28,12 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
         new(typeof(AdsConfigLoader), configs.adsConfigLocation),
         new("NotificationsConfigLoader", configs.notificationsConfigLocation),
-        new("CurrencyConfigLoader", configs.currenciesConfigLocation),
-        new("CurrenciesDefaultValuesConfigLoaded", configs.currenciesDefaultValuesConfigLocation),
-        new("EconomicsConfigLoader", configs.economicsConfigLocation),
+        new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
+        new(typeof(CurrenciesDefaultValuesConfigLoaded), configs.currenciesDefaultValuesConfigLocation),
+        new(typeof(EconomicsConfigLoader), configs.economicsConfigLocation),
         new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
         new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
-        new("LootboxesConfigLoader", configs.lootboxesConfigLocation),
+        new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
@@ -41,22 +48,22 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
         new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
-        new("CityBuildingsConfigLoader", configs.buildingsConfigLocation),
-        new("AnimationsHelpConfigLoader", configs.buildingsAnimationsConfigLocation),
+        new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
+        new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
         new("LinearQuestsConfigLoader", configs.linearQuestsConfigLocation),
         new("DailyQuestsConfigLoader", configs.dailyQuestsConfigLocation),
         new("LimitedQuestsConfigLoader", configs.limitedQuestsConfigLocation),
         new("CityLevelQuestsGroupsConfigLoader", configs.limitedQuestsGroupsConfigLocation),
         new("OffersConfigLoader", configs.offersConfigLocation),
         new("PacksConfigLoader", configs.packsConfigLocation),
-        new("TelescopeRewardsConfigLoader", configs.telescopeConfigLocation),
-        new("AdAchievementRewardConfigLoader", configs.adAchievementConfigLocation),
+        new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
+        new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
         new("AchievementsConfigLoader", configs.achievementsConfigLocation),
         new("NewsConfigLoader", configs.newsConfigLocation),
-        new("PostBuildActionsConfigLoader", configs.postBuildActionsConfigLocation),
+        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new("ChaptersConfigLoader", configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
-        new("BuildingsBuildOrderConfigLoader", configs.buildOrderConfigLocation),
+        new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),
         new("LootboxesAnimationsConfigLoader", configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
@@ -64,7 +71,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("VipShopConfigLoader", configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new("BoostersConfigLoader", configs.boostersConfigLocation),
-        new("DailyBonusConfigLoader", configs.dailyBonusConfigLocation),
+        new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
         new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
@@ -75,7 +82,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
         new("HelpConfigLoader", configs.helpConfigLocation),
-        new("ReturnersGiftsConfigLoader", configs.returnersGiftsConfigLocation),
+        new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
         new("TutorialConfigLoader", configs.tutorialConfigLocation),
         new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),

@@ -1,7 +1,8 @@
 using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.Metagame.Profile.Cloud;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -34,8 +35,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
-        new("TutorialLoadingOperation", .04f),
-        new("DailyBonusLoadingOperation", .022f),
+        new("TutorialLoadingOperation", .04f, static services => services.Require<TutorialStorage>().isTutorialMissing = true),
+        new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
         new("SurvivalLadderViewLoadingOperation", .02f),
         new("OneVsOneLadderViewLoadingOperation", .02f),
@@ -49,19 +50,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("NotificationsAuthorizationRequest"),
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
-        new("CityEventsAutoRunnerBuilder", KeepProfileElsewhere),
+        new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
         new("IWarmodeGraphicsLoader.Load"),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
-
-    /// <summary>Two of the city's events, which a player needs from the first day on.</summary>
-    private static void KeepProfileElsewhere(IGameServicesProvider services)
-    {
-        services.Require<IRemoteSavesFlushActivator>().ForceRemoteSavesFlush();
-        new AuthenticateSocialNetworkAutoEvent(
-            services.Require<IWidgetsStatusProvider>(), services.Require<IRemoteSaves>(), services.Require<IQuestionDialog>()).Run(null);
-    }
 }

@@ -1,5 +1,8 @@
-using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Commands;
@@ -10,6 +13,7 @@ using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Location;
 using Viruzurive.Game.Metagame.Profile.Offline;
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -29,14 +33,14 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
         new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
-        new("CurrenciesLoadingOperation", .004f, static services => services.Register(new EmptyCurrenciesRepository(), GameData.Common)),
-        new("AdsLoadingOperation", .02f),
+        new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
+        new("AdsLoadingOperation", .02f, NoAds.Register),
         new("NotificationsLoadingOperation", .003f),
-        new("EconomicsLoadingOperation", .001f),
+        new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),
-        new("LootboxesLoadingOperation", .006f),
+        new(.006f, static (services, share) => new LootboxesLoadingOperation(services, share)),
         new("PremiumChestsLoadingOperation", .003f),
-        new("LootboxesInfoLoadingOperation", .009f),
+        new(.009f, static (services, share) => new LootboxesInfoLoadingOperation(services, share)),
         new(.013f, (services, share) => new CommandsLoadingOperation(services, GameData.Common, share)),
         new(.008f, (services, share) => new HeroClassesLoadingOperation(services, GameData.Common, share)),
         new(.0061f, (services, share) => new HeroKindredsLoadingOperation(services, GameData.Common, share)),
@@ -48,11 +52,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("GladiatorConfigLoadingOperation", .005f),
         new("ColliseumConfigLoadingOperation", .005f),
         new("GameEventsObjectsLoadingOperation", .001f),
-        new("CommonEntitiesLoadingOperation", .005f, static services =>
-        {
-            services.Register(new EmptyCityLevelProvider(), GameData.Common);
-            services.Register(services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services), GameData.Common);
-        }),
+        new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
@@ -65,7 +65,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("BattlePassCounterLoadingOperation", .001f),
         new("GameEventsLoadingOperation", .0001f),
         new("AnalyticsProfileLoadingOperation", .0001f),
-        new("ReturnersGiftsActivatorLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

@@ -1,5 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.Economy.AdRewards;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
@@ -25,17 +27,17 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
-        new("MetagamePaymentTransactionLoadingOperation", .043f),
+        new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new("HeroesPremiumFeaturesLoadingOperation", .001f),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
         new("BuildingsStructureLoadingOperation", .01f),
-        new("MetagameCommonEntitiesLoadingOperation", 0),
+        new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new("LootboxAnimatorsLoadingOperation", .0075f),
         new("QuestsLoadingOperation", .01f),
         new("OffersLoadingOperation", .0125f),
         new("PacksLoadingOperation", .0125f),
-        new("RewardsRepositoriesLoadingOperation", .018f),
+        new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new("AchievementsLoadingOperation", .0044f),
         new("NewsLoadingOperation", .0036f),
         new("ObeliskModelLoadingOperation", 0),

@@ -15,6 +15,8 @@ public sealed class UnbuiltFeatures : IContentCheck
         report.Count("configurations", configs.Length);
         Remark(report, "Loading operations", loading);
         Remark(report, "Things to start", starting);
+        Remark(report, "Services that tie features together", CommonEntities.All.Concat(MetagameEntities.All).Select(entity => entity.unbuiltName));
+        Remark(report, "Events on entering the city", CityEventsAutoRunnerBuilder.Events.Select(step => step.unbuiltName));
         Remark(report, "Configurations", configs.Select(config => config.loader is null ? config.loaderName : null));
     }
 

@@ -18,4 +18,6 @@ public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, I
     public void SetMysticLootboxOpenedTimes(string lootboxId, int times) => SetInt("ML_" + lootboxId, times);
     public int GetMysticChestOpenedAt(string lootboxId, string chestId) => GetInt($"MLC_{lootboxId}_{chestId}");
     public void SetMysticChestOpenedAt(string lootboxId, string chestId, int times) => SetInt($"MLC_{lootboxId}_{chestId}", times);
+    public int GetOwedBonus(string currencyId) => GetInt("MOB_" + currencyId);
+    public void SetOwedBonus(string currencyId, int amount) => SetInt("MOB_" + currencyId, amount);
 }

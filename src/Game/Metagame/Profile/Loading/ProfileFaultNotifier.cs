@@ -30,6 +30,7 @@ public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
         {
             PreferenceFault.NotSaved => "default/ID_PROGRESS_NOT_SAVED",
             PreferenceFault.FileDamaged => "default/ID_PROGRESS_FILE_DAMAGED",
+            PreferenceFault.FilesLost => "default/ID_PROGRESS_FILES_LOST",
             _ => "default/ID_PROGRESS_PART_DAMAGED",
         }, null);
     }

@@ -61,9 +61,10 @@ public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetMode
         eventsAutoRunner.AddAutoEvent(new RemoteSavesActivationEvent(widgets, activator));
         eventsAutoRunner.AddAutoEvent(new SynchronizeRemoteSavesAutoEvent(widgets, servicesProvider.Require<IRemoteSavesFlushActivator>()));
         eventsAutoRunner.AddAutoEvent(new AuthenticateSocialNetworkAutoEvent(widgets, remoteSaves, servicesProvider.Require<IQuestionDialog>()));
+        if (servicesProvider.Get<IArenaModeEventsRepository>() is not { } arena) return;
         eventsAutoRunner.AddAutoEvent(new ReportRecordsActivationEvent(
             widgets,
-            servicesProvider.Require<IArenaModeEventsRepository>(),
+            arena,
             servicesProvider.Require<ITowerStorage>(),
             servicesProvider.Require<IPlatformSocialNetwork>(),
             Config<ILeaderboardsIdentifiersConfig>(servicesProvider),

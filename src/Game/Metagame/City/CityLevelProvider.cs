@@ -1,0 +1,31 @@
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.Heroes;
+
+namespace Viruzurive.Game.Metagame.City;
+
+public sealed class CityLevelProvider : ICityLevelProvider, IReleasable
+{
+    private readonly IHeroesLevelProvider heroesLevelProvider;
+    private readonly IAnalyticsTracker analyticsTracker;
+
+    public event Action<int>? OnCityLevelChanged;
+
+    public CityLevelProvider(IHeroesLevelProvider heroesLevelProvider, IAnalyticsTracker analyticsTracker)
+    {
+        (this.heroesLevelProvider, this.analyticsTracker) = (heroesLevelProvider, analyticsTracker);
+        heroesLevelProvider.OnHeroLevelChanged += Tell;
+        analyticsTracker.SetUserLevel(currentCityLevel);
+    }
+
+    public int currentCityLevel => heroesLevelProvider.heroesLevels.Sum();
+
+    public void Release() => heroesLevelProvider.OnHeroLevelChanged -= Tell;
+
+    private void Tell(IHero hero)
+    {
+        int level = currentCityLevel;
+        OnCityLevelChanged?.Invoke(level);
+        analyticsTracker.TrackEvent("LevelUp", new Dictionary<string, object> { ["level"] = level });
+        analyticsTracker.SetUserLevel(level);
+    }
+}

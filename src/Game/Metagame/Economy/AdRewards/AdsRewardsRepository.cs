@@ -1,0 +1,46 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+
+namespace Viruzurive.Game.Metagame.Economy.AdRewards;
+
+public interface IRewardsRepository
+{
+    IReward SelectReward();
+}
+
+/// <summary>Draws from what there is for the city's level.</summary>
+public sealed class AdsRewardsRepository : ObjectUnderProfiler, IRewardsRepository, IReleasable
+{
+    private readonly IRewardsRepositoryConfig config;
+    private readonly ICityLevelProvider cityLevelProvider;
+    private readonly IRandom<int> random;
+    private readonly IRewardBuilder rewardBuilder;
+
+    private IRewardConfig[] currentCityLevelRewards = [];
+
+    public AdsRewardsRepository(IRewardsRepositoryConfig config, ICityLevelProvider cityLevelProvider, IRandom<int> random, IRewardBuilder rewardBuilder)
+    {
+        (this.config, this.cityLevelProvider, this.random, this.rewardBuilder) = (config, cityLevelProvider, random, rewardBuilder);
+        cityLevelProvider.OnCityLevelChanged += UpdateRewardsList;
+        UpdateRewardsList(cityLevelProvider.currentCityLevel);
+    }
+
+    public IReward SelectReward()
+    {
+        int drawn = (int)((float)currentCityLevelRewards.Sum(reward => reward.probability) * random.Range(0, 100) / 100);
+        foreach (IRewardConfig reward in currentCityLevelRewards)
+        {
+            if (drawn < reward.probability) return rewardBuilder.BuildFrom([reward.staff]);
+            drawn -= reward.probability;
+        }
+        return rewardBuilder.BuildFrom([]);
+    }
+
+    public void Release() => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList;
+
+    private void UpdateRewardsList(int newCityLevel) => currentCityLevelRewards =
+    [
+        .. Enumerable.Range(0, config.rewardsTotal).Select(config.GetRewardConfig).Where(reward => reward.minCityLevel <= newCityLevel && newCityLevel <= reward.maxCityLevel),
+    ];
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Store;
+
+/// <summary>Where the shops' windows lie.</summary>
+public sealed class ShopComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator buyDialogPrefabLocation => new("Metagame/UI/Dialogs/BuyDialog");
+}

@@ -1,0 +1,52 @@
+using Viruzurive.Game.Metagame.AutoEvents;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Tutorial;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>What may wait for a player who comes into the city, in the order in which he sees it.</summary>
+public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
+{
+    internal static readonly EventStep[] Events =
+    [
+        new("ReturnersGiftAutoEvent"),
+        new("DeepLinkEntranceCheckAutoEvent"),
+        new("OfferWallRewardCheckAutoEvent"),
+        new("RateMeRewardAutoEvent"),
+        new("DailyBonusAutoEvent"),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
+        new("HeroesLevelUpAutoEvent"),
+        new("PurchaseConfirmationAutoEvent"),
+        new("GameEventsPendingRewardsAutoEvent"),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        new("TowerFreeEntranceAutoEvent"),
+        new("GladiatorRewardAutoEvent"),
+        new("TowerRewardAutoEvent"),
+        new("ArenaModesRewardAutoEvent"),
+        new("ReturnToArenaAutoEvent"),
+        new("ReturnToTowerAutoEvent"),
+        new("ArmyAppearanceNotificationAutoEvent"),
+        new("GladiatorFreeBetNotificationAutoEvent"),
+        new("HeroStatueNotificationAutoEvent"),
+        EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
+        new("GameEventsInfoAutoEvent"),
+        new("NewPackAutoEvent"),
+        new("NewOfferAutoEvent"),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
+    ];
+
+    public override RegimeEventsAutoRunner Build()
+    {
+        CityEventsAutoRunner runner = new(servicesProvider.Require<IGameStarter>(), servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Get<ICityBuilderStarter>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>());
+        foreach (EventStep step in Events) step.AddInto(runner, servicesProvider);
+        return runner;
+    }
+}

@@ -1,0 +1,51 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Tutorial;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>What ties features together for the whole run, a line a service.</summary>
+internal static class CommonEntities
+{
+    public static readonly StartStep[] All =
+    [
+        new("RewardInfoBuilder"),
+        new(static services => Add(services, new ServerTimeDailyBonusStatusProvider(
+            services.Require<IDailyBonusStorage>(), services.Require<ISystemInfoStorage>(), services.Require<ITutorialStorage>(), services.Require<IClock>(),
+            services.Require<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!))),
+        new(static services => Add(services, new CityLevelProvider(services.Require<IHeroesRepository>(), services.Require<IAnalyticsTracker>()))),
+        new("HeroesHealthProvider"),
+        new("BattleAdsBannerUnlock"),
+        new("HealHeroAdsUnlock"),
+        new(static services => services.Register(new MaxHeroesHealthProvider(
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
+        new("PremiumChestsRepository.SetCityLevelProvider"),
+        new("DailyBonusEndNotification"),
+        new("DailyBonusReadyNotification"),
+        new("HeroesHealedNotification"),
+        new("X2ExpAnnouncementUnlockTrigger"),
+        new("X2ExpAnnouncementTimeProvider"),
+        new("X2ExpAvailableNotification"),
+        new(static services => Add(services, new ResourcesCollectorProvider(services))),
+        new(static services => Add(services, new RewardBuilder(
+            services.Require<IResourcesCollectorProvider>(), services.Require<ICurrencyRepository>(), services.Require<ILootboxesRepository>(), services.Require<IInventoryRepository>(),
+            new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
+            services.Require<IRandom<int>>()))),
+        new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
+        new("BattleEventsToMetagameReporter"),
+    ];
+
+    private static void Add<T>(IGameServicesProvider services, T entity) where T : class => services.Register(entity, GameData.Common);
+}

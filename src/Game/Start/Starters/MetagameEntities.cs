@@ -1,0 +1,34 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Profile.ClientModes;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>What ties features together in the city and in war mode, a line a service. A battle throws it away.</summary>
+internal static class MetagameEntities
+{
+    public static readonly StartStep[] All =
+    [
+        new("CityNameChangingProvider"),
+        new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateChangeCityNameRequest(services))),
+        new("TasksFactory"),
+        new("ActionsUpgradeController"),
+        new("ProductIconsProvider"),
+        new("InventoriesSaleHandler"),
+        new(static services => Add(services, new ResourcesCollector(
+            services.Require<ICurrencyRepository>(), services.Get<IResourceCollectAnimator>(), services.Require<IInterpreter>(),
+            services.Require<IResourcesStorageCapacityProvider>(), services.Get<ICityBuildingStructure>(), services.Require<IMessageDialog>()))),
+        new("DoubleRewardsModel"),
+        new("TowerFreeEntrance"),
+        new("CityBuilderGraphicsLoader"),
+        new("WarmodeGraphicsLoader"),
+        new("PremiumSubscription"),
+        new("LootboxOpenAnimation"),
+        new(static services => OwedBonus.PayAll(services.Require<IMysticLootboxesStorage>(), services.Require<ICurrencyRepository>())),
+    ];
+
+    private static void Add<T>(IGameServicesProvider services, T entity) where T : class => services.Register(entity, GameData.Metagame);
+}
