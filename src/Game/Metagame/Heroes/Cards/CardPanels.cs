@@ -21,6 +21,7 @@ public enum StatAnimation
 public sealed class StatLine : ElementWithTooltip
 {
     private const float defaultStatScale = 1, statAnimationMaxScale = 1.5f, statAnimationDuration = 1;
+    private Vector4? usual;
     private static readonly Vector4 statIncreaseAnimationColor = new(.18f, .55f, .2f, 1), statDecreaseAnimationColor = new(.78f, .16f, .13f, 1);
 
     public required Label value { get; init; }
@@ -33,11 +34,12 @@ public sealed class StatLine : ElementWithTooltip
 
     /// <param name="addition">What the battle adds stands in brackets.</param>
     public void FillWith(int points, int addition, string unit = "") => value.text = addition == 0 ? string.Create(CultureInfo.InvariantCulture, $"{points}{unit}")
-        : string.Create(CultureInfo.InvariantCulture, $"{points}{unit}<color={LocalizationParams.DEFAULT_COLOR}> ({(addition > 0 ? "+" : "")}{addition}{unit})</color>");
+        : string.Create(CultureInfo.InvariantCulture, $"{points}{unit}<color={CommandPanel.Highlight}> ({(addition > 0 ? "+" : "")}{addition}{unit})</color>");
 
     public void PlayPending()
     {
         if (pending == StatAnimation.None) return;
+        usual ??= value.color;
         value.color = pending == StatAnimation.Increase ? statIncreaseAnimationColor : statDecreaseAnimationColor;
         pending = StatAnimation.None;
         world.tweens.Sequence().Append(Grow(statAnimationMaxScale)).Append(Grow(defaultStatScale)).For(value);
@@ -48,7 +50,7 @@ public sealed class StatLine : ElementWithTooltip
     public void Forget()
     {
         pending = StatAnimation.None;
-        value.color = Vector4.One;
+        if (usual is { } colour) value.color = colour;
     }
 }
 
@@ -88,6 +90,9 @@ public sealed class HeroTypePanel : ElementWithTooltip
 /// <summary>One spell: its picture, what it does with this hero's might, and what it costs.</summary>
 public sealed class CommandPanel : ComponentUnderProfiler
 {
+    /// <summary>For what stands out on parchment.</summary>
+    internal const string Highlight = "#8C2B43";
+
     private const string Price = "\n\n";   // stands before the price, which is written in the corner here
 
     public required ImageCommandIconWithTooltip icon { get; init; }
@@ -102,9 +107,12 @@ public sealed class CommandPanel : ComponentUnderProfiler
         info.iconResource.ConnectToIcon(icon);
         icon.SetTooltip($"{info.name}<br>{info.description}");
         string[] parts = OnPaper(info.description).Split(Price, 2);
-        (nameLabel.text, description.text, priceLabel.text) = (info.name, parts[0], parts.Length > 1 ? parts[1] : "");
+        (nameLabel.text, description.text, priceLabel.text) = (info.name, parts[0], parts.Length > 1 ? GetElements(parts[1]) : "");
     }
 
-    /// <summary>Numbers are written for dark tooltips.</summary>
-    internal static string OnPaper(string text) => text.Replace(CommandDescriptionInterpreter.DEFAULT_COLOR_BLUE, LocalizationParams.DEFAULT_COLOR);
+    // In its corner the price needs no word before it.
+    private static string GetElements(string price) => price[Math.Max(0, price.IndexOf("<sprite", StringComparison.Ordinal))..];
+
+    /// <summary>Numbers are coloured for dark tooltips.</summary>
+    internal static string OnPaper(string text) => text.Replace(CommandDescriptionInterpreter.DEFAULT_COLOR_BLUE, Highlight);
 }

@@ -113,14 +113,14 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
 
     private static CommandPanel AddCommand(Transform parent)
     {
-        Row row = parent.AddListRow(86, "Spell");
+        Row row = parent.AddListRow(94, "Spell");
         Image icon = row.transform.AddPlace("Icon", 58, 58).sceneObject.Add(new Image { blocksPointer = true });
         ImageCommandIconWithTooltip tip = icon.sceneObject.Add(new ImageCommandIconWithTooltip { tooltipAlign = new(.5f, 0), tooltipPivot = new(.5f, 1), tooltipOffset = new(0, -6) });
         Column texts = row.transform.AddColumn(1, "Texts").Taking(share: 1);
         texts.alignment = new(0, .5f);
         Row title = texts.transform.AddRow(8, "Title");
         title.rectangle.sizeDelta = new(100, 20);
-        Label name = title.transform.AddText(TextStyles.RowTitle).Taking(share: 1), price = title.transform.AddText(TextStyles.Quiet, align: new(1, .5f));
+        Label name = title.transform.AddText(TextStyles.RowTitle).Taking(share: 1), price = title.transform.AddText(TextStyles.Label, align: new(1, .5f));
         Label description = texts.transform.AddText(TextStyles.Quiet, wraps: true);
         return row.sceneObject.Add(new CommandPanel { icon = tip, nameLabel = name, priceLabel = price, description = description });
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
@@ -104,6 +103,6 @@ public sealed class CommandShortInfoPanel : ComponentUnderProfiler
     public void FillWith(ICommandShortInfo info)
     {
         info.iconResource.ConnectToIcon(icon);
-        description.text = $"<b><color={LocalizationParams.DEFAULT_COLOR}>{info.name}:</color></b> {CommandPanel.OnPaper(info.description)}";
+        description.text = $"<b><color={CommandPanel.Highlight}>{info.name}:</color></b> {CommandPanel.OnPaper(info.description)}";
     }
 }
