@@ -54,10 +54,10 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         Grid stats = right.transform.AddGrid(new(121, 36), 8, "Stats");
         stats.rectangle.sizeDelta = new(508, 80);
         stats.Taking(height: 80);
-        StatLine life = AddStat(stats.transform, "vitality", "default/ID_VITALITY_STAT"), power = AddStat(stats.transform, "might", "default/ID_MIGHT_STAT"),
-            luck = AddStat(stats.transform, "luck", "default/ID_LUCK_STAT"), armor = AddStat(stats.transform, "armor", "default/ID_ARMOR_STAT"),
-            regeneration = AddStat(stats.transform, "regeneration", "default/ID_REGENERATION_STAT"), intelligence = AddStat(stats.transform, "intelligence", "default/ID_INTELLIGENCE_STAT"),
-            agility = AddStat(stats.transform, "dexterity", "default/ID_DEXTERITY_STAT"), bonus = AddStat(stats.transform, "hero", "default/ID_KINDRED_STAT");
+        StatLine life = AddStat(stats.transform, "vitality", "default/ID_VITALITY"), power = AddStat(stats.transform, "might", "default/ID_MIGHT"),
+            luck = AddStat(stats.transform, "luck", "default/ID_LUCK"), armor = AddStat(stats.transform, "armor", "default/ID_ARMOR"),
+            regeneration = AddStat(stats.transform, "regeneration", "default/ID_REGENERATION"), intelligence = AddStat(stats.transform, "intelligence", "default/ID_INTELLIGENCE"),
+            agility = AddStat(stats.transform, "dexterity", "default/ID_DEXTERITY"), bonus = AddStat(stats.transform, "hero", "default/ID_KINDRED");
         CommandPanel[] commands = [AddCommand(right.transform), AddCommand(right.transform), AddCommand(right.transform)];
         Row wear = right.transform.AddRow(14, "Equipment");
         wear.rectangle.sizeDelta = new(100, SlotSize);
