@@ -26,11 +26,11 @@ public sealed class StatLine : ElementWithTooltip
 
     public required Label value { get; init; }
 
-    /// <summary>Begins the keys of its name and of what it is good for.</summary>
+    /// <summary>The key of its name. With "_ABOUT" behind it, that of what it is good for.</summary>
     public required string tooltipId { get; init; }
     public StatAnimation pending { get; set; }
 
-    protected override string tooltipText => $"<b>{Localization.Loc(tooltipId + "_STAT")}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
+    protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
 
     /// <param name="addition">What the battle adds stands in brackets.</param>
     public void FillWith(int points, int addition, string unit = "") => value.text = addition == 0 ? string.Create(CultureInfo.InvariantCulture, $"{points}{unit}")
