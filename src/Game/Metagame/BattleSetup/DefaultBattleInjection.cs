@@ -5,9 +5,9 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

@@ -1,7 +1,5 @@
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.Economy.DailyBonus;
 
