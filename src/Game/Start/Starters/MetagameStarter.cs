@@ -3,6 +3,8 @@ using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -19,12 +21,12 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
 {
     internal static readonly LoadingStep[] MetagameSteps =
     [
-        new("UserHeroesListViewLoadingOperation", .01f),
+        new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
         new("ResourceCollectAnimatorLoadingOperation", .01f),
         new("LootboxesInfoViewLoadingOperation", .027f),
         new("InventoriesViewLoadingOperation", .13f),
         new("ProvincesLoadingOperation", .035f),
-        new("HeroesLevelUpViewLoadingOperation", .11f),
+        new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
