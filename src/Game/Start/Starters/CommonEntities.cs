@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -14,7 +13,6 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Starters;
