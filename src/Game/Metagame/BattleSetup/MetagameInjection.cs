@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Quests.Statistics;
