@@ -4,6 +4,7 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Profile.Server;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -26,7 +27,7 @@ public class BattleInProgressStarter : DataLoader
     internal static LoadingStep[]? StepsFor(BattleRegime regime) => regime switch
     {
         BattleRegime.Warmode =>
-            [new("ProvincesLoadingOperation", .035f), new("BoostersLoadingOperation", .05f), new("BattleWarmodeInProgressLoadingOperation", 0)],
+            [new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)), new("BoostersLoadingOperation", .05f), new("BattleWarmodeInProgressLoadingOperation", 0)],
         BattleRegime.Tower => [new("BattleTowerInProgressLoadingOperation", 0)],
         BattleRegime.Survival => [new("BattleSurvivalInProgressLoadingOperation", 0)],
         BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
