@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -52,7 +53,7 @@ internal static class CommonEntities
             new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
             services.Require<IRandom<int>>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
-        new("BattleEventsToMetagameReporter"),
+        new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];
 
     private static int AdsUnlockCityLevel(IGameServicesProvider services) => services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.adsUnlockCityLevel;

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -30,7 +31,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("HeroesHealthProvider.Resume"),
+        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
         new("WarmodeController.Activate"),
         new("TowerFreeEntranceUnlockedNotification"),

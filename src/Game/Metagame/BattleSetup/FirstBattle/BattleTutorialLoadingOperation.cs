@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.FirstBattle;

@@ -1,6 +1,4 @@
-using System.Text.Json;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene;
@@ -9,12 +7,12 @@ using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Tips;
 
 namespace Viruzurive.Game.Metagame.Warmode.Battles;
 
@@ -141,7 +139,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     {
         UpdateBattleStatistics();
         NotifyBattleFinished();
-        ProvinceVictory victory = result.Win(ServicesProvider!.Get<IGameEventsObjectsRepository>()?.GenerateActiveObjects(battleRegimeId));
+        ProvinceVictory victory = result.Win(objects: null);
         if (victory == ProvinceVictory.Conquered) TrackProvince("ProvinceGet", new() { ["tutorCompleted"] = mainTutorialCompleted });
         if (victory != ProvinceVictory.ArmyOnly) OnProvinceOwned?.Invoke(attackedProvince.id);
         if (!x2ExpModeEnabled) result.SaveHeroesHealth(playerUnits, gameConfig.heroHealVictoryBonus);
@@ -227,7 +225,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         result = new(services, attackedProvince);
         allowHeroesRevive = services.Require<ICityLevelProvider>().currentCityLevel >= RevivalCityLevel;
         doubleExperienceAds = services.Get<IDoubleExperienceAds>();
-        if (SceneServices.LoadSave() is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
+        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
         base.DoInitialization(services);
     }
 
@@ -238,7 +236,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     {
         WarmodeBattleParticipants heroes = (WarmodeBattleParticipants)participants;
         WarmodeBattleSave save = new(attackedProvince.id, attackedProvince.map, [.. activatedBoosters]) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
-        BattleInProgress.Write(preferences, JsonSerializer.Serialize(save));
+        BattleInProgress.Write(preferences, save);
     }
 
     private void EndBattle()

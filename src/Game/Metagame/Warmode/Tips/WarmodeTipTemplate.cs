@@ -1,4 +1,3 @@
-using Viruzurive.Core.Windows.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
@@ -26,7 +25,7 @@ internal sealed class WarmodeTipTemplate : ViewTemplate<WarmodeTipView>
         ImageMiniAvatarView[] heroes = [.. Enumerable.Range(0, Heroes).Select(_ => AddHero(team.transform))];
         Label anybody = window.content.AddText(TextStyles.Quiet, "default/ID_WARMODE_TIP_ANYBODY", new(.5f));
         window.content.AddText(TextStyles.RowTitle, "default/ID_WARMODE_TIP_IMPROVE", new(.5f));
-        CustomGrid stats = window.content.AddGrid(new(226, 30), 8);
+        Grid stats = window.content.AddGrid(new(226, 30), 8);
         WarmodeTipView view = window.top.Add(new WarmodeTipView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,

@@ -1,4 +1,4 @@
-using Viruzurive.Core.Windows.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 
