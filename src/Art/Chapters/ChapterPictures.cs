@@ -1,0 +1,51 @@
+using SkiaSharp;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Chapters.Landmarks;
+using Viruzurive.Art.Chapters.Scenery;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Art.Chapters;
+
+/// <summary>The pictures of a chapter's map. A unit of the game's world is 100 pixels of the map.</summary>
+public static class ChapterPictures
+{
+    public const float PixelsPerUnit = 100;
+
+    /// <summary>How much of the map's height a screen shows, in units of the world.</summary>
+    public const float SeenHeight = 2 * 9.49f;
+
+    internal const float LandmarkSize = 1.3f;
+
+    public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight / SeenHeight;
+
+    /// <returns>An atlas with one picture, "ground", whose upper left corner is placed.</returns>
+    public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit)
+    {
+        LandScene scene = new(land);
+        float scale = pixelsPerUnit / PixelsPerUnit;
+        PixelSheet sheet = Baker.Paint((int)(ChapterLand.Width * scale), (int)(ChapterLand.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            using Pen pen = new(canvas);
+            new GroundPainter(scene).Draw(pen);
+        });
+        return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
+    }
+
+    /// <returns>What stands on the ground: "province 0" and so on, "wild 0" and so on. All are placed at the map's upper left corner.</returns>
+    public static Atlas BakeThings(ChapterLand land, float pixelsPerUnit)
+    {
+        LandScene scene = new(land);
+        return Baker.Bake("things",
+        [
+            .. scene.Plan.Provinces.Select(province => new ProvinceScenery(scene, province)).Select((things, i) => Part($"province {i}", things.Area, things.Draw)),
+            .. scene.Plan.Parts.Where(WildScenery.HasSome).Select(part => new WildScenery(scene, part)).Select((things, i) => Part($"wild {i}", things.Area, things.Draw)),
+        ], pixelsPerUnit);
+    }
+
+    /// <summary>All landmarks side by side.</summary>
+    public static IEnumerable<Artwork> Landmarks => Landmark.All.Select(landmark => new StandingDrawing(landmark.Name, landmark.Draw));
+
+    private static AreaDrawing Part(string name, SKRect area, Action<Pen> draw) => new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
+}
