@@ -4,14 +4,19 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tools.Land;
 
-/// <summary>Writes all that the game reads of a chapter's land, beside what its author has written.</summary>
+/// <summary>Writes the files that the game makes of a chapter's land while it loads, for whoever wants to look into them.</summary>
 internal static class ChapterWriter
 {
-    public static void Write(ContentFolder content, int map)
+    public static void Write(ContentFolder content, int map, string folder)
     {
         LandPlan plan = new(ChapterLand.Read(content, map));
-        string folder = Path.GetDirectoryName(content.PathOf(ChapterLand.PathOf(map)))!;
-        foreach ((string name, byte[] file) in LayoutFiles.Write(plan)) File.WriteAllBytes(Path.Combine(folder, $"{name}.bytes"), file);
-        foreach (ProvinceShape province in plan.Provinces) Console.WriteLine($"{map}.{province.Id} [{string.Join(", ", province.Neighbours)}] {province.Area:0}");
+        string place = Path.Combine(folder, $"map_{map}");
+        Directory.CreateDirectory(place);
+        foreach (string name in LayoutFiles.Names)
+        {
+            byte[] file = LayoutFiles.Write(plan, name);
+            File.WriteAllBytes(Path.Combine(place, $"{name}.bytes"), file);
+            Console.WriteLine($"{place}/{name}.bytes {file.Length}");
+        }
     }
 }

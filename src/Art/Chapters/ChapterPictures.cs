@@ -3,6 +3,7 @@ using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chapters.Landmarks;
 using Viruzurive.Art.Chapters.Scenery;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Chapters;
@@ -42,6 +43,23 @@ public static class ChapterPictures
             .. scene.Plan.Provinces.Select(province => new ProvinceScenery(scene, province)).Select((things, i) => Part($"province {i}", things.Area, things.Draw)),
             .. scene.Plan.Parts.Where(WildScenery.HasSome).Select(part => new WildScenery(scene, part)).Select((things, i) => Part($"wild {i}", things.Area, things.Draw)),
         ], pixelsPerUnit);
+    }
+
+    /// <returns>Banners, signs, ships and clouds, in units of the world.</returns>
+    public static Atlas BakeSigns(FighterDesign[] army, float pixelsPerUnit) => Baker.Bake("signs", MapSigns.All(army), pixelsPerUnit);
+
+    /// <summary>The fog: paper on which somebody has drawn what he had heard of.</summary>
+    public static Atlas BakePaper(ChapterLand land, float pixelsPerUnit)
+    {
+        LandScene scene = new(land);
+        float scale = pixelsPerUnit / PixelsPerUnit;
+        PixelSheet sheet = Baker.Paint((int)(ChapterLand.Width * scale), (int)(ChapterLand.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            using Pen pen = new(canvas);
+            new PaperPainter(scene).Draw(pen);
+        });
+        return new("paper", sheet, [new("paper", new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
     }
 
     /// <summary>All landmarks side by side.</summary>

@@ -9,29 +9,31 @@ public static class LayoutFiles
     /// <summary>A click finds its province in a table of squares of so many pixels.</summary>
     public const int ClickSide = 4;
 
-    /// <returns>All files of a chapter by their names.</returns>
-    public static IReadOnlyDictionary<string, byte[]> Write(LandPlan plan) => new Dictionary<string, byte[]>
+    private static readonly Dictionary<string, Action<BinaryWriter, LandPlan>> all = new()
     {
-        ["provinces"] = File(writer => Provinces(writer, plan)),
-        ["outlines"] = File(writer => Meshes(writer, Inner(plan).Select(border => BorderMeshes.Dashes(border)))),
-        ["outlines_glow"] = File(writer => Meshes(writer, Inner(plan).Select(border => BorderMeshes.Seam(border)))),
-        ["fronts"] = File(writer => Fronts(writer, plan, BorderMeshes.Front)),
-        ["fronts_ink"] = File(writer => Fronts(writer, plan, BorderMeshes.Ink)),
-        ["fronts_core"] = File(writer => Fronts(writer, plan, BorderMeshes.Core)),
-        ["fronts_teeth"] = File(writer => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0))),
-        ["fronts_teeth_ink"] = File(writer => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4))),
-        ["clicks"] = File(writer => Clicks(writer, plan)),
+        ["provinces"] = Provinces,
+        ["outlines"] = (writer, plan) => Meshes(writer, Inner(plan).Select(BorderMeshes.Dashes)),
+        ["outlines_glow"] = (writer, plan) => Meshes(writer, Inner(plan).Select(BorderMeshes.Seam)),
+        ["fronts"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Front),
+        ["fronts_ink"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Ink),
+        ["fronts_core"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Core),
+        ["fronts_teeth"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0)),
+        ["fronts_teeth_ink"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4)),
+        ["clicks"] = Clicks,
     };
+
+    public static IReadOnlyCollection<string> Names => all.Keys;
+
+    /// <param name="name">One of <see cref="Names"/>.</param>
+    public static byte[] Write(LandPlan plan, string name)
+    {
+        using MemoryStream stream = new();
+        using (BinaryWriter writer = new(stream, Encoding.UTF8)) all[name](writer, plan);
+        return stream.ToArray();
+    }
 
     // Rivers part provinces well enough.
     private static IEnumerable<Vector2[]> Inner(LandPlan plan) => plan.InnerBorders().Where(border => !plan.IsRiver(border.First, border.Second)).Select(border => border.Line);
-
-    private static byte[] File(Action<BinaryWriter> write)
-    {
-        using MemoryStream stream = new();
-        using (BinaryWriter writer = new(stream, Encoding.UTF8)) write(writer);
-        return stream.ToArray();
-    }
 
     private static void Provinces(BinaryWriter writer, LandPlan plan)
     {
