@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -48,6 +49,9 @@ switch (args)
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
         return 0;
+    case ["chests", var file]:
+        PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
+        return 0;
     case ["city", var file]:
         using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
         return 0;
@@ -62,6 +66,7 @@ switch (args)
             tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png                           heads in the frames of both sides
