@@ -2,6 +2,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 
 namespace Viruzurive.Game.Start;
 
@@ -16,6 +17,7 @@ public static class MachineExtensions
         machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
         machine.world.resources.Add(new FlameTextures(machine.batch.textures));
         machine.world.resources.Add(new EffectBook());
+        machine.world.resources.Add(new ChestOpenings());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);
     }
 }
