@@ -31,7 +31,11 @@ internal static class OpeningLights
             pen.Surface(Shapes.Oval(0, 0, 15), "#F0B93E", 4, 2.4f, 0);
             pen.Fill(Shapes.Star(0, 0, 4, 9, 3.2f), SKColor.Parse("#FFEDB0"));
         }),
-        Thing("puff", static pen => pen.Surface("-14,4 -16,-6 -6,-14 6,-13 16,-4 14,8 2,14 -8,12", "#F4ECFA", 6, 0, 0)),
+        new BoxDrawing("puff", 56, 56, 0, static (pen, box) => pen.SoftWithin(Shapes.Oval(box.MidX, box.MidY, 18), 5, () =>
+        {
+            pen.Fill(Shapes.Box(box), SKColor.Parse("#CFC2DE"));
+            pen.Glow(box.MidX - 6, box.MidY - 9, 24, 24, SKColors.White, 1, .4f);
+        })),
     ];
 
     private static BoxDrawing Thing(string name, Action<Pen> draw) => new(name, 44, 44, 0, (pen, box) => pen.Placed(box.MidX, box.MidY, () => pen.Inked(draw, 2.4f)));

@@ -24,7 +24,7 @@ public sealed class Shower : Graphic
             (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
             flakes.Add(new()
             {
-                Picture = picture, Place = from + new Vector2(Between(-thrown.Width, thrown.Width) / 2, 0), Speed = new Vector2(cos, sin) * thrown.Speed * Between(.45f, 1),
+                Picture = picture, Place = from + new Vector2(Between(-thrown.Width, thrown.Width), Between(-thrown.Height, thrown.Height)) / 2, Speed = new Vector2(cos, sin) * thrown.Speed * Between(.45f, 1),
                 Fall = thrown.Fall, Drag = thrown.Drag, Life = thrown.Seconds * Between(.7f, 1), Size = thrown.Size * Between(.6f, 1.15f),
                 Angle = Between(0, MathF.Tau), Spin = Between(-thrown.Spin, thrown.Spin), Colour = thrown.Colour, IsLight = thrown.IsLight, Wait = Between(0, thrown.Over),
             });
@@ -83,8 +83,9 @@ public sealed class Shower : Graphic
 /// <param name="Over">Seconds in which all are thrown.</param>
 public sealed record ShowerThrow(int Count, float Speed, float Direction = 90, float Spread = 360, float Fall = 0, float Seconds = 1, float Over = 0)
 {
-    /// <summary>Of the line from which they start.</summary>
+    /// <summary>Of the area in which they start.</summary>
     public float Width { get; init; }
+    public float Height { get; init; }
     public float Size { get; init; } = 1;
     /// <summary>Turns in radians a second, to either side.</summary>
     public float Spin { get; init; } = 5;

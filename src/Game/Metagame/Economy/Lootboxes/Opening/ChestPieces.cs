@@ -9,6 +9,9 @@ internal static class ChestPieces
     /// <summary>Of the lid's middle.</summary>
     public const float LidHeight = Rim - 16 + LidPictureHeight / 2;
 
+    /// <summary>How much larger than on paper it stands there.</summary>
+    public const float Scale = 1.22f;
+
     /// <summary>The chest's foot, and where things come out of it, seen from the middle of the screen.</summary>
-    public const float Floor = -262, Mouth = Floor + Rim;
+    public const float Floor = -290, Mouth = Floor + Rim * Scale;
 }

@@ -7,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 /// </summary>
 internal sealed class ChestShow(string name, int places)
 {
-    public const float PanelWidth = 148, PanelGap = 16, PanelHeight = 124;
+    public const float PanelWidth = 164, PanelGap = 14, PanelHeight = 176;
 
     private const float EachThing = .42f;
 

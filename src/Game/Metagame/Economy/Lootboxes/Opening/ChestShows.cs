@@ -72,7 +72,9 @@ internal static class ChestShows
         size.Cut(0, .4f, .4f).To(0, .2f, 1.1f, 1.12f).To(.2f, .34f, 1, 1).To(.66f, .98f, 1.2f, 1.2f).To(.98f, Puff + .06f, .2f, .2f);
         tilt.To(.3f, .42f, -9).To(.42f, .6f, 9).To(.6f, .68f, 0).Shake(.68f, Puff, 9, 11);
         lid.Hop(.34f, .46f, 16, 0, ChestPieces.LidHeight).Hop(.5f, .62f, 22, 0, ChestPieces.LidHeight);
-        return new Clip(state, Puff + .16f).Call(0, ChestStage.Dress, "mystic").Call(Puff, ChestStage.Throw, "change")
+        Clip clip = new(state, Puff + .16f);
+        for (int i = 1; i <= ChestOpenings.MostPlaces; i++) clip.Show($"Thing {i}", (0, false));
+        return clip.Call(0, ChestStage.Dress, "mystic").Call(Puff, ChestStage.Throw, "change")
             .Move("Chest/Body", place.Keys).Grow("Chest/Body", size.Keys).Turn("Chest/Body", tilt.Numbers).Move("Chest/Body/Lid", lid.Keys)
             .Grow("Chest/Body/Lid", (0, Vector2.One)).Turn("Chest/Body/Lid", (0, 0)).Move("Chest/Body/Lock/Latch", (0, default)).Turn("Chest/Body/Lock/Latch", (0, 0))
             .Fade("Chest/Body/Lock/Latch", (0, 1)).Grow("Chest/Body/Open", (0, new(1, 0))).Fade("Chest", (0, 0), (.08f, 1), (Puff + .02f, 1), (Puff + .08f, 0))

@@ -12,8 +12,8 @@ internal sealed record ChestThrow(string Picture, Vector2 From, ShowerThrow Thro
     {
         ["dust"] =
         [
-            new("puff", foot, new(7, 210, 20, 40, -30, .5f) { Size = .8f, Drag = 4, Width = 130, Colour = new(1, 1, 1, .8f) }),
-            new("puff", foot, new(7, 210, 160, 40, -30, .5f) { Size = .8f, Drag = 4, Width = 130, Colour = new(1, 1, 1, .8f) }),
+            new("puff", foot with { X = 70 }, new(6, 420, 14, 30, -60, .42f) { Drag = 5, Width = 60, Colour = new(1, 1, 1, .7f) }),
+            new("puff", foot with { X = -70 }, new(6, 420, 166, 30, -60, .42f) { Drag = 5, Width = 60, Colour = new(1, 1, 1, .7f) }),
         ],
         ["wood"] =
         [
@@ -25,9 +25,9 @@ internal sealed record ChestThrow(string Picture, Vector2 From, ShowerThrow Thro
             new("rivet", mouth, new(16, 780, 90, 120, 1300, 1.3f) { Width = 200, Spin = 10 }), new("spark", mouth, new(40, 760, 90, 150, 900, .8f) { Width = 180, Colour = ember, IsLight = true, Size = .8f }),
         ],
         ["steam"] = [new("puff", new(-106, 122), new(8, 300, 172, 24, -60, .6f, .15f) { Drag = 3, Colour = new(1, 1, 1, .7f) }), new("puff", new(106, 122), new(8, 300, 8, 24, -60, .6f, .15f) { Drag = 3, Colour = new(1, 1, 1, .7f) })],
-        ["silver"] = [new("star", mouth, new(16, 420, 90, 150, 60, 1.9f, .35f) { Width = 150, Drag = 1.1f, Size = .8f }), new("spark", mouth, new(44, 430, 90, 180, 20, 1.8f, .5f) { Width = 200, Drag = 1, Colour = blue, IsLight = true })],
-        ["gold"] = [new("coin", mouth, new(42, 900, 90, 70, 1350, 1.6f, .55f) { Width = 130, Spin = 9 }), Sparks(pale, 46)],
-        ["glints"] = [new("spark", new(0, 90), new(9, 60, 90, 360, 0, .6f, .2f) { Width = 220, IsLight = true, Colour = pale })],
+        ["silver"] = [new("star", mouth, new(15, 640, 90, 140, 40, 2.1f, .5f) { Width = 170, Drag = 1.5f, Size = .8f }), new("spark", mouth, new(40, 620, 90, 170, 10, 2, .6f) { Width = 210, Drag = 1.4f, Colour = blue, IsLight = true, Size = .8f })],
+        ["gold"] = [new("coin", mouth, new(48, 1150, 90, 58, 1700, 1.5f, .5f) { Width = 130, Spin = 9 }), Sparks(pale, 46)],
+        ["glints"] = [new("spark", new(0, 120), new(10, 40, 90, 360, 0, .5f, .3f) { Width = 220, Height = 170, IsLight = true, Colour = pale, Size = .9f })],
         ["change"] =
         [
             new("puff", new(0, 90), new(26, 460, 90, 360, -40, .7f) { Width = 120, Drag = 3.4f, Size = 1.6f, Colour = new(.88f, .8f, 1, .95f) }),
@@ -37,5 +37,5 @@ internal sealed record ChestThrow(string Picture, Vector2 From, ShowerThrow Thro
 
     public static IReadOnlyList<ChestThrow> Of(string name) => all[name];
 
-    private static ChestThrow Sparks(Vector4 colour, int count) => new("spark", mouth, new(count, 560, 90, 150, 240, 1.3f, .15f) { Width = 180, Drag = .8f, Colour = colour, IsLight = true });
+    private static ChestThrow Sparks(Vector4 colour, int count) => new("spark", mouth, new(count, 760, 90, 150, 300, 1.3f, .3f) { Width = 200, Drag = 1, Colour = colour, IsLight = true, Size = .8f });
 }

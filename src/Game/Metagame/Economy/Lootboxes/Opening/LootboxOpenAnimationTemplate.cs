@@ -11,7 +11,7 @@ namespace Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAnimationView>
 {
     private const string Pieces = "Metagame/Sprites/UI/chest_pieces/";
-    private const float FrameSize = 120, IconSize = 92;
+    private const float FrameSize = 136, IconSize = 100;
 
     private static readonly Vector2 middle = new(.5f);
 
@@ -29,6 +29,7 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         Vector2 mouth = new(0, ChestPieces.Mouth);
         Image glow = AddLight(scene, "Glow", "glow", mouth, 900), rays = AddLight(scene, "Rays", "rays", mouth, 560);
         RectTransform chest = scene.AddPlace("Chest").Pin(middle, new(0, ChestPieces.Floor), new(ChestPieces.Width, 2));
+        chest.localScale = new(ChestPieces.Scale);
         chest.sceneObject.Add<CanvasGroup>();
         AddLight(chest, "Shadow", "shadow", new(0, -2), 280, 44);
         RectTransform body = chest.AddPlace("Body").Pin(middle, Vector2.Zero, new(ChestPieces.Width, 2));
@@ -36,11 +37,13 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
             lid = AddPiece(body, "Lid", new(0, ChestPieces.LidHeight), middle, ChestPieces.LidPictureHeight);
         RectTransform latchPlace = body.AddPlace("Lock").Pin(middle, Vector2.Zero, new(2));
         LentPicture latch = AddPiece(latchPlace, "Latch", Vector2.Zero, middle, 88, 88);
-        Shower shower = scene.AddPlace("Shower").Pin(middle, new(0, ChestPieces.Floor), new(2)).sceneObject.Add<Shower>();
+        RectTransform air = scene.AddPlace("Shower").Pin(middle, new(0, ChestPieces.Floor), new(2));
+        air.localScale = new(ChestPieces.Scale);
+        Shower shower = air.sceneObject.Add<Shower>();
         Image flash = AddLight(scene, "Flash", "glow", mouth, 256), ring = AddLight(scene, "Ring", "ring", mouth, 256);
         LootboxItemPanel[] things = [.. Enumerable.Range(1, ChestOpenings.MostPlaces).Select(number => AddThing(scene, $"Thing {number}"))];
         Label hint = scene.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", middle, name: "Hint");
-        hint.rectangle.Pin(middle, new(0, 318), new(500, 30));
+        hint.rectangle.Pin(middle, new(0, 326), new(500, 30));
         Animator animator = scene.sceneObject.Add<Animator>();
         ChestStage stage = scene.sceneObject.Add(new ChestStage
         {
@@ -62,7 +65,7 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         Image frame = place.AddPlace("Frame").Pin(middle, Vector2.Zero, new(FrameSize)).sceneObject.Add(new Image { blocksPointer = true });
         Image icon = place.AddPlace("Icon").Pin(middle, new(0, 1), new(IconSize)).sceneObject.Add<Image>();
         Label amount = frame.transform.AddBadge("Amount"), title = place.AddText(TextStyles.OnPicture with { Size = 16, LineHeight = 1.1f }, align: new(.5f, 1), wraps: true, name: "Name");
-        title.rectangle.Pin(new(.5f, 0), new(0, -52), new(ChestShow.PanelWidth + 6, 46));
+        title.rectangle.Pin(new(.5f, 0), new(0, -50), new(ChestShow.PanelWidth + 8, 44));
         AddLight(place, "Blink", "glow", Vector2.Zero, 230);
         return place.sceneObject.Add(new LootboxItemPanel { receivedAmount = amount, icon = icon, frame = frame, itemName = title.Get<LocalizedText>(), shine = shine, rays = rays });
     }
