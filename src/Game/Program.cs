@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
@@ -50,7 +51,12 @@ internal static class Program
             if (request.Picture is not null) host.TakePicture(request.Picture);
             return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;
         }
-        catch (Exception known) when (known is ScreenException or StoreInUseException)
+        catch (StoreException refused)
+        {
+            Log.Error(refused.Message);
+            return InAllLanguages(refused.textId).Replace("{PLACE}", refused.place);
+        }
+        catch (ScreenException known)
         {
             Log.Error(known.Message);
             return known.Message;
@@ -60,6 +66,17 @@ internal static class Program
             Log.Error("Program.Play ~ the game ends", fault);
             return $"The game has ended: {fault.Message}";
         }
+    }
+
+    // Which one the player has chosen stands in the data that can't be read.
+    private static string InAllLanguages(string textId)
+    {
+        TextSheets texts = new(ContentFolder.Find());
+        return string.Join("\n\n", texts.languages.Select(language =>
+        {
+            texts.language = language;
+            return texts.Find(textId);
+        }));
     }
 
     private static double Seconds() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;

@@ -39,10 +39,47 @@ public sealed class GameServicesProviderTests
     }
 
     [Fact]
+    public void What_listens_stops_with_its_release()
+    {
+        Bell bell = new();
+        Guest guest = new(bell);
+        services.Register(guest, GameData.Metagame);
+        bell.Ring();
+
+        services.Clear(GameData.Metagame);
+        bell.Ring();
+
+        Assert.Equal((2, true), (guest.heard, guest.hasGone));
+    }
+
+    [Fact]
     public void A_missing_service_is_named_with_who_needs_it()
     {
         InvalidOperationException fault = Assert.Throws<InvalidOperationException>(() => services.Require<IReleasable>("Survival"));
         Assert.Equal("GameServicesProviderTests needs IReleasable named 'Survival', which nobody has registered.", fault.Message);
+    }
+
+    private sealed class Bell
+    {
+        public event Action? OnRung;
+
+        public void Ring() => OnRung?.Invoke();
+    }
+
+    private sealed class Guest : ListeningObject
+    {
+        public Guest(Bell bell)
+        {
+            Listen(() => bell.OnRung += Hear, () => bell.OnRung -= Hear);
+            Listen(() => bell.OnRung += Hear, () => bell.OnRung -= Hear);
+        }
+
+        public int heard { get; private set; }
+        public bool hasGone { get; private set; }
+
+        protected override void Released() => hasGone = true;
+
+        private void Hear() => heard++;
     }
 
     private sealed class Entity(string name, List<string> released) : IReleasable

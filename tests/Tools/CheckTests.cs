@@ -38,6 +38,40 @@ public sealed class CheckTests
         Assert.All(wanted, fault => Assert.Contains(told, line => fault.Split(": ", 2) is var parts && line.StartsWith(parts[0]) && parts[1].Split('*').All(line.Contains)));
     }
 
+    [Fact]
+    public void What_players_would_miss_is_named()
+    {
+        using FreshFolder folder = new();
+        Copy(ContentFolder.Find().Root, folder.path);
+        Damage("audio/effects/hit-claw-b.ogg");
+        Damage("fonts/Lato-Heavy.ttf");
+        Replace("Configs/Commands.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
+        Replace("Configs/Maps/meadow_ford.json", "\"ridge_2\"", "\"ridge_9\"");
+        Replace("Configs/Maps/the_doormat.json", "\"parallaxLayers\"", "\"parallaxGroups\"");
+        Replace("texts/en/ui.json", "\"notify_round\"", "\"notify_rounds\"");
+
+        ContentReport report = new(new(folder.path));
+        Checks.Run(report);
+
+        string[] told = [.. report.Faults.Select(fault => fault.ToString())];
+        Assert.Contains("audio/effects/hit-claw-b.ogg: is damaged.", told);
+        Assert.Contains("fonts/Lato-Heavy.ttf: is damaged.", told);
+        Assert.Contains("Configs/SpellsConfig.json, WREN_TWIN_CUT: nobody sees it: Configs/Commands.json has no such id.", told);
+        Assert.Contains(told, fault => fault.StartsWith("Configs/Maps/meadow_ford.json, parallaxLayers: names 'ridge_9'"));
+        Assert.Contains("Configs/Maps/the_doormat.json, parallaxLayers: is empty: nothing lies behind the field.", told);
+        Assert.Contains("texts/en/ui.json, notify_round: has no text.", told);
+
+        void Replace(string file, string from, string to) => File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
+
+        void Damage(string file)
+        {
+            byte[] bytes = File.ReadAllBytes(folder[file]);
+            bytes[bytes.Length / 2] ^= 1;
+            File.Delete(folder[file]);
+            File.WriteAllBytes(folder[file], bytes);
+        }
+    }
+
     private static string SpoilId(JsonNode root, IdWalk.Mention mention)
     {
         JsonNode node = root;

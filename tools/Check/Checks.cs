@@ -50,5 +50,10 @@ public static class Checks
             {
                 report.Fault(unreadable);
             }
+            catch (Exception unforeseen)
+            {
+                // What the others find must be read all the same.
+                report.Fault(check.GetType().Name, "", $"ends early: {unforeseen}");
+            }
     }
 }

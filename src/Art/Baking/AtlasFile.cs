@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -16,14 +18,37 @@ public static class AtlasFile
     {
         byte[] list = Describe(atlas);
         string half = $"{path}.{Environment.ProcessId}";   // two games may bake at the same time
-        using (FileStream file = new(half, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        try
         {
-            file.Write(atlas.Sheet.Bytes);
-            file.Write(list);
-            file.Write(MemoryMarshal.AsBytes<int>([atlas.Sheet.Width, atlas.Sheet.Height]));
-            file.Write(MemoryMarshal.AsBytes<ulong>([Sum(atlas.Sheet.Bytes) + Sum(list)]));
+            using (FileStream file = new(half, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(atlas.Sheet.Bytes);
+                file.Write(list);
+                file.Write(MemoryMarshal.AsBytes<int>([atlas.Sheet.Width, atlas.Sheet.Height]));
+                file.Write(MemoryMarshal.AsBytes<ulong>([Sum(atlas.Sheet.Bytes) + Sum(list)]));
+            }
+            File.Move(half, path, overwrite: true);
         }
-        File.Move(half, path, overwrite: true);
+        catch (IOException)
+        {
+            File.Delete(half);   // on a full disk it would take the room that the player's progress needs
+            throw;
+        }
+    }
+
+    /// <summary>Whether a file was being written by a game that has ended meanwhile.</summary>
+    public static bool IsAbandoned(string file)
+    {
+        if (!int.TryParse(Path.GetExtension(file).TrimStart('.'), NumberStyles.None, CultureInfo.InvariantCulture, out int writer) || writer == Environment.ProcessId) return false;
+        try
+        {
+            using Process running = Process.GetProcessById(writer);
+            return false;
+        }
+        catch (ArgumentException)
+        {
+            return true;
+        }
     }
 
     /// <summary>None if the file isn't there, or isn't whole.</summary>

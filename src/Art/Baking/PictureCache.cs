@@ -7,6 +7,8 @@ namespace Viruzurive.Art.Baking;
 public sealed class PictureCache(string folder)
 {
     private const long MostBytes = 600_000_000;
+    /// <summary>Stays free for the player's progress.</summary>
+    private const long LeastFreeBytes = 32_000_000;
     private const int NameLength = 12;
 
     private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
@@ -47,7 +49,8 @@ public sealed class PictureCache(string folder)
         foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild)) Directory.Delete(other, recursive: true);
         long total = needed;
         foreach (FileInfo file in new DirectoryInfo(build).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            if ((total += file.Length) > MostBytes) file.Delete();
+            if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > MostBytes) file.Delete();
+        if (new DriveInfo(build).AvailableFreeSpace < needed + LeastFreeBytes) throw new IOException("the disk is nearly full.");
     }
 
     // Whatever else lies in the folder belongs to somebody.

@@ -55,6 +55,10 @@ public static class StrictJson
         {
             throw new ContentException($"{file}: {Tell(wrong)}", wrong);
         }
+        catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
+        {
+            throw new ContentException($"{file}: {senseless.Message}", senseless);   // a record has refused what it was given
+        }
     }
 
     /// <summary>For converters that read a part of a file: without a place of its own a fault gets that in the whole file.</summary>

@@ -76,7 +76,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     {
         base.Created();
         keyInput ??= new EngineKeyInput(world.input);
-        Listen(h => world.hooks.OnLayout += h, h => world.hooks.OnLayout -= h, CloseGaps);
+        Listen(() => world.hooks.OnLayout += CloseGaps, () => world.hooks.OnLayout -= CloseGaps);
     }
 
     protected override void Frame()

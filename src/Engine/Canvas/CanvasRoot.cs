@@ -39,7 +39,7 @@ public sealed class CanvasRoot : Component
 
     protected override void Created()
     {
-        Listen(h => world.view.OnResized += h, h => world.view.OnResized -= h, Fit);
+        Listen(() => world.view.OnResized += Fit, () => world.view.OnResized -= Fit);
         Fit();
     }
 

@@ -75,11 +75,11 @@ public abstract class Component
     public void StopRoutine(Routine? routine) => routine?.Stop();
     public void StopAllRoutines() => world.routines.StopAll(this);
 
-    /// <summary>Subscribes the handler until this component is destroyed: <c>Listen(h => clock.OnChanged += h, h => clock.OnChanged -= h, Redraw)</c>.</summary>
-    public void Listen<THandler>(Action<THandler> add, Action<THandler> remove, THandler handler) where THandler : Delegate
+    /// <summary>Subscribes until this component is destroyed: <c>Listen(() => clock.OnChanged += Redraw, () => clock.OnChanged -= Redraw)</c>.</summary>
+    public void Listen(Action add, Action remove)
     {
-        add(handler);
-        (listening ??= []).Add(() => remove(handler));
+        add();
+        (listening ??= []).Add(remove);
     }
 
     public T? Find<T>() where T : class => sceneObject.Find<T>();

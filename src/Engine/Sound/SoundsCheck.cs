@@ -41,7 +41,8 @@ public sealed class SoundsCheck : IContentCheck
         }
         try
         {
-            if (OggLength.Read(report.Content.PathOf(file)) <= 0) report.Fault(file, "", "is silent.");
+            if (!OggPages.AreWhole(File.ReadAllBytes(report.Content.PathOf(file)))) report.Fault(file, "", "is damaged.");
+            else if (OggLength.Read(report.Content.PathOf(file)) <= 0) report.Fault(file, "", "is silent.");
         }
         catch (ContentException broken)
         {

@@ -6,6 +6,11 @@ namespace Viruzurive.Engine.Stores;
 /// <summary>A file that stays open and is written over in place, which costs microseconds where a new file costs a quarter of a millisecond.</summary>
 internal sealed class PreferenceFile(string path) : IDisposable
 {
+    // What the systems answer when somebody else holds a file. A disk that takes nothing answers otherwise.
+    private const int SharingViolation = unchecked((int)0x80070020);
+    private const int Locked = 11;
+    private const int LockedOnMac = 35;
+
     private SafeFileHandle? handle;
     private long length;
 
@@ -23,8 +28,7 @@ internal sealed class PreferenceFile(string path) : IDisposable
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"PreferenceFile.Read ~ cannot read [{path}]: {refused.Message}");
-            return [];
+            return ReadOnly(refused);
         }
     }
 
@@ -40,6 +44,21 @@ internal sealed class PreferenceFile(string path) : IDisposable
 
     public void Dispose() => handle?.Dispose();
 
+    // On a locked disk the player plays on with what he has, and reads that nothing more is saved.
+    private byte[] ReadOnly(Exception refused)
+    {
+        try
+        {
+            if (File.Exists(path)) return File.ReadAllBytes(path);
+        }
+        catch (Exception alsoRefused) when (alsoRefused is IOException or UnauthorizedAccessException)
+        {
+            refused = alsoRefused;
+        }
+        Log.Error($"PreferenceFile.Read ~ cannot read [{path}]: {refused.Message}");
+        return [];
+    }
+
     // Nobody else may open it: two games on one profile would each write over what the other has won.
     private SafeFileHandle Open()
     {
@@ -49,7 +68,7 @@ internal sealed class PreferenceFile(string path) : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             handle = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException taken) when (File.Exists(path))
+        catch (IOException taken) when (taken.HResult is SharingViolation or Locked or LockedOnMac)
         {
             throw new StoreInUseException(path, taken);
         }

@@ -14,22 +14,25 @@ internal sealed class PreferenceFiles(string folder) : IDisposable
 
     /// <summary>The newest content that is whole, or null.</summary>
     /// <param name="damaged">Newer content is lost. What is left of it is kept beside the others.</param>
-    /// <exception cref="StoreInUseException"/>
+    /// <exception cref="StoreException"/>
     public byte[]? Read(out bool damaged)
     {
         byte[][] images = [files[0].Read(), files[1].Read(), secured.Read()];
+        if (Array.Exists(images, image => PreferenceImage.IsOfNewerGame(image)))
+        {
+            Dispose();
+            throw new NewerStoreException(folder);
+        }
         byte[]? newest = null;
         foreach (byte[] image in images)
             if (PreferenceImage.IsWhole(image, out long itsNumber) && itsNumber > number)
                 (newest, number) = (image, itsNumber);
 
-        damaged = false;
+        int damages = 0;
         foreach (byte[] image in images)
-        {
-            if (PreferenceImage.IsWhole(image, out long itsNumber) || itsNumber <= number) continue;
-            damaged = true;
-            Keep(image);
-        }
+            if (!PreferenceImage.IsWhole(image, out long itsNumber) && itsNumber > number)
+                Keep(image, ++damages);
+        damaged = damages > 0;
         return newest?[PreferenceImage.HeaderLength..];
     }
 
@@ -48,11 +51,11 @@ internal sealed class PreferenceFiles(string folder) : IDisposable
         foreach (PreferenceFile file in files) file.Dispose();
     }
 
-    private void Keep(byte[] damaged)
+    private void Keep(byte[] damaged, int count)
     {
         try
         {
-            File.WriteAllBytes(Path.Combine(folder, "preferences-damaged.txt"), damaged);
+            File.WriteAllBytes(Path.Combine(folder, count == 1 ? "preferences-damaged.txt" : $"preferences-damaged-{count}.txt"), damaged);
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {

@@ -15,6 +15,14 @@ internal static class PreferenceImage
 
     private static ReadOnlySpan<byte> Mark => "viruzurive 1 "u8;
 
+    /// <summary>The header names a later form than this one.</summary>
+    public static bool IsOfNewerGame(ReadOnlySpan<byte> image)
+    {
+        int name = Mark.IndexOf((byte)' ') + 1;
+        return image.StartsWith(Mark[..name]) && Utf8Parser.TryParse(image[name..], out int form, out int length)
+            && form > 1 && image[(name + length)..].StartsWith(" "u8);
+    }
+
     /// <param name="image">The content, with room for the header before it.</param>
     public static void Seal(Span<byte> image, long number)
     {

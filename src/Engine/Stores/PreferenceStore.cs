@@ -18,7 +18,7 @@ public sealed class PreferenceStore : IPreferences, IDisposable
     private bool changed;
     private bool refused;
 
-    /// <exception cref="StoreInUseException"/>
+    /// <exception cref="StoreException"/>
     public PreferenceStore(string folder)
     {
         files = new(folder);
@@ -26,7 +26,7 @@ public sealed class PreferenceStore : IPreferences, IDisposable
         if (stored is not null) entries = PreferenceReader.Read(stored);
         if (!damaged) return;
         Log.Error($"PreferenceStore ~ a damaged file in [{folder}], {(stored is null ? "nothing" : "an older copy")} takes its place");
-        faults.Enqueue(PreferenceFault.FileDamaged);
+        faults.Enqueue(stored is null ? PreferenceFault.FilesLost : PreferenceFault.FileDamaged);
     }
 
     public int GetInt(string key, int defaultValue = 0) => Find(key) is double number && number == (int)number ? (int)number : defaultValue;

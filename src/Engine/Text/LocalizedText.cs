@@ -28,7 +28,7 @@ public sealed class LocalizedText : Component
 
     protected override void Created()
     {
-        if (Localization.table is { } table) Listen(h => table.OnLanguageChanged += h, h => table.OnLanguageChanged -= h, Show);
+        if (Localization.table is { } table) Listen(() => table.OnLanguageChanged += Show, () => table.OnLanguageChanged -= Show);
         Show();
     }
 

@@ -14,7 +14,7 @@ namespace Viruzurive.Game.Platform;
 public sealed class GamePlatform : IDisposable
 {
     /// <param name="openSpeakers">Comes last: a window that opens at the same time must not wait for the sound card.</param>
-    /// <exception cref="StoreInUseException"/>
+    /// <exception cref="StoreException"/>
     public GamePlatform(ContentFolder content, string userFolder, Func<IAudioDevice> openSpeakers)
     {
         (this.content, this.userFolder) = (content, userFolder);

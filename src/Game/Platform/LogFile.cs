@@ -24,7 +24,15 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.OnWritten -= Write;
-        lock (gate) file?.Dispose();
+        lock (gate)
+            try
+            {
+                file?.Dispose();
+            }
+            catch (IOException refused)
+            {
+                Console.Error.WriteLine($"The end of the log is lost: {refused.Message}");   // it tries once more to write what a full disk has refused
+            }
     }
 
     private static StreamWriter? Open(string folder)

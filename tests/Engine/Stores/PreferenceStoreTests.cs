@@ -72,6 +72,27 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_whole_copy_all_begins_anew_and_every_rest_is_kept()
+    {
+        foreach (string name in (string[])["1", "2", "secured"]) File.WriteAllText(folder[$"preferences-{name}.txt"], $"rest {name}");
+        using PreferenceStore store = new(folder.path);
+        Assert.Single(LoggedErrors.Take());
+        Assert.True(store.TakeFault(out PreferenceFault fault));
+        Assert.Equal(PreferenceFault.FilesLost, fault);
+        Assert.Equal(["rest 1", "rest 2", "rest secured"], Directory.GetFiles(folder.path, "*-damaged*").Select(File.ReadAllText).Order());
+    }
+
+    [Fact]
+    public void What_a_newer_game_has_written_stays_as_it_is()
+    {
+        using (PreferenceStore store = new(folder.path)) store.SetInt("gold", 5);
+        string newer = File.ReadAllText(folder["preferences-2.txt"]).Replace("viruzurive 1 ", "viruzurive 12 ");
+        File.WriteAllText(folder["preferences-2.txt"], newer);
+        Assert.Equal(folder.path, Assert.Throws<NewerStoreException>(() => new PreferenceStore(folder.path)).place);
+        Assert.Equal(newer, File.ReadAllText(folder["preferences-2.txt"]));
+    }
+
+    [Fact]
     public void What_a_disk_refuses_is_kept_and_tried_again()
     {
         string missing = folder["disk"];

@@ -1,3 +1,5 @@
+using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Core.Screens;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
@@ -28,7 +30,7 @@ public sealed class GameStartTests
     }
 
     [Fact]
-    public void A_new_player_chooses_a_language_and_a_new_game_and_arrives()
+    public void A_new_player_chooses_a_language_and_a_new_game_skips_the_first_battle_and_arrives()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path);
@@ -36,6 +38,12 @@ public sealed class GameStartTests
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_OK");
         game.Click("remote_saves/ID_CONTINUE_NEW");
+        game.RunUntil(() => SceneManager.Context?.activeUnit is not null);
+        LessonPupil pupil = new(game.Stage) { secondsToRead = .8f };
+        game.RunUntil(() => game.Stage.FindButtons("tutorial/ID_SKIP").Any(), mostSeconds: 40);
+        pupil.mostActs = 0;
+        game.Click("tutorial/ID_SKIP");
+        game.Click("ui/ID_YES");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);

@@ -35,7 +35,10 @@ internal sealed partial class SpellCheck(BattleContent content)
         }
         foreach (string id in (string[])["TACTICAL_CELL_POISON", "MOD_EVERY_ROUND_HIT"])
             if (FindSpell(id) is null) yield return new(Spells, id, "the rules cast this spell, so it must be there");
-        foreach (Command command in content.commands())
+        IReadOnlyList<Command> looks = content.commands();
+        foreach (SpellSrc spell in content.spells)
+            if (looks.All(look => look.id != spell.id)) yield return new(Spells, spell.id, $"nobody sees it: {Commands} has no such id");
+        foreach (Command command in looks)
         {
             if (FindSpell(command.id) is not { } spell) yield return new(Commands, command.id, "there is no such spell");
             else if (command.operationFxs?.Count > spell.operations.Count)

@@ -14,7 +14,7 @@ public sealed class CanvasFitter : UiLayoutFitter
     protected override void FirstFrame()
     {
         asMade = Get<CanvasRoot>().matchWidthOrHeight;
-        Listen(h => world.view.OnResized += h, h => world.view.OnResized -= h, Fit);
+        Listen(() => world.view.OnResized += Fit, () => world.view.OnResized -= Fit);
         Fit();
     }
 

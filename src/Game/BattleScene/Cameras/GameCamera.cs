@@ -124,7 +124,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         UpdateWideCameraModeStatus();
         float stored = preferences.GetFloat(ZoomKey, -1);
         zoomValue = stored >= 0 ? stored : wideCameraMode ? minZoomValue : maxZoomValue;
-        Listen(handler => world.view.OnResized += handler, handler => world.view.OnResized -= handler, ApplyScale);
+        Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
     }
 
     protected override void Frame()

@@ -25,6 +25,13 @@ internal static class Backdrop
         ["ridge_0"] = (46, 6), ["ridge_1"] = (134, 12), ["ridge_2"] = (240, 20), ["ridge_3"] = (376, 30), ["ridge_4"] = (528, 42),
     };
 
+    private const string Sky = "sky";
+    private const string Clouds = "clouds";
+    private const string Sunlight = "sunlight";
+
+    /// <summary>What a map can name.</summary>
+    public static IEnumerable<string> names => [Sky, Clouds, Sunlight, .. ridges.Keys];
+
     /// <summary>The clouds' shadows pass over this much of the field's middle.</summary>
     private static readonly Vector2 shaded = new(2400, 1000);
     private const int Seed = 5;
@@ -34,16 +41,16 @@ internal static class Backdrop
     {
         ParallaxLayer? layer = name switch
         {
-            "sky" => Add(0, 0, 0),
-            "clouds" => Add(0, 0, 100, BattleLayers.Ground),
-            "sunlight" => Add(-WindowMiddle * 16 / 9, WindowMiddle, 0),
+            Sky => Add(0, 0, 0),
+            Clouds => Add(0, 0, 100, BattleLayers.Ground),
+            Sunlight => Add(-WindowMiddle * 16 / 9, WindowMiddle, 0),
             _ when ridges.TryGetValue(name, out (float Top, float Speed) ridge) => Add(0, WindowMiddle - ridge.Top - Crest, ridge.Speed),
             _ => null,
         };
         if (layer is null) return null;
-        if (name == "sky") Fill(pictures.sky, Vector2.Zero, whole);
-        else if (name == "clouds") AddClouds();
-        else if (name == "sunlight") Put("ridge/light", default, 4);
+        if (name == Sky) Fill(pictures.sky, Vector2.Zero, whole);
+        else if (name == Clouds) AddClouds();
+        else if (name == Sunlight) Put("ridge/light", default, 4);
         else
         {
             string picture = name.Replace('_', '/');

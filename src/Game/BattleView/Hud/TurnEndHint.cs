@@ -10,7 +10,7 @@ internal sealed class TurnEndHint : Component
 
     protected override void Created()
     {
-        if (Localization.table is { } table) Listen(h => table.OnLanguageChanged += h, h => table.OnLanguageChanged -= h, Write);
+        if (Localization.table is { } table) Listen(() => table.OnLanguageChanged += Write, () => table.OnLanguageChanged -= Write);
         Write();
     }
 

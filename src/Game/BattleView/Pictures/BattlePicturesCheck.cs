@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Pictures;
@@ -50,6 +51,10 @@ public sealed class BattlePicturesCheck : IContentCheck
             report.Fault(file, "parallaxGroup", $"is \"{map.parallaxGroup}\", and there is no such land.");
             return;
         }
+        if (map.parallaxLayers is not { Count: > 0 } layers) report.Fault(file, "parallaxLayers", "is empty: nothing lies behind the field.");
+        else
+            foreach (string layer in layers.Where(layer => layer.Length > 0 && !Backdrop.names.Contains(layer)))
+                report.Fault(file, "parallaxLayers", $"names '{layer}', and there are only {string.Join(", ", Backdrop.names)}.");
         foreach ((int key, string id) in map.decalsNames ?? [])
             if (id.Length > 0 && (ResourceManagerSO.Find(names.images, id) is not { } picture || !pictures.Contains(picture)))
                 report.Fault(file, $"decalsNames.{key}", $"'{id}' has no picture in the land {map.parallaxGroup}.");

@@ -3,7 +3,7 @@ using Viruzurive.Core.Screens;
 namespace Viruzurive.Game.Metagame.AutoEvents;
 
 /// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
-public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ObjectUnderProfiler, IAutoEvent
+public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
 {
     private Action? OnCompleted;
     private bool cancelled;
@@ -17,14 +17,15 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     public virtual void CancelEvent()
     {
         cancelled = true;
+        StopListening();
         ReleaseEvent();
-        widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop;
         OnCompleted = null;
     }
 
+    /// <summary>What it listens to ends when it has been shown.</summary>
     protected abstract void RunEvent();
 
-    /// <summary>Drops what <see cref="RunEvent"/> listens to.</summary>
+    /// <summary>For what else <see cref="RunEvent"/> has begun.</summary>
     protected virtual void ReleaseEvent()
     {
     }
@@ -33,9 +34,10 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     protected void OnEventShown()
     {
         if (cancelled) return;
+        StopListening();
         ReleaseEvent();
         if (widgetsStatusProvider.topWidget is IMetagameView) FinishEvent();
-        else widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop;
+        else Listen(() => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop);
     }
 
     protected void FinishEvent()
@@ -48,7 +50,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     private void OnWidgetBecameTop(IWidget widget)
     {
         if (widget is not IMetagameView) return;
-        widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop;
+        StopListening();
         FinishEvent();
     }
 }

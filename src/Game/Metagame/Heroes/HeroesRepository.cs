@@ -33,7 +33,7 @@ public sealed class HeroesRepository(IHeroesStorage heroesStorage) : ObjectUnder
 }
 
 /// <summary>Several rosters as one, searched in their order. It alone knows who wears which coat.</summary>
-public sealed class HeroesCombinedRepository : IHeroesRepository, IReleasable
+public sealed class HeroesCombinedRepository : ListeningObject, IHeroesRepository
 {
     private readonly IHeroesStorage heroesStorage;
     private readonly IHeroesRepository[] repositories;
@@ -41,7 +41,7 @@ public sealed class HeroesCombinedRepository : IHeroesRepository, IReleasable
     public HeroesCombinedRepository(IHeroesStorage heroesStorage, IHeroesRepository[] repositories)
     {
         (this.heroesStorage, this.repositories) = (heroesStorage, repositories);
-        foreach (IHeroesRepository repository in repositories) repository.OnHeroLevelChanged += TellLevel;
+        foreach (IHeroesRepository repository in repositories) Listen(() => repository.OnHeroLevelChanged += TellLevel, () => repository.OnHeroLevelChanged -= TellLevel);
     }
 
     public event Action<IHero>? OnHeroLevelChanged;
@@ -65,11 +65,6 @@ public sealed class HeroesCombinedRepository : IHeroesRepository, IReleasable
     }
 
     public IHero? GetActiveSkin(string baseHeroId) => GetHeroBy(heroesStorage.GetActiveSkin(baseHeroId));
-
-    public void Release()
-    {
-        foreach (IHeroesRepository repository in repositories) repository.OnHeroLevelChanged -= TellLevel;
-    }
 
     private void TellLevel(IHero hero) => OnHeroLevelChanged?.Invoke(hero);
 }

@@ -1,20 +1,21 @@
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -85,7 +86,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("HelpConfigLoader", configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
-        new("TutorialConfigLoader", configs.tutorialConfigLocation),
+        new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
         new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
     ];
 

@@ -7,6 +7,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -69,6 +70,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(static services => services.Require<IAudioPlayer>().StartPlayList("metagame")),
         new("ICityBuildingStructure.Activate"),
         new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
+        new(PurseCheats.AddTo),
     ];
 
     /// <summary>What the regime loads and starts for itself.</summary>

@@ -1,5 +1,6 @@
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
@@ -176,6 +177,48 @@ public sealed class CloudSavesTests : IDisposable
         using Device second = new(folder["second"], folder["saves"]);
         second.Connect(resolveConflict: false);
         Assert.Equal(3, second.GetCurrencyAmount("res2"));
+    }
+
+    [Fact]
+    public void What_only_a_newer_game_understands_is_kept_for_it()
+    {
+        using (Device newer = new(folder["newer"], folder["saves"]))
+        {
+            newer.Play(9, 9);
+            newer.Connect();
+            newer.Flush();
+            File.WriteAllBytes(folder["saves/vmqorv.save"], new MergedLocalProfileChunks([.. newer.profile.Get<ILocalSaveChunk[]>(), new Future()]).ToBinary());
+        }
+        using (Device device = new(folder["here"], folder["saves"]))
+        {
+            Assert.True(device.Connect(resolveConflict: false));
+            Assert.Equal(9, device.currentCityLevel);
+            device.Flush();
+        }
+        using Device again = new(folder["here"], folder["saves"]);
+        again.RunUntil(() => again.saves.activated);
+        again.Play(10, 10);
+        again.Flush();
+
+        Future future = new();
+        new MergedLocalProfileChunks([future], knownIds: []).FromBinary(File.ReadAllBytes(folder["saves/vmqorv.save"]));
+        Assert.Equal(future.ToBinary(), future.read);
+
+        // After the update its section is there.
+        again.profile.Get<NewerSections>().HandOver([future = new()]);
+        Assert.Equal(future.ToBinary(), future.read);
+        Assert.Empty(again.profile.Get<NewerSections>().GetAllKeys());
+    }
+
+    /// <summary>A section in a form that this game can't read.</summary>
+    private sealed class Future : ILocalSaveChunk
+    {
+        public byte[]? read;
+        public string profileChunkId => "guilds";
+        public bool syncedWithRemoteStorage { get; set; }
+        public void FromBinary(byte[] remoteBinaryData) => read = remoteBinaryData;
+        public byte[] ToBinary() => [255, 255, 255, 255, 1, 2, 3];
+        public void ClearKeys() => read = null;
     }
 
     private static string AllSections(Device device) =>

@@ -7,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Profile.Cloud;
 public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProfileConflictResolver conflictResolver, IMessageDialog messageDialog)
     : ObjectUnderProfiler, IRemoteSavesProfileAdapter
 {
-    private readonly TempProfile tempProfile = new();
+    private readonly TempProfile tempProfile = new(mainProfile.chunks.OfType<MergedLocalProfileChunks>().SelectMany(chunk => chunk.sectionIds));
 
     public bool connectedToSocialNetworkAccount => mainProfile.userSocialId.Length > 0;
 

@@ -5,7 +5,7 @@ using Viruzurive.Game.Metagame.Profile.Storage;
 namespace Viruzurive.Game.Metagame.Profile.Loading;
 
 /// <summary>Tells the player what has happened to the stored progress, each thing once, when it can be read.</summary>
-public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
+public sealed class ProfileFaultNotifier : ListeningObject
 {
     private readonly IDeviceDisk disk;
     private readonly IMessageDialog messageDialog;
@@ -15,10 +15,8 @@ public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
     public ProfileFaultNotifier(IDeviceDisk disk, IMessageDialog messageDialog, IWidgetsStatusProvider? widgetsStatusProvider)
     {
         (this.disk, this.messageDialog, this.widgetsStatusProvider) = (disk, messageDialog, widgetsStatusProvider);
-        disk.OnDataFlushed += TellNext;
+        Listen(() => disk.OnDataFlushed += TellNext, () => disk.OnDataFlushed -= TellNext);
     }
-
-    public void Release() => disk.OnDataFlushed -= TellNext;
 
     private void TellNext(bool success)
     {
@@ -30,6 +28,7 @@ public sealed class ProfileFaultNotifier : ObjectUnderProfiler, IReleasable
         {
             PreferenceFault.NotSaved => "default/ID_PROGRESS_NOT_SAVED",
             PreferenceFault.FileDamaged => "default/ID_PROGRESS_FILE_DAMAGED",
+            PreferenceFault.FilesLost => "default/ID_PROGRESS_FILES_LOST",
             _ => "default/ID_PROGRESS_PART_DAMAGED",
         }, null);
     }

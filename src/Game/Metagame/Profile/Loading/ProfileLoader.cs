@@ -17,6 +17,7 @@ using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 using Viruzurive.Game.Metagame.Pvp;
@@ -90,6 +91,7 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         new(typeof(ReturnersGiftsStorage), ReturnersGiftsStorage.STORAGE_ID),
         new(typeof(YooMoneyStorage), YooMoneyStorage.STORAGE_ID),
         new(typeof(HeroesPremiumFeaturesStorage), HeroesPremiumFeaturesStorage.STORAGE_ID),
+        new(typeof(NewerSections), NewerSections.STORAGE_ID),
     ];
 
     private void LoadStorage(IDeviceDisk disk, int storageIndex)
@@ -127,6 +129,7 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
 
     private void FinishProfile(IDeviceDisk disk)
     {
+        servicesProvider.Require<NewerSections>().HandOver(profileChunks);
         servicesProvider.Register(new UserStatistics(servicesProvider.Require<IStatisticsStorage>()), GameData.Common);
         servicesProvider.Register(InLateUpdateFlushPolicy.Create(disk), GameData.Common);
         if (servicesProvider.Get<IMessageDialog>() is { } messageDialog)

@@ -5,10 +5,9 @@ using Viruzurive.Game.Metagame.Profile.Sections;
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
 /// <summary>Sends every new record to the platform's leaderboards as it is made.</summary>
-public sealed class OfflineModeRecordsReporter : ObjectUnderProfiler, IRecordsReporter, IReleasable
+public sealed class OfflineModeRecordsReporter : ListeningObject, IRecordsReporter
 {
     private readonly ITowerStorage towerStorage;
-    private readonly IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler;
     private readonly IPlatformSocialNetwork socialNetwork;
     private readonly ILeaderboardsIdentifiersConfig leaderboardsIdentifiers;
 
@@ -18,16 +17,11 @@ public sealed class OfflineModeRecordsReporter : ObjectUnderProfiler, IRecordsRe
         IPlatformSocialNetwork socialNetwork,
         ILeaderboardsIdentifiersConfig leaderboardsIdentifiers)
     {
-        (this.towerStorage, this.arenaRegimesRecordsChangesHandler) = (towerStorage, arenaRegimesRecordsChangesHandler);
-        (this.socialNetwork, this.leaderboardsIdentifiers) = (socialNetwork, leaderboardsIdentifiers);
-        towerStorage.OnMaxAchievedLevelChanged += ReportTower;
-        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ReportArena;
-    }
-
-    public void Release()
-    {
-        towerStorage.OnMaxAchievedLevelChanged -= ReportTower;
-        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ReportArena;
+        (this.towerStorage, this.socialNetwork, this.leaderboardsIdentifiers) = (towerStorage, socialNetwork, leaderboardsIdentifiers);
+        Listen(() => towerStorage.OnMaxAchievedLevelChanged += ReportTower, () => towerStorage.OnMaxAchievedLevelChanged -= ReportTower);
+        Listen(
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ReportArena,
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ReportArena);
     }
 
     private void ReportTower() => Report(RecordsTables.Tower, towerStorage.maxAchievedTowerLevel);

@@ -5,11 +5,8 @@ using Viruzurive.Game.Metagame.Profile.Sections;
 
 namespace Viruzurive.Game.Metagame.Profile.Records;
 
-public sealed class RecordsMarkerStateProvider : ObjectUnderProfiler, IRecordsMarkerStateProvider, IReleasable
+public sealed class RecordsMarkerStateProvider : ListeningObject, IRecordsMarkerStateProvider
 {
-    private readonly ITopPlayersList topPlayersList;
-    private readonly ITowerStorage towerStorage;
-    private readonly IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler;
     private readonly IPreferences preferences;
 
     public RecordsMarkerStateProvider(
@@ -18,23 +15,17 @@ public sealed class RecordsMarkerStateProvider : ObjectUnderProfiler, IRecordsMa
         IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler,
         IPreferences preferences)
     {
-        (this.topPlayersList, this.towerStorage) = (topPlayersList, towerStorage);
-        (this.arenaRegimesRecordsChangesHandler, this.preferences) = (arenaRegimesRecordsChangesHandler, preferences);
-        topPlayersList.OnOpened += HideMarker;
-        towerStorage.OnMaxAchievedLevelChanged += ShowTowerMarker;
-        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ShowArenaMarker;
+        this.preferences = preferences;
+        Listen(() => topPlayersList.OnOpened += HideMarker, () => topPlayersList.OnOpened -= HideMarker);
+        Listen(() => towerStorage.OnMaxAchievedLevelChanged += ShowTowerMarker, () => towerStorage.OnMaxAchievedLevelChanged -= ShowTowerMarker);
+        Listen(
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ShowArenaMarker,
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ShowArenaMarker);
     }
 
     public event RecordsMarkerStateChangedDelegate? OnMarkerStateChanged;
 
     public bool RecordsSeenAfterUpdate(string regimeId) => preferences.GetBool(Key(regimeId), true);
-
-    public void Release()
-    {
-        topPlayersList.OnOpened -= HideMarker;
-        towerStorage.OnMaxAchievedLevelChanged -= ShowTowerMarker;
-        arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ShowArenaMarker;
-    }
 
     private static string Key(string regimeId) => "RMS_" + regimeId;
 

@@ -30,7 +30,7 @@ public sealed class InLateUpdateFlushPolicy : ReleasableComponent
         base.Release();
     }
 
-    protected override void Created() => Listen<Action>(handler => world.hooks.OnFlush += handler, handler => world.hooks.OnFlush -= handler, Flush);
+    protected override void Created() => Listen(() => world.hooks.OnFlush += Flush, () => world.hooks.OnFlush -= Flush);
 
     private void Flush() => disk?.Flush();
 }

@@ -17,7 +17,7 @@ public interface IArmiesSpawner
 }
 
 /// <summary>Keeps everything in the profile: an army comes also while the player is in the town, or away.</summary>
-public sealed class ArmiesSpawner : ObjectUnderProfiler, IArmiesSpawner, IReleasable
+public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
 {
     private readonly IEnemyArmiesConfig config;
     private readonly IWarmodeStorage storage;
@@ -63,23 +63,18 @@ public sealed class ArmiesSpawner : ObjectUnderProfiler, IArmiesSpawner, IReleas
         Wait();
     }
 
-    public void Release()
-    {
-        if (waiting) clock.OnGameTimeChanged -= GameTimeChanged;
-        waiting = false;
-    }
-
     private void Wait()
     {
         if (waiting) return;
         waiting = true;
-        clock.OnGameTimeChanged += GameTimeChanged;
+        Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int gameTime)
     {
         if (!hasSpawnedArmy) return;
-        Release();
+        waiting = false;
+        StopListening();
         OnArmyAppearedAtMap?.Invoke();
     }
 

@@ -7,11 +7,9 @@ public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider w
 {
     protected override void RunEvent()
     {
-        armiesMover.OnArmyMoved += OnEventShown;
+        Listen(() => armiesMover.OnArmyMoved += OnEventShown, () => armiesMover.OnArmyMoved -= OnEventShown);
         armiesMover.MoveActiveArmies();
     }
-
-    protected override void ReleaseEvent() => armiesMover.OnArmyMoved -= OnEventShown;
 }
 
 /// <summary>Tells in the town that an army has appeared.</summary>
@@ -24,8 +22,4 @@ public sealed class ArmyAppearanceNotificationAutoEvent(IWidgetsStatusProvider w
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     protected override void RunEvent() => notification.ShowArmyAppearedNotification(OnEventShown);
-
-    protected override void ReleaseEvent()
-    {
-    }
 }

@@ -12,21 +12,20 @@ public interface IProvincesIncomeChangeHandler
 }
 
 /// <summary>Tells whoever shows incomes which province has changed, so that nobody has to look at all of them.</summary>
-public sealed class ProvincesIncomeChangeHandler : ObjectUnderProfiler, IProvincesIncomeChangeHandler, IReleasable
+public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIncomeChangeHandler
 {
     private readonly IProvincesProvider provincesProvider;
-    private readonly IClock? gameClock;
     private readonly Dictionary<int, UniversalIncome> previousFrameIncomes = [];
     private int lastCheck;
 
     /// <param name="gameClock">Without one nothing is told, only answered.</param>
     public ProvincesIncomeChangeHandler(IProvincesProvider provincesProvider, IClock? gameClock)
     {
-        (this.provincesProvider, this.gameClock) = (provincesProvider, gameClock);
+        this.provincesProvider = provincesProvider;
         if (gameClock is null) return;
         foreach (int id in provincesProvider.availableProvincesIds) Remember(previousFrameIncomes[id] = new(), GetProvinceIncome(id));
         lastCheck = gameClock.gameTime;
-        gameClock.OnGameTimeChanged += UpdateProvinceIncome;
+        Listen(() => gameClock.OnGameTimeChanged += UpdateProvinceIncome, () => gameClock.OnGameTimeChanged -= UpdateProvinceIncome);
     }
 
     public event Action<int, IIncome>? OnProvinceIncomeChanged;
@@ -37,11 +36,6 @@ public sealed class ProvincesIncomeChangeHandler : ObjectUnderProfiler, IProvinc
     {
         IIncome limits = provincesProvider.GetProvinceBy(id)!.GetCurrenciesLimits(), income = GetProvinceIncome(id);
         return income.currenciesMix.Any(currency => income.GetCurrencyAmount(currency) >= limits.GetCurrencyAmount(currency));
-    }
-
-    public void Release()
-    {
-        if (gameClock is not null) gameClock.OnGameTimeChanged -= UpdateProvinceIncome;
     }
 
     private void UpdateProvinceIncome(int gameTime)
