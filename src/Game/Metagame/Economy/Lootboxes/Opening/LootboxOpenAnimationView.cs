@@ -68,8 +68,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     protected override void Created()
     {
         base.Created();
-        Listen(h => animationEvents.OnOpenAnimationFinished += h, h => animationEvents.OnOpenAnimationFinished -= h, Finish);
-        Listen(h => animationEvents.OnJumpAnimationStarted += h, h => animationEvents.OnJumpAnimationStarted -= h, () => OnJumpAnimationStarted?.Invoke());
+        animationEvents.OnOpenAnimationFinished += Finish;
+        animationEvents.OnJumpAnimationStarted += () => OnJumpAnimationStarted?.Invoke();
         foreach (LootboxItemPanel panel in itemsPanels) panel.OnClicked += ShowItem;
         defaultAnimationSpeed = openAnimator.speed;
     }
