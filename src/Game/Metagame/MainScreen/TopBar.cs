@@ -26,7 +26,9 @@ internal static class TopBar
         name.sceneObject.rectangle.Stretch(40, 4, 36, 4);
         name.image!.enabled = false;
         name.label.style = TextStyles.Money;
-        Button locked = plate.transform.AddIconButton("icon/lock/small", name: "NameLock");
+        Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
+        lockMark.blocksPointer = true;
+        Button locked = lockMark.sceneObject.Add(new Button { image = lockMark });
         locked.sceneObject.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
         Image shield = bar.AddPicture("mark/level", name: "Level");
         shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
