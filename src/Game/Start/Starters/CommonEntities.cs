@@ -34,6 +34,9 @@ internal static class CommonEntities
         new("HealHeroAdsUnlock"),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
+        // Nobody is hurt between battles until HeroesHealthProvider is there.
+        new(static services => services.Register(
+            services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new("PremiumChestsRepository.SetCityLevelProvider"),
         new("DailyBonusEndNotification"),
         new("DailyBonusReadyNotification"),

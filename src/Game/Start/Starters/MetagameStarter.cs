@@ -10,6 +10,8 @@ using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -26,12 +28,12 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
 {
     internal static readonly LoadingStep[] MetagameSteps =
     [
-        new("UserHeroesListViewLoadingOperation", .01f),
+        new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
         new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
         new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
         new("InventoriesViewLoadingOperation", .13f),
         new("ProvincesLoadingOperation", .035f),
-        new("HeroesLevelUpViewLoadingOperation", .11f),
+        new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
