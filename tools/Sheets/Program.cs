@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Chapters;
+using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -55,6 +56,8 @@ switch (args)
     case ["land", var file, var chapter, .. var tall]:
         LandSheet.Save(file, ContentFolder.Find(), int.Parse(chapter), tall is [var landHeight] ? int.Parse(landHeight) : 720);
         return 0;
+    case ["chests", var file]:
+        PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
     case ["city", var file]:
         using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
         return 0;
@@ -69,6 +72,7 @@ switch (args)
             tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png                           heads in the frames of both sides

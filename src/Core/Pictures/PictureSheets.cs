@@ -1,4 +1,5 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
@@ -23,10 +24,14 @@ internal static class PictureSheets
         new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells", () => SpellBook.Buttons, scale)),
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
+        new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
+        new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
+        new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
-        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale)),
+        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale), IsSmooth: true),
         new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
         new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),
         .. MovingAvatars(),

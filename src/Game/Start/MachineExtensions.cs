@@ -2,6 +2,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 
 namespace Viruzurive.Game.Start;
 
@@ -13,9 +14,12 @@ public static class MachineExtensions
     {
         pictureFolder ??= Path.Combine(AppContext.BaseDirectory, "pictures");
         machine.world.resources.Add(new ViewTemplates(typeof(MachineExtensions).Assembly));
-        machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
+        PictureBaker baker = new(pictureFolder);
+        machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, baker));
+        machine.world.resources.Add(new FigureShelf(machine.world, machine.batch.textures, baker));
         machine.world.resources.Add(new FlameTextures(machine.batch.textures));
         machine.world.resources.Add(new EffectBook());
+        machine.world.resources.Add(new ChestOpenings());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);
     }
 }

@@ -1,6 +1,6 @@
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;

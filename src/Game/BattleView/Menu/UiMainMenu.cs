@@ -1,8 +1,11 @@
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Core.Screens;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Simulation;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Settings;
 
@@ -16,6 +19,29 @@ public sealed class UiMainMenu : MetagameView
 
     private bool hasChosen;
     private UiSimulatorView? _simulatorView;
+
+    public required Button chests { get; init; }
+    public required Button resources { get; init; }
+    public required Button heroes { get; init; }
+    public required EventMarker chestsWaiting { get; init; }
+
+    /// <summary>Fills the bar, and shows a button for each feature that there is.</summary>
+    public void Connect(IGameServicesProvider services, GameData section)
+    {
+        MainMenuModel model = new MainMenuModel.Builder().Build(services);
+        services.Register(model, section);
+        new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
+        ILootboxesList? lootboxes = services.Get<ILootboxesList>();
+        Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
+        Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
+        Connect(heroes, null);
+        CountChests();
+        if (lootboxes is null) return;
+        lootboxes.OnLootboxAdded += CountChests;
+        lootboxes.OnLootboxOpened += CountChests;
+
+        void CountChests() => chestsWaiting.SetEventsTotal(lootboxes?.totalLootboxes ?? 0);
+    }
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
@@ -37,6 +63,12 @@ public sealed class UiMainMenu : MetagameView
     {
         if (hasChosen || !world.input.keys.WentUp(Key.Escape) || UIManager.main.tookBackKey) return;
         if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }) world.Quit();
+    }
+
+    private static void Connect(Button button, Action? clicked)
+    {
+        button.sceneObject.active = clicked is not null;
+        button.clicked = clicked;
     }
 
     /// <summary>It stays in sight until the battle stands, and takes no second choice.</summary>

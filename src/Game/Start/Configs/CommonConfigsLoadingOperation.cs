@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
@@ -66,7 +67,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),
-        new("LootboxesAnimationsConfigLoader", configs.lootboxesAnimationsConfigLocation),
+        new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),

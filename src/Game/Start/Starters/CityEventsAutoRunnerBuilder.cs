@@ -1,7 +1,10 @@
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -11,16 +14,16 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 {
     internal static readonly EventStep[] Events =
     [
-        new("ReturnersGiftAutoEvent"),
+        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         new("DeepLinkEntranceCheckAutoEvent"),
         new("OfferWallRewardCheckAutoEvent"),
         new("RateMeRewardAutoEvent"),
-        new("DailyBonusAutoEvent"),
+        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
-        new("HeroesLevelUpAutoEvent"),
+        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         new("PurchaseConfirmationAutoEvent"),
         new("GameEventsPendingRewardsAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),

@@ -1,5 +1,6 @@
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -12,7 +13,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly LoadingStep[] Steps =
     [
         new("CityBuilderCameraLoadingOperation", .056f),
-        new("LootboxesViewLoadingOperation", .055f),
+        new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new("ChestsShopViewLoadingOperation", .013f),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),

@@ -8,6 +8,7 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
@@ -21,7 +22,9 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
-        new("RewardInfoBuilder"),
+        new(static services => Add(services, new RewardInfoBuilder(
+            services.Require<ICurrencyRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<IInventoryRepository>(),
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Get<IGameEventsObjectsRepository>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ServerTimeDailyBonusStatusProvider(
             services.Require<IDailyBonusStorage>(), services.Require<ISystemInfoStorage>(), services.Require<ITutorialStorage>(), services.Require<IClock>(),
             services.Require<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!))),
@@ -31,6 +34,9 @@ internal static class CommonEntities
         new("HealHeroAdsUnlock"),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
+        // Nobody is hurt between battles until HeroesHealthProvider is there.
+        new(static services => services.Register(
+            services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new("PremiumChestsRepository.SetCityLevelProvider"),
         new("DailyBonusEndNotification"),
         new("DailyBonusReadyNotification"),
