@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chapters.Landmarks;
@@ -17,6 +18,7 @@ public static class ChapterPictures
     public const float SeenHeight = 2 * 9.49f;
 
     internal const float LandmarkSize = 1.3f;
+    private const int WavePlaces = 90;
 
     public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight / SeenHeight;
 
@@ -62,8 +64,29 @@ public static class ChapterPictures
         return new("paper", sheet, [new("paper", new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
     }
 
+    /// <summary>Where on the map something moves.</summary>
+    public static LandLife LifeOf(ChapterLand land)
+    {
+        LandScene scene = new(land);
+        ProvinceScenery[] provinces = [.. scene.Plan.Provinces.Select(province => new ProvinceScenery(scene, province))];
+        Random chance = new(9);
+        IEnumerable<Vector2> Places()
+        {
+            while (true) yield return new(chance.Next(40, ChapterLand.Width - 40), chance.Next(40, ChapterLand.Height - 40));
+        }
+        return new(scene.Look.IsDry,
+            [.. Places().Where(at => !scene.Plan.IsLand(at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > 70)).Take(WavePlaces)],
+            [.. provinces.SelectMany(province => province.Chimneys), .. land.provinces.Where(province => Landmark.Find(province.landmark)?.Life is not null)
+                .Select(province => province.Foot + new Vector2(Landmark.Find(province.landmark)!.Life!.Value.X, Landmark.Find(province.landmark)!.Life!.Value.Y) * LandmarkSize)],
+            [.. provinces.SelectMany(province => province.Mills)]);
+    }
+
     /// <summary>All landmarks side by side.</summary>
     public static IEnumerable<Artwork> Landmarks => Landmark.All.Select(landmark => new StandingDrawing(landmark.Name, landmark.Draw));
 
     private static AreaDrawing Part(string name, SKRect area, Action<Pen> draw) => new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
 }
+
+/// <summary>Places in pixels of the map.</summary>
+/// <param name="IsDry">What moves about the land is sand, not water.</param>
+public sealed record LandLife(bool IsDry, Vector2[] Waves, Vector2[] Smoke, Vector2[] Mills);

@@ -17,7 +17,7 @@ internal sealed class GroundPainter(LandScene scene)
 
     public void Draw(Pen pen)
     {
-        using SKPath land = Join(plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(IsLand).Select(part => part.Ring)));
+        using SKPath land = Join(plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(part => part.IsLand).Select(part => part.Ring)));
         Shape all = new(new SKPath(land));
         DrawSea(pen, all);
         DrawLand(pen, all);
@@ -33,9 +33,6 @@ internal sealed class GroundPainter(LandScene scene)
         path.AddPoly([.. ring.Select(at => new SKPoint(at.X, at.Y))], true);
         return new(path.Detach());
     }
-
-    // Sea, dunes or ash about the land lie lower than it; hills run on from it.
-    private static bool IsLand(LandShape part) => part.IsBetween || part.Kind == "hills";
 
     private static SKPath Join(IEnumerable<Vector2[]> rings)
     {
@@ -82,7 +79,7 @@ internal sealed class GroundPainter(LandScene scene)
     // What else lies outside, such as salt in a desert.
     private void DrawAbroad(Pen pen, Random chance)
     {
-        foreach (IGrouping<string, LandShape> kind in plan.Parts.Where(part => !IsLand(part)).GroupBy(part => part.Kind))
+        foreach (IGrouping<string, LandShape> kind in plan.Parts.Where(part => !part.IsLand).GroupBy(part => part.Kind))
         {
             (string colour, string mark)? tone = kind.Key switch
             {
@@ -123,10 +120,10 @@ internal sealed class GroundPainter(LandScene scene)
         {
             Blurred(pen, 16, () =>
             {
-                foreach (LandShape part in plan.Parts.Where(IsLand)) Flat(Ring(part.Ring), Parse(look.Wild));
+                foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) Flat(Ring(part.Ring), Parse(look.Wild));
                 foreach (ProvinceShape province in plan.Provinces) Flat(Ring(province.Ring), look.ColourOf(plan.Land.provinces[province.Id]));
             });
-            foreach (LandShape part in plan.Parts.Where(IsLand)) DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
+            foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
             foreach (ProvinceShape province in plan.Provinces) DrawTones(pen, province.Ring, look.ColourOf(plan.Land.provinces[province.Id]), province.Id);
             // Sand where the land ends.
             foreach (ProvinceShape province in plan.Provinces)

@@ -30,6 +30,7 @@ internal static class MapSigns
             Sign("disc", pen => pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 13), Parse("#F7E6C2"), 3, 1.4f, 0), 1.6f)),
             Sign("rays", Rays),
             Sign("ship", Ship),
+            Sign("sails", Sails),
             Sign("wave", pen => Wave(pen, "#EAF6E6")),
             Sign("ripple", pen => Wave(pen, "#FFF4D6")),
             Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
@@ -109,6 +110,21 @@ internal static class MapSigns
             ink.Surface("-25,-9! -10,-5 12,-5 27,-11! 22,3 14,7! -14,7! -21,2", Parse("#A5603C"), 5, 1.6f, 1.2f, inside: () => ink.Brush("-26,-4 0,1 26,-5", 2.4f, Parse("#E3B16A"), .8f, .8f));
         }, 1.7f, soft);
         pen.Fill(Shapes.Star(-6, -24, 4, 5, 2), Parse("#C8573C"));
+    }
+
+    private static void Sails(Pen pen)
+    {
+        for (int i = 0; i < 4; i++)
+            pen.Placed(0, 0, () =>
+            {
+                pen.Line("2,-8! 9,-9! 8,-32! 2,-33!", 1.7f, soft, closed: true);
+                pen.Fill("2,-8! 9,-9! 8,-32! 2,-33!", Palette.Cream);
+                foreach (float y in (float[])[-14, -20, -26]) pen.Line(Shapes.Angular(new(2, y), new(8.5f, y)), .8f, Parse("#B58654"));
+                pen.Line("0,0! 0,-34!", 3, soft);
+                pen.Line("0,0! 0,-34!", 1.6f, Parse("#A97750"));
+            }, degrees: 24 + i * 90);
+        pen.Dot(0, 0, 3.4f, soft);
+        pen.Dot(0, 0, 2, Palette.Brass);
     }
 
     private static void Wave(Pen pen, string colour) => pen.Brush("-13,1 -6,-2.4 0,1 6,-2 13,1", 2.4f, Parse(colour), .1f, .1f);

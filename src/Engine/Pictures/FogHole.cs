@@ -37,6 +37,15 @@ public sealed class FogHole : Component
         }
     }
 
+    internal bool IsOpenAt(Vector2 point)
+    {
+        if (open < 1) return false;
+        Vector2 at = transform.ToLocal(point);
+        foreach (FogBite bite in round)
+            if (Vector2.DistanceSquared(at, bite.At) < bite.Radius * bite.Radius) return true;
+        return false;
+    }
+
     protected override void Enabled() => Fog()?.Add(this);
     protected override void Disabled() => Fog()?.Remove(this);
 

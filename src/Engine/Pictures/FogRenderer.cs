@@ -1,3 +1,4 @@
+using System.Numerics;
 using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Pictures;
@@ -24,6 +25,14 @@ public sealed class FogRenderer : Renderer
     {
         cover?.Outdate();
         MarkChanged();
+    }
+
+    /// <returns>Whether one sees through to a point of the world.</returns>
+    public bool IsOpenAt(Vector2 point)
+    {
+        foreach (FogHole hole in holes)
+            if (hole.IsOpenAt(point)) return true;
+        return false;
     }
 
     internal void Add(FogHole hole)

@@ -40,6 +40,9 @@ public sealed class LandPlan
     public bool IsRiver(int first, int second) =>
         Land.rivers.Any(river => river.along.Any(pair => pair.Length == 2 && Math.Min(pair[0], pair[1]) == Math.Min(first, second) && Math.Max(pair[0], pair[1]) == Math.Max(first, second)));
 
+    /// <summary>Neither sea nor what lies in its place.</summary>
+    public bool IsLand(Vector2 at) => Provinces.Any(province => province.Contains(at)) || Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, at));
+
     /// <summary>The borders of one province: coasts run on smoothly however many sites lie behind them.</summary>
     private static ProvinceBorder[] Borders(LandCells.Edge[] cell, int provinces)
     {
@@ -127,4 +130,8 @@ public sealed class LandPlan
 
 /// <summary>Land or water that nobody can own.</summary>
 /// <param name="IsBetween">Provinces lie about it, not it about them.</param>
-public sealed record LandShape(string Kind, bool IsBetween, Vector2[] Ring);
+public sealed record LandShape(string Kind, bool IsBetween, Vector2[] Ring)
+{
+    /// <summary>Sea, dunes or ash about the land lie lower than it; hills run on from it.</summary>
+    public bool IsLand => IsBetween || Kind == "hills";
+}

@@ -59,12 +59,14 @@ public sealed class ProvinceShape
         return line;
     }
 
-    public bool Contains(Vector2 point)
+    public bool Contains(Vector2 point) => Contains(Ring, point);
+
+    public static bool Contains(IReadOnlyList<Vector2> ring, Vector2 point)
     {
         bool inside = false;
-        for (int i = 0; i < Ring.Length; i++)
+        for (int i = 0; i < ring.Count; i++)
         {
-            (Vector2 a, Vector2 b) = (Ring[i], Ring[(i + 1) % Ring.Length]);
+            (Vector2 a, Vector2 b) = (ring[i], ring[(i + 1) % ring.Count]);
             if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
         }
         return inside;

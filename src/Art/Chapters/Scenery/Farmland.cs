@@ -87,6 +87,21 @@ internal static class Farmland
             pen.Brush(Shapes.Through(new(x * wide, y * high), new(x * wide + 14, y * high + 1.4f), new(x * wide + 30, y * high)), 3, Parse("#F2F7E6").Faded(.8f));
     }
 
+    /// <summary>A mill without its sails: those turn, and are a picture of their own about <see cref="MillHub"/>.</summary>
+    public static void Mill(Pen pen)
+    {
+        pen.Fill("-20,0! 10,10! 110,4! 40,-14!", Shadow, .24f);
+        pen.Inked(ink =>
+        {
+            BuildingPen mill = new(ink, Soft, 4);
+            mill.Drum(0, 0, 27, 18, -3, 82, Parse("#F3E4C2"), bow: 2);
+            mill.Face(Openings.Arch(0, 0, 14, 24).Mapped(mill.Front(-26).Place), Parse("#7A5B74"), 1, outline: false);
+            mill.Cone(0, 0, 25, 80, 116, Parse("#A8553A"), rows: 1);
+        }, 2.8f, Soft);
+    }
+
+    public static readonly Vector2 MillHub = new(-3, -84);
+
     /// <summary>Planks over a river, along the road.</summary>
     public static void Bridge(Pen pen, float degrees) => pen.Placed(0, 0, () =>
     {

@@ -10,6 +10,8 @@ namespace Viruzurive.Art.Chapters.Scenery;
 /// <summary>All that stands in one province: its landmark, and about it woods, fields and people's homes. Room is kept for signs and armies.</summary>
 internal sealed class ProvinceScenery
 {
+    private const float MillSize = 1.15f;
+
     private readonly LandScene scene;
     private readonly ProvinceShape shape;
     private readonly Ground ground;
@@ -34,6 +36,10 @@ internal sealed class ProvinceScenery
         AddLife();
         AddGroves();
     }
+
+    /// <summary>Chimneys that smoke, and the hubs of mills.</summary>
+    public List<Vector2> Chimneys { get; } = [];
+    public List<Vector2> Mills { get; } = [];
 
     /// <summary>Where it is drawn, in pixels of the map.</summary>
     public SKRect Area => new(least.X - 90, MathF.Min(least.Y - 110, foot.Y - 330), most.X + 110, most.Y + 50);
@@ -85,12 +91,20 @@ internal sealed class ProvinceScenery
 
     private void AddLife()
     {
+        if (ground.Ricks > 0 && Spot(54, 70) is { } mill)
+        {
+            Place(mill, MillSize, Farmland.Mill);
+            Mills.Add(mill + Farmland.MillHub * MillSize);
+        }
         if (ground.Homes > 0 && Spot(66, 74) is { } hamlet)
+        {
+            Chimneys.Add(hamlet + new Vector2(6, -92));
             for (int i = 0; i < ground.Homes; i++)
             {
                 int kind = shape.Id + i;
                 Place(hamlet + new Vector2((i - (ground.Homes - 1) / 2f) * 62 + chance.Between(-5, 5), i % 2 * 36 - 18), 1.1f, pen => Farmland.Cottage(pen, kind, scene.Look.FlatRoofs));
             }
+        }
         for (int i = 0; i < ground.Ricks; i++)
             if (Spot(24, 44) is { } at) Place(at, 1.2f, Farmland.Rick);
         for (int i = 0; i < ground.Sheep; i++)

@@ -33,7 +33,7 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
                 int seed = chance.Next();
                 // Woods and open land take turns: an even field of trees looks like wallpaper.
                 if (!part.IsBetween && MathF.Sin(at.X * .0061f + at.Y * .0023f) + MathF.Sin(at.Y * .0087f - at.X * .0031f) < chance.Between(-.7f, .9f)) continue;
-                if (Inside(at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > (part.IsBetween ? 24 : 74))) things.Add((at, () => Thing(pen, new(seed))));
+                if (ProvinceShape.Contains(part.Ring, at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > (part.IsBetween ? 24 : 74))) things.Add((at, () => Thing(pen, new(seed))));
             }
         foreach ((Vector2 at, Action draw) in things.OrderBy(thing => thing.At.Y)) pen.Placed(at.X, at.Y, draw);
     }
@@ -53,17 +53,6 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
                 (float sin, float cos) = MathF.SinCos(i * 2.4f);
                 pen.Placed(30 * MathF.Sqrt(i) * cos, 13 * MathF.Sqrt(i) * sin, () => Plants.Draw(pen, chance.Next(3) == 0 ? "fir" : "oak", chance), 1.2f - .05f * i);
             }
-    }
-
-    private bool Inside(Vector2 point)
-    {
-        bool inside = false;
-        for (int i = 0; i < part.Ring.Length; i++)
-        {
-            (Vector2 a, Vector2 b) = (part.Ring[i], part.Ring[(i + 1) % part.Ring.Length]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
-        }
-        return inside;
     }
 
     private static SKRect Clipped(LandShape part)

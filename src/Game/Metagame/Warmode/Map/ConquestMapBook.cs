@@ -43,7 +43,11 @@ public sealed class ConquestMapBook : ReleasableComponent
 }
 
 /// <summary>The map's picture.</summary>
-public sealed class MapGridBack : ReleasableComponent;
+public sealed class MapGridBack : ReleasableComponent
+{
+    /// <summary>Covers what is still unknown of it.</summary>
+    public Sprite? paper { get; init; }
+}
 
 /// <summary>What stands and moves on it.</summary>
 public sealed class MapGridObjects : ReleasableComponent

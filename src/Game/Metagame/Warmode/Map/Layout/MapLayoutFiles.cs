@@ -13,7 +13,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Map.Layout;
 /// Makes the binary assets of a map from its land.json when they are first asked for: whoever changes the land sees it at the next start, and nothing can be out of date.
 /// All others are files.
 /// </summary>
-public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<byte[]>, IResourceSource<ProvincesViewLayout>, IResourceSource<HoleShapes>
+public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<byte[]>, IResourceSource<ProvincesViewLayout>, IResourceSource<HoleShapes>, IResourceSource<LandLife>
 {
     private const string Land = "/land.json";
 
@@ -71,6 +71,11 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     }
 
     IReadOnlyList<HoleShapes> IResourceSource<HoleShapes>.LoadAll(string folder) => [];
+
+    LandLife? IResourceSource<LandLife>.Load(string path) =>
+        resources.content.Exists(Split(path).Folder + Land) ? ChapterPictures.LifeOf(PlanOf(Split(path).Folder).Land) : null;
+
+    IReadOnlyList<LandLife> IResourceSource<LandLife>.LoadAll(string folder) => [];
 
     private static (string Folder, string Name) Split(string path) => path.LastIndexOf('/') is >= 0 and var slash ? (path[..slash], path[(slash + 1)..]) : ("", path);
 

@@ -27,5 +27,5 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
 
     public void Hide() => sceneObject.active = false;
 
-    public bool ContainsPoint(float x, float y) => sceneObject.isActiveInScene && touchArea.bounds.Contains(new(x, y));
+    public bool ContainsPoint(float x, float y) => sceneObject.activeInHierarchy && touchArea.Contains(new(x, y));
 }

@@ -50,7 +50,7 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
 
     public override void ActivateCurrencyIcon(bool activate) => currencyIcon.SetActive(activate);
 
-    public override bool ContainsPoint(float x, float y) => currencyAmount >= 1 && sceneObject.isActiveInScene && touchArea.bounds.Contains(new(x, y));
+    public override bool ContainsPoint(float x, float y) => currencyAmount >= 1 && sceneObject.activeInHierarchy && touchArea.Contains(new(x, y));
 
     public override IResourceCollectionEffectConfig GetResourceCollectionEffectConfig() => new ResourceCollectionEffectConfig(currencyId, currencyIcon.GetSpriteForAnimation(currencyId),
         Camera.Main(world)?.WorldCameraToUISpace(currencyIconOrigin.position) ?? default);
@@ -59,7 +59,7 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
     {
         Tween Fade(float to) => world.tweens.To(() => progressBar.alpha, value => progressBar.alpha = progressLine.alpha = value, to, FadeSeconds);
         Sequence pulse = world.tweens.Sequence().Append(Fade(Faded)).Append(Fade(1));
-        pulse.Loop(-1).For(this);
+        pulse.Loops(Tween.Endless).For(this);
         return pulse;
     }
 
