@@ -58,6 +58,7 @@ switch (args)
         return 0;
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
+        return 0;
     case ["city", var file]:
         using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
         return 0;

@@ -9,11 +9,13 @@ using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Profile.Platform;
-using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode;
 
@@ -46,8 +48,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new("ComicsConfigLoader", configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
-        new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
-        new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
+        new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
+        new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
         new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
@@ -87,7 +89,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
         new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
-        new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
+        new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

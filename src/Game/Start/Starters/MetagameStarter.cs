@@ -12,10 +12,12 @@ using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -32,13 +34,13 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
         new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
         new("InventoriesViewLoadingOperation", .13f),
-        new("ProvincesLoadingOperation", .035f),
+        new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
-        new("HeroesPremiumFeaturesLoadingOperation", .001f),
+        new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
         new("BuildingsStructureLoadingOperation", .01f),

@@ -1,7 +1,6 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 
 namespace Viruzurive.Game.Metagame.Warmode.Map.Provinces;
@@ -53,7 +52,10 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
     public override bool ContainsPoint(float x, float y) => currencyAmount >= 1 && sceneObject.activeInHierarchy && touchArea.Contains(new(x, y));
 
     public override IResourceCollectionEffectConfig GetResourceCollectionEffectConfig() => new ResourceCollectionEffectConfig(currencyId, currencyIcon.GetSpriteForAnimation(currencyId),
-        Camera.Main(world)?.WorldCameraToUISpace(currencyIconOrigin.position) ?? default);
+        OnScreen(currencyIconOrigin.position));
+
+    // The interface's world are the pixels of the screen.
+    private Vector3 OnScreen(Vector3 place) => new(Camera.Main(world)?.WorldToScreen(new(place.X, place.Y)) ?? default, 0);
 
     private Sequence Pulse()
     {
