@@ -8,7 +8,7 @@ namespace Viruzurive.Game.Metagame.MainScreen;
 /// <summary>The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.</summary>
 internal static class TopBar
 {
-    private const float Edge = 12, Line = 36, Gap = 8;
+    private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
     private const int LongestName = 18;
 
     private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold"), ("res3", "glory")],
@@ -20,12 +20,12 @@ internal static class TopBar
         RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
         (bar.anchorMin, bar.anchorMax, bar.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
         (bar.anchoredPosition, bar.sizeDelta) = (new(0, -Edge), new(-2 * Edge, 2 * Line + Gap));
-        Image plate = bar.AddPicture("mark/money", 232, 44, "City");
-        plate.rectangle.Pin(new(0, 1), new(14, 0), new(232, 44));
+        Image plate = bar.AddPicture("mark/money", NameWidth, 44, "City");
+        plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
         TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
-        name.sceneObject.rectangle.Stretch(40, 4, 36, 4);
+        name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
         name.image!.enabled = false;
-        name.label.style = TextStyles.Money;
+        name.label.style = TextStyles.Money with { Size = 17 };
         Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
         lockMark.blocksPointer = true;
         Button locked = lockMark.sceneObject.Add(new Button { image = lockMark });
@@ -58,6 +58,7 @@ internal static class TopBar
             Label amount = line.transform.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
             SceneObject made = amount.transform.parent!.sceneObject;
             made.Find<Image>()!.blocksPointer = true;
+            amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
             amount.Taking(width: currencies.Length > 3 ? 46 : 74);
             yield return panel = made.Add(new ResourcePanel
             {

@@ -65,5 +65,5 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
     }
 
     public T? GetIconRenderingComponent<T>() where T : class => icon as T;
-    public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) => new RewardItemEffectsParametersConfig(icon.transform.position, icon.sprite, EffectScale);
+    public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) => new RewardItemEffectsParametersConfig(new(icon.rectangle.worldMiddle, 0), icon.sprite, EffectScale);
 }

@@ -32,6 +32,6 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         icon.rectangle.Pin(new(.5f, 1), new(0, -10), new(76));
         Label amount = card.transform.AddText(TextStyles.RowTitle with { Size = 19 }, align: new(.5f), name: "Amount");
         amount.rectangle.Pin(new(.5f, 0), new(0, 8), new(ItemSize - 16, 24));
-        return card.sceneObject.Add(new RewardItem { icon = icon, amount = amount, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+        return card.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
     }
 }

@@ -12,7 +12,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ResourcesWidget", parent, width: 660, height: 590);
+        KitWindow window = new("ResourcesWidget", parent, width: 660, height: 556);
         window.AddTitle("ui/ID_RESOURCES");
         ResourcesView? view = null;
         Row tabs = window.content.AddRow(6, "Tabs").Taking(height: 40);

@@ -31,6 +31,7 @@ public sealed class LootboxesView : Widget, ILootboxesView
 
     public required Func<Transform, LootboxPanel> panelTemplate { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
+    public required float panelStep { get; init; }
 
     public void AddLootboxPanel(LootboxType type, string name, ILootboxResource resource)
     {
@@ -47,19 +48,14 @@ public sealed class LootboxesView : Widget, ILootboxesView
         LootboxPanel panel = lootboxesPanels[type];
         panel.lootboxesAmount.SetEventsTotal(amount);
         panel.sceneObject.active = amount > 0;
-        Align();
+        float share = scrollRect.sceneObject.rectangle.size.X > panelStep * lootboxesPanels.Values.Count(shown => shown.sceneObject.active) ? .5f : 0;
+        RectTransform content = scrollRect.content;
+        if (content.pivot.X == share) return;
+        // A few chests stand in the middle, many begin at the left.
+        (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
-
-    // A few chests stand in the middle, many begin at the left.
-    private void Align()
-    {
-        world.canvases.LayOut();
-        float share = scrollRect.sceneObject.rectangle.size.X > scrollRect.content.size.X ? .5f : 0;
-        RectTransform content = scrollRect.content;
-        (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
-    }
 }
 
 public sealed class LootboxPanel : ComponentUnderProfiler, ILootboxPortrait
