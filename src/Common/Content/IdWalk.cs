@@ -1,12 +1,13 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Common.Content;
 
 /// <summary>Goes through all records that it is given and finds each id that leads nowhere.</summary>
-public sealed class IdWalk(ContentReport report)
+public sealed partial class IdWalk(ContentReport report)
 {
     private readonly Dictionary<Type, Member[]> members = [];
     private readonly HashSet<string> seenFiles = [];
@@ -59,8 +60,9 @@ public sealed class IdWalk(ContentReport report)
         string[] unmarked =
         [
             .. from field in plainTexts
-            where field.Value.Count > 1
-            let kind = lists.Where(list => field.Value.All(list.Value.Contains)).OrderBy(list => list.Value.Count).Select(list => list.Key).FirstOrDefault()
+            let kind = field.Value.Count > 1 && !field.Value.Any(HasParts)
+                ? lists.Where(list => field.Value.All(list.Value.Contains)).OrderBy(list => list.Value.Count).FirstOrDefault().Key
+                : lists.FirstOrDefault(list => field.Value.Where(HasParts).Any(text => Word().Matches(text).Any(word => list.Value.Contains(word.Value)))).Key
             where kind is not null
             select $"{field.Key.type.Name}.{field.Key.name} ({NameOf(kind)})",
         ];
@@ -133,6 +135,7 @@ public sealed class IdWalk(ContentReport report)
 
     private string Whole(Type kind, string id) => kind.IsSubclassOf(typeof(Kind.OfFolder)) && !id.Contains('/') ? folder + id : id;
 
+    private static bool HasParts(string text) => text[0] is '{' or '[';
     private static bool NamesText(string text) => text.StartsWith("ID_", StringComparison.Ordinal) || text.Contains("/ID_", StringComparison.Ordinal);
     private static string NameOf(Type kind) => kind.Name.ToLowerInvariant();
     private static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
@@ -156,6 +159,9 @@ public sealed class IdWalk(ContentReport report)
         T? Find<T>(MemberInfo member) where T : Attribute =>
             member.GetCustomAttribute<T>() ?? (parameters.TryGetValue(member.Name, out ParameterInfo? parameter) ? parameter.GetCustomAttribute<T>() : null);
     }
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 
     private sealed record Member(Type type, string name, Func<object?, object?> Get, OwnIdAttribute? own, HoldsIdsAttribute? reader);
 

@@ -11,7 +11,7 @@ public static class StrictJson
     {
         IncludeFields = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireFieldsOfStructs } },
-        Converters = { new JsonStringEnumConverter(), new IdConverterFactory(), new IntVector2Converter(), new Vector2Converter() },
+        Converters = { new JsonStringEnumConverter(), new IntVector2Converter(), new Vector2Converter() },
     };
 
     /// <exception cref="ContentException"/>

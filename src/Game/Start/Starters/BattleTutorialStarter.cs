@@ -1,9 +1,10 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Messages.Comics;
@@ -27,7 +28,7 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         new(.01f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Battle, share)),
         new(.01f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Battle, share)),
         new(.01f, (services, share) => new HeroesLoadingOperation(services, GameData.Battle, share)),
-        new("HeroShortInfoViewLoadingOperation", .01f),
+        new(.01f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Battle, share)),
         new(.15f, static (services, share) => new BattleTutorialLoadingOperation(services, share)),
         new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
     ];

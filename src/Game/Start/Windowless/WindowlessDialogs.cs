@@ -1,12 +1,19 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>Says yes to everything, and remembers what there was to read.</summary>
-public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDialog, IProgressIndicator
+/// <summary>All that a player sees and answers: he says yes to everything, and remembers what there was to read.</summary>
+public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDialog, IProgressIndicator, IWidgetsStatusProvider, IGameStarter
 {
     event Action<ILoadingHeroInfo> IProgressIndicator.OnBecameVisible { add { } remove { } }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetBecameTop { add { } remove { } }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyOpened { add { } remove { } }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetStartClosing { add { } remove { } }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyClosed { add { } remove { } }
+    event Action<GameRegime> IGameStarter.OnRegimeExited { add { } remove { } }
+    event Action IGameStarter.OnGameReloaded { add { } remove { } }
+    event Action IGameStarter.OnGameExit { add { } remove { } }
 
     public List<string> messages { get; } = [];
     public float progress { get; set; }
@@ -34,6 +41,10 @@ public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDi
     void IWaitDialog.Open() { }
     void IWaitDialog.OpenWith(string descriptionId) { }
     void IWaitDialog.Close() { }
+    IWidget? IWidgetsStatusProvider.topWidget => null;
+    bool IWidgetsStatusProvider.IsWidgetOpened(string widgetType) => false;
+    void IGameStarter.ReloadGame(GameRegime startRegime) { }
+    void IGameStarter.LeaveGame() { }
 }
 
 internal sealed class WindowlessTexts(TextSheets sheets) : IInterpreter

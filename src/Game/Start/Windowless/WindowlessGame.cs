@@ -5,7 +5,11 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.Economy.AdRewards;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Profile.Clocks;
+using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
 
@@ -18,6 +22,12 @@ namespace Viruzurive.Game.Start.Windowless;
 public sealed class WindowlessGame : IDisposable
 {
     private const int MostSteps = 10_000;
+
+    /// <summary>What of the metagame is rules rather than windows.</summary>
+    private static readonly Type[] metagameRules =
+    [
+        typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
+    ];
 
     private readonly PreferenceStore preferences;
 
@@ -41,7 +51,10 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings());
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        Load(CommonDataLoader.Steps);
+        // The one opens windows, the other follows the real time.
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation));
+        Load([.. MetagameStarter.MetagameSteps, .. CityStarter.Steps], operation => metagameRules.Contains(operation.GetType()));
+        Get<TutorialStorage>().isTutorialMissing = true;
     }
 
     public GameServicesProvider services { get; } = new();
@@ -56,18 +69,15 @@ public sealed class WindowlessGame : IDisposable
 
     public void Dispose()
     {
-        services.Clear(GameData.Common);
+        foreach (GameData section in (GameData[])[GameData.CityBuilder, GameData.Metagame, GameData.Common]) services.Clear(section);
         world.Dispose();
         preferences.Dispose();
     }
 
-    private void Load(LoadingStep[] steps)
+    private void Load(LoadingStep[] steps, Func<ILoadingOperation, bool> isRules)
     {
-        foreach (LoadingStep step in steps)
+        foreach (ILoadingOperation operation in steps.Create(services, 0).Where(isRules))
         {
-            ILoadingOperation operation = step.Create(services, 0);
-            // The one opens windows, the other follows the real time.
-            if (operation is CommonWidgetsLoadingOperation or TimerLoadingOperation) continue;
             bool failed = false;
             Routine running = world.routines.Start(null, operation.PerformUntilFailed(() => failed = true));
             for (int i = 0; i < MostSteps && !running.ended; i++) EndFrame();

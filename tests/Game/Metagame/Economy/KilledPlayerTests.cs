@@ -30,7 +30,7 @@ public sealed class KilledPlayerTests
             Assert.Equal(rewards, game.Get<ILootboxesRepository>().pendingLootboxesTotal + opened);
             Assert.Equal(2 * opened, game.Get<ILootboxStatistics>().chestsOpened);
             Assert.Equal(StartSilver + rewards, wallet.GetCurrencyAmount("res1"));
-            Assert.Equal(StartGold + preferences.GetInt(Bonuses), wallet.GetCurrencyAmount("res2") + game.Get<IMysticLootboxesStorage>().GetOwedBonus("res2"));
+            Assert.Equal(StartGold + preferences.GetInt(Bonuses), wallet.GetCurrencyAmount("res2"));
         }
     }
 
@@ -40,7 +40,6 @@ public sealed class KilledPlayerTests
         using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
         IPreferences preferences = game.Get<IPreferences>();
         IRewardBuilder builder = game.Get<IRewardBuilder>();
-        OwedBonus.PayAll(game.Get<IMysticLootboxesStorage>(), game.Get<ICurrencyRepository>());
         for (int turn = 1;; turn++)
         {
             builder.BuildFrom(["{'currency':{'silver':1},'lootboxes':[{'chests':[{'id':'MYSTIC_CHEST','probability':1}]}]}"]).Apply(null, ignoreLimits: true, null, null);
