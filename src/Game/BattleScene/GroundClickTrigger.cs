@@ -50,11 +50,11 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
     }
 
-    /// <summary>Each cell owns the diamond about its middle. What lies before the first row or column belongs to that one.</summary>
+    /// <summary>Each cell owns the diamond about its middle. What lies beside the field belongs to none of its cells.</summary>
     public static IntVector2 WorldToCell(Vector2 pos)
     {
         float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
-        return new((int)MathF.Max(0, across - up), (int)MathF.Max(0, across + up));
+        return new((int)MathF.Floor(across - up), (int)MathF.Floor(across + up));
     }
 
     // The tooltip belongs to the whole game, and the battle may end under a resting mouse.

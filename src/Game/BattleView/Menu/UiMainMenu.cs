@@ -3,7 +3,6 @@ using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Settings;
 
 namespace Viruzurive.Game.BattleView.Menu;
@@ -20,9 +19,8 @@ public sealed class UiMainMenu : MetagameView
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
-    // The city will open these two; until it stands, this is where a player looks for them.
+    // The city will open them; until it stands, this is where a player looks for them.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
-    public void RecordsEventTap() => GameFlow.Instance?.lasting.Require<ITopPlayersList>().ShowFor("tower", "default/ID_TOWER_TITLE");
 
     public void StartSimulation(MatchSimulatorScenario scenario)
     {

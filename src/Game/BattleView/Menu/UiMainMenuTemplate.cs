@@ -13,13 +13,11 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         window.top.transform.AddTown();
         window.AddTitle("ui/main_menu_title");
         Button skirmish = AddEntry(window, ButtonKind.Main, "ui/main_menu_skirmish"), scenario = AddEntry(window, ButtonKind.Second, "ui/main_menu_scenario");
-        Row others = window.AddButtons();
-        Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings"), records = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_records");
+        Button settings = window.AddButtons().transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
         UiMainMenu menu = window.top.Add(new UiMainMenu { ignoreBackButton = true, bornVisible = false });
         skirmish.clicked = menu.SkirmishEventTap;
         scenario.clicked = menu.ScenarioEventTap;
         settings.clicked = menu.SettingsEventTap;
-        records.clicked = menu.RecordsEventTap;
         return window.top;
     }
 
