@@ -56,6 +56,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             movePath.Add(to);
             to.ShowLongMoveMarker(true);
         }
+        scene.groundView.way.Show([from, .. movePath]);
     }
 
     public override void OnDragEnd() => OnMoveAction([.. movePath]);
@@ -76,6 +77,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private void DropPath()
     {
         while (movePath.Count > 0) StepBack();
+        scene.groundView.way.Hide();
     }
 
     private void OnMoveAction(List<GroundCellView> path)
