@@ -18,7 +18,6 @@ public sealed class BattleContentTests
     public void Each_fault_is_found_and_named()
     {
         using FreshFolder folder = Copy();
-        Spoil("Configs/Heroes.json", "\"WREN_TWIN_CUT\"", "\"WREN_TWIN_CAT\"");
         Spoil("Configs/Objects.json", "\"BOULDER\"", "\"BOLDER\"");
         Spoil("Configs/Maps/meadow_ford.json", "SPAWN_ENEMY3_1", "SPAWN_ENEMY9_1");
         Spoil("Configs/Maps/meadow_ford.json", "\"POACHER\"", "\"POCHER\"");
@@ -37,7 +36,6 @@ public sealed class BattleContentTests
         Assert.Contains("Configs/AiSchemes.json, MELEE.second: it leads to 'thirt', which isn't there.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/AiSchemes.json, MELEE.third: nothing leads to it.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "IRIAM_TEA" && fault.Reason.Contains("no bot would ever cast it"));
-        Assert.Contains("Configs/Heroes.json, WREN: there is no spell 'WREN_TWIN_CAT'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/Maps/meadow_ford.json, enemyUnits[1]: there is no hero 'POCHER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");

@@ -35,7 +35,7 @@ public sealed class StrictJsonTests
     public void An_id_is_a_plain_text_for_every_reader()
     {
         Id<Kind.Hero> wren = new("WREN");
-        Assert.Equal("\"WREN\"", JsonSerializer.Serialize(wren, StrictJson.Options));
+        Assert.Equal("\"WREN\"", JsonSerializer.Serialize(wren));
         Assert.Equal(wren, StrictJson.Read<Id<Kind.Hero>>(Encoding.UTF8.GetBytes("\"WREN\""), ""));
         Assert.Equal("{\"WREN\":\"WREN\"}", Newtonsoft.Json.JsonConvert.SerializeObject(new Dictionary<Id<Kind.Hero>, Id<Kind.Hero>> { [wren] = wren }));
         Assert.Equal(wren, Newtonsoft.Json.JsonConvert.DeserializeObject<Dictionary<Id<Kind.Hero>, Id<Kind.Hero>>>("{'WREN': 'WREN'}")![wren]);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Bench.Campaign;
 using Viruzurive.Bench.Simulate;
 using Viruzurive.Common.Json;
 using Viruzurive.Core.Loading;
@@ -14,6 +15,7 @@ internal static class Program
     private static int Main(string[] words)
     {
         if (words is ["simulate", ..]) return SimulateCommand.Run(words.AsSpan(1));
+        if (words is ["campaign", ..]) return CampaignCommand.Run(words.AsSpan(1));
         if (words.Length > 1)
         {
             Console.Error.WriteLine($"\"{words[1]}\" means nothing here: ./bench measures one figure, or all.");

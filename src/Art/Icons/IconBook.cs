@@ -13,8 +13,8 @@ internal static class IconBook
 
     public static readonly Artwork[] All =
     [
-        .. Make([.. ElementIcons.All, .. StatIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All, .. BuffIcons.All], always),
-        .. Make([.. MoneyIcons.All, .. ThingIcons.All], reward),
+        .. Make([.. ElementIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All, .. BuffIcons.All], always),
+        .. Make([.. StatIcons.All, .. MoneyIcons.All, .. ThingIcons.All], reward),
     ];
 
     private static IEnumerable<Artwork> Make(Icon[] icons, (string Suffix, float Size)[] sizes) =>

@@ -27,12 +27,24 @@ public static class HeroScene
         {
             canvas.Scale(pixelsPerUnit);
             using Pen pen = new(canvas);
-            DrawDistance(pen, here);
-            DrawHill(pen, here);
+            DrawLand(pen, here);
             DrawHero(pen, fighter);
             DrawLight(pen, here.Palette);
         });
         return new("scene", sheet, [new("scene", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
+    }
+
+    /// <summary>The land around the place where the hero stands, with that place in the middle of the lower part of the box.</summary>
+    internal static void DrawStage(Pen pen, SKRect box, string land, float figureHeight, float footAbove)
+    {
+        float scale = figureHeight / (FigureBaker.UnitsHigh * HeroSize);
+        pen.Within(Shapes.Box(box), () => pen.Placed(box.MidX - hero.X * scale, box.Bottom - footAbove - hero.Y * scale, () => DrawLand(pen, Landscapes.Get(land)), scale));
+    }
+
+    private static void DrawLand(Pen pen, Landscape land)
+    {
+        DrawDistance(pen, land);
+        DrawHill(pen, land);
     }
 
     private static void DrawDistance(Pen pen, Landscape land)

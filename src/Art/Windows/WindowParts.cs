@@ -9,7 +9,7 @@ public static class WindowParts
 {
     public static readonly IReadOnlyList<Artwork> All =
     [
-        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All,
+        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All, .. Lessons.All,
             .. PortraitFrames.All, .. Hud.All, .. BattleBands.All, .. IconBook.All,
             new StandingDrawing("missing", StandIn.Draw),
     ];

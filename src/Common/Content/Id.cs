@@ -1,12 +1,14 @@
 using System.ComponentModel;
 using System.Globalization;
+using System.Text.Json.Serialization;
+using Viruzurive.Common.Json;
 
 namespace Viruzurive.Common.Content;
 
 /// <summary>
 /// Names a record of one kind, so that a hero's id is never taken for a spell's and <c>./check</c> finds every dead one. In the files it is a plain text.
 /// </summary>
-[TypeConverter(typeof(IdTextConverter))]
+[JsonConverter(typeof(IdConverterFactory)), TypeConverter(typeof(IdTextConverter))]
 public readonly record struct Id<TKind>(string Text) : IId where TKind : Kind
 {
     public bool isEmpty => string.IsNullOrEmpty(Text);

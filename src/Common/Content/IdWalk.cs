@@ -1,19 +1,22 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Common.Content;
 
 /// <summary>Goes through all records that it is given and finds each id that leads nowhere.</summary>
-public sealed class IdWalk(ContentReport report)
+public sealed partial class IdWalk(ContentReport report)
 {
     private readonly Dictionary<Type, Member[]> members = [];
     private readonly HashSet<string> seenFiles = [];
     private readonly Dictionary<Type, HashSet<string>> lists = [];
     private readonly List<Mention> found = [];
+    private readonly Dictionary<Member, HashSet<string>> plainTexts = [];
     private string file = "", folder = "";
     private IReadOnlyCollection<string>? keys;
+    private readonly HashSet<string> keyEndings = [];
 
     /// <summary>Every place that names a record, unless its kind has no list yet.</summary>
     public IEnumerable<Mention> mentions => found.Where(mention => lists.ContainsKey(mention.kind));
@@ -24,6 +27,8 @@ public sealed class IdWalk(ContentReport report)
     {
         if (!seenFiles.Add(asset)) return;
         (file, folder, keys) = (asset, asset[..(asset.LastIndexOf('/') + 1)], textKeys);
+        keyEndings.Clear();
+        foreach (string key in keys ?? []) keyEndings.Add(key[(key.IndexOf('/') + 1)..]);
         Visit(record, "", null);
     }
 
@@ -45,10 +50,26 @@ public sealed class IdWalk(ContentReport report)
             .. found.Where(mention => !lists.ContainsKey(mention.kind)).GroupBy(mention => mention.kind)
                 .Select(kind => $"{NameOf(kind.Key)} ({kind.Select(mention => mention.id).Distinct().Count()} ids)"),
         ];
+        TellUnmarked();
         if (waiting.Length > 0) report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
     }
 
-    private void Visit(object? value, string path, HoldsIdsAttribute? reader)
+    // Whoever forgets the mark would never hear of a dead id.
+    private void TellUnmarked()
+    {
+        string[] unmarked =
+        [
+            .. from field in plainTexts
+            let kind = field.Value.Count > 1 && !field.Value.Any(HasParts)
+                ? lists.Where(list => field.Value.All(list.Value.Contains)).OrderBy(list => list.Value.Count).FirstOrDefault().Key
+                : lists.FirstOrDefault(list => field.Value.Where(HasParts).Any(text => Word().Matches(text).Any(word => list.Value.Contains(word.Value)))).Key
+            where kind is not null
+            select $"{field.Key.type.Name}.{field.Key.name} ({NameOf(kind)})",
+        ];
+        if (unmarked.Length > 0) report.Remark($"Fields that seem to hold ids, and lack the mark by which dead ones are found: {string.Join(", ", unmarked)}.");
+    }
+
+    private void Visit(object? value, string path, Member? member)
     {
         switch (value)
         {
@@ -57,11 +78,13 @@ public sealed class IdWalk(ContentReport report)
             case IId id:
                 if (id.ToString() is { Length: > 0 } name) found.Add(new(id.kind, Whole(id.kind, name), name, file, path));
                 break;
-            case string or IFormattable when reader is not null:
+            case string or IFormattable when member?.reader is { } reader:
                 Read(TextOf(value), path, reader);
                 break;
             case string text:
-                if (keys is not null && NamesText(text) && !keys.Any(key => key.Contains(text, StringComparison.Ordinal)))
+                if (member is { own: null } && text.Length > 0)
+                    (plainTexts.TryGetValue(member, out HashSet<string>? texts) ? texts : plainTexts[member] = []).Add(text);
+                if (keys is not null && NamesText(text) && !keyEndings.Contains(text) && !keys.Any(key => key.Contains(text, StringComparison.Ordinal)))
                     report.Fault(file, path, $"names the text '{text}', whose whole key its loader leaves out of ListTextKeys.");
                 break;
             case IFormattable:
@@ -70,19 +93,19 @@ public sealed class IdWalk(ContentReport report)
                 foreach (DictionaryEntry entry in table)
                 {
                     if (entry.Key is IId) Visit(entry.Key, Join(path, TextOf(entry.Key)), null);
-                    Visit(entry.Value, Join(path, TextOf(entry.Key)), reader);
+                    Visit(entry.Value, Join(path, TextOf(entry.Key)), member);
                 }
                 break;
             case IEnumerable list:
                 int index = 0;
-                foreach (object? element in list) Visit(element, $"{path}[{index++}]", reader);
+                foreach (object? element in list) Visit(element, $"{path}[{index++}]", member);
                 break;
             default:
-                foreach (Member member in MembersOf(value.GetType()))
+                foreach (Member field in MembersOf(value.GetType()))
                 {
-                    object? held = member.Get(value);
-                    if (member.own is { } own && held is not null) Enter(own.kind, TextOf(held));
-                    Visit(held, Join(path, member.name), member.reader);
+                    object? held = field.Get(value);
+                    if (field.own is { } own && held is not null) Enter(own.kind, TextOf(held));
+                    Visit(held, Join(path, field.name), field);
                 }
                 break;
         }
@@ -112,6 +135,7 @@ public sealed class IdWalk(ContentReport report)
 
     private string Whole(Type kind, string id) => kind.IsSubclassOf(typeof(Kind.OfFolder)) && !id.Contains('/') ? folder + id : id;
 
+    private static bool HasParts(string text) => text[0] is '{' or '[';
     private static bool NamesText(string text) => text.StartsWith("ID_", StringComparison.Ordinal) || text.Contains("/ID_", StringComparison.Ordinal);
     private static string NameOf(Type kind) => kind.Name.ToLowerInvariant();
     private static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
@@ -126,9 +150,9 @@ public sealed class IdWalk(ContentReport report)
         IEnumerable<Member> found =
         [
             .. type.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.GetIndexParameters().Length == 0)
-                .Select(property => new Member(property.Name, property.GetValue, Find<OwnIdAttribute>(property), Find<HoldsIdsAttribute>(property))),
+                .Select(property => new Member(type, property.Name, property.GetValue, Find<OwnIdAttribute>(property), Find<HoldsIdsAttribute>(property))),
             .. type.GetFields().Where(field => !field.IsStatic)
-                .Select(field => new Member(field.Name, field.GetValue, Find<OwnIdAttribute>(field), Find<HoldsIdsAttribute>(field))),
+                .Select(field => new Member(type, field.Name, field.GetValue, Find<OwnIdAttribute>(field), Find<HoldsIdsAttribute>(field))),
         ];
         return members[type] = [.. found];
 
@@ -136,7 +160,10 @@ public sealed class IdWalk(ContentReport report)
             member.GetCustomAttribute<T>() ?? (parameters.TryGetValue(member.Name, out ParameterInfo? parameter) ? parameter.GetCustomAttribute<T>() : null);
     }
 
-    private sealed record Member(string name, Func<object?, object?> Get, OwnIdAttribute? own, HoldsIdsAttribute? reader);
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    private sealed record Member(Type type, string name, Func<object?, object?> Get, OwnIdAttribute? own, HoldsIdsAttribute? reader);
 
     /// <summary>A place that names a record.</summary>
     /// <param name="id">As it is looked up; <paramref name="shownId"/> as it is written.</param>

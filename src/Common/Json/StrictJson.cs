@@ -11,7 +11,7 @@ public static class StrictJson
     {
         IncludeFields = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireFieldsOfStructs } },
-        Converters = { new JsonStringEnumConverter(), new IdConverterFactory(), new IntVector2Converter(), new Vector2Converter() },
+        Converters = { new JsonStringEnumConverter(), new IntVector2Converter(), new Vector2Converter() },
     };
 
     /// <exception cref="ContentException"/>
@@ -54,6 +54,10 @@ public static class StrictJson
         catch (JsonException wrong)
         {
             throw new ContentException($"{file}: {Tell(wrong)}", wrong);
+        }
+        catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
+        {
+            throw new ContentException($"{file}: {senseless.Message}", senseless);   // a record has refused what it was given
         }
     }
 

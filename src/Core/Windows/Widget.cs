@@ -35,7 +35,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     public CanvasGroup? animatedPart { get; init; }
     public ScreenAspectFitConfig[] screenFitConfigs { get; init; } = [];
 
-    public State state { get; private set; }
+    public State state { get; protected set; }
     public virtual bool ignoreByBackButtonClose => ignoreBackButton;
     public virtual bool fadeBack => fadeBackground;
     public virtual bool singleMode { get => showInSingleMode; set => showInSingleMode = value; }
@@ -111,7 +111,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     {
     }
 
-    internal void MakeActive()
+    protected internal void MakeActive()
     {
         Unhide();
         (state, opening) = (State.Opened, false);
@@ -119,7 +119,7 @@ public abstract class Widget : ReleasableComponent, IWidget
         OnFullyOpened?.Invoke(this);
     }
 
-    internal void MakeInactive()
+    protected internal void MakeInactive()
     {
         Hide();
         (state, opening) = (State.Closed, false);

@@ -28,6 +28,9 @@ public sealed class JointedFigure : Renderer
     /// <summary>Whoever hides this side forgets what it played.</summary>
     public bool clearsWhenDisabled { get; set; }
 
+    /// <summary>Not a part of the world: a <see cref="FigureImage"/> draws it on a window.</summary>
+    internal bool isOnCanvas { get; init; }
+
     public FigureLook fighter => shown ?? throw new InvalidOperationException($"{this} shows no fighter yet.");
     public TrackEntry? current => track.current;
     public override Rectangle bounds => new Corners(reach, transform.localToWorld).Bounds;
@@ -91,24 +94,34 @@ public sealed class JointedFigure : Renderer
         return false;
     }
 
-    protected override void Frame() => UpdatePose(world.time.delta);
+    protected override void Frame()
+    {
+        if (!isOnCanvas) UpdatePose(world.time.delta);
+    }
+
+    protected override void Enabled()
+    {
+        if (!isOnCanvas) base.Enabled();
+    }
 
     protected override void Disabled()
     {
-        base.Disabled();
+        if (!isOnCanvas) base.Disabled();
         if (clearsWhenDisabled) track.Clear();
     }
 
-    protected internal override void Draw(WorldPainter painter)
+    protected internal override void Draw(WorldPainter painter) => Draw(painter.Batch, transform.localToWorld * painter.view);
+
+    /// <param name="place">From its own units to pixels.</param>
+    internal void Draw(Batch batch, in Matrix3x2 place)
     {
         if (shown is null) return;
         if (texture != cast!.texture) TakeAgain();
-        Matrix3x2 place = transform.localToWorld * painter.view;
         float area = place.GetDeterminant(), unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
         for (int i = 0; i < onScreen.Length; i++)
             if (pieces[i] is not null) onScreen[i] = places[i].Changed(place);
-        if (castsShadow) DrawShadow(painter.Batch, place, unit);
-        new FigurePainter(painter.Batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
+        if (castsShadow) DrawShadow(batch, place, unit);
+        new FigurePainter(batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
             .Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
     }
 

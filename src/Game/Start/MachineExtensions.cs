@@ -13,7 +13,9 @@ public static class MachineExtensions
     {
         pictureFolder ??= Path.Combine(AppContext.BaseDirectory, "pictures");
         machine.world.resources.Add(new ViewTemplates(typeof(MachineExtensions).Assembly));
-        machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, new(pictureFolder)));
+        PictureBaker baker = new(pictureFolder);
+        machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, baker));
+        machine.world.resources.Add(new FigureShelf(machine.world, machine.batch.textures, baker));
         machine.world.resources.Add(new FlameTextures(machine.batch.textures));
         machine.world.resources.Add(new EffectBook());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);

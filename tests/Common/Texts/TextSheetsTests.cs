@@ -61,7 +61,7 @@ public sealed class TextSheetsTests : IDisposable
         new TextsCheck().Run(report);
 
         Assert.Equal(["texts/en/a.json", "texts/ru/b.json"], report.Faults.Select(fault => fault.File));
-        Assert.Contains("Duplicate", report.Faults[0].Reason);
+        Assert.Contains("stands there twice", report.Faults[0].Reason);
     }
 
     private void Write(string sheet, string json)

@@ -12,7 +12,7 @@ public sealed class ConfigTests
     private const string GameConfig = "Metagame/GameConfig.json";
 
     [Theory]
-    [InlineData("\"revivePrice\": \"gold:20\"", "\"revivePrice\": \"gold\"", "revivePrice is \"gold\"")]
+    [InlineData("\"revivePrice\": \"gold:", "\"revivePrice\": \"gold", "revivePrice is \"gold")]
     [InlineData("\"turn_time\"", "\"turntime\"", "Cannot load GameParametersConfig at Metagame/GameConfig.")]
     public void A_player_reads_what_is_wrong_with_a_configuration_before_the_game_ends(string right, string wrong, string told)
     {

@@ -1,8 +1,8 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;

@@ -11,7 +11,7 @@ internal static class Decals
     public static readonly (string Name, DrawThing Draw)[] All =
     [
         ("grass", Grass), ("flowers", Flowers), ("mushrooms", Mushrooms), ("pebbles", Pebbles), ("leaves", Leaves), ("bones", Bones),
-        ("cracks", Cracks), ("tracks", Tracks), ("puddle", Puddle), ("sword", Sword),
+        ("cracks", Cracks), ("tracks", Tracks), ("puddle", Puddle), ("sword", Sword), ("barley", Barley),
         ("water lilies", Lilies), ("water reeds", Reeds), ("water stones", Stepping),
     ];
 
@@ -130,6 +130,26 @@ internal static class Decals
         pen.Surface("-2.4,-50! 2.4,-50! 2.4,-38! -2.4,-38!", "#6E4A3A", 1, 0, 0);
         pen.Fill("-12,5 -5,-2 6,-2 13,5 0,8", land.Ground);
     }, 1, 14);
+
+    /// <summary>Ripe, and nobody has time for it.</summary>
+    private static void Barley(Pen pen, LandPalette land)
+    {
+        SKColor straw = SKColor.Parse("#D9A94E").Mix(land.Ground, .12f), ripe = SKColor.Parse("#F2CE76"), shade = straw.Shaded(.8f);
+        Random chance = new(15);
+        pen.Fill(Shapes.Patch(chance, 0, 6, 46, 20), shade.Mix(land.GroundShady, .5f), .55f);
+        foreach ((float x, float y) in Enumerable.Range(0, 26).Select(_ => (X: chance.Between(-42, 42), Y: chance.Between(-16, 18))).OrderBy(stalk => stalk.Y))
+        {
+            (float high, float lean) = (chance.Between(26, 36), chance.Between(2, 7));
+            Vector2 top = new(x + lean, y - high);
+            pen.Brush(Shapes.Through(new(x, y), new(x + lean * .3f, y - high * .6f), top), 2.2f, straw, 1, .7f);
+            pen.Placed(top.X, top.Y, () =>
+            {
+                pen.Fill("0,4 -3.2,-1 -2.4,-8 0,-13! 2.4,-8 3.2,-1", shade);
+                pen.Fill("-.4,3 -3,-1 -2.2,-7 -.4,-12! 1.4,-7 1.6,-1", ripe);
+                pen.Strokes(1, ripe, "0,-10 2,-16 4,-20", "-1,-9 -1,-15 -2,-20");
+            }, 1, lean * 4);
+        }
+    }
 
     private static void Lilies(Pen pen, LandPalette land)
     {

@@ -84,10 +84,7 @@ public sealed class BattleContentCheck : IContentCheck
         if (hero.systemCharacter) yield break;
         foreach (string name in (string[])[hero.raceName, hero.className, hero.kindredName])
             if (Kindred.Get(name) == Kindred.Name.NONE) yield return $"there is no race, class or kindred '{name}'";
-        foreach (string command in (string[])[hero.command1, hero.command2, hero.command3])
-            if (command.Length > 0 && content.spells.All(spell => spell.id != command)) yield return $"there is no spell '{command}'";
         if (content.kindredLevels.All(level => level.level != Math.Max(hero.initialLevel, 1))) yield return $"{Levels} has no level {hero.initialLevel}";
-        if (hero.skinOfHero.Length > 0 && content.heroes.All(other => other.id != hero.skinOfHero)) yield return $"there is no hero '{hero.skinOfHero}' to dress";
         // Only the cell on which a titan came to the field knows that the others are covered.
         if (hero.titan && (hero.speed != 0 || hero.Movepoints != 0)) yield return "titans never move: speed and Movepoints must be 0";
         if (!hero.titan && hero.speed < 1 && hero.Movepoints < 1) yield return "it can't take a step";

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Viruzurive.Common.Json;
+using Viruzurive.Common.Content;
 
 namespace Viruzurive.Battle.Rules.Config;
 
@@ -11,17 +11,17 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
 
     public HeroPropertiesConfig Validate() => new() { heroes = [.. heroes.Select(hero => hero.Validate())] };
 
+    // Whoever is like nobody is left out: the check names him, and whatever else is wrong with the others.
     public void OnDeserialized()
     {
         Dictionary<string, HeroPropertiesSrc> recruits = heroes.DistinctBy(hero => hero.id).ToDictionary(hero => hero.id);
-        heroes = [.. heroes, .. veterans.Select(veteran => veteran.Over(
-            recruits.GetValueOrDefault(veteran.like) ?? throw new ContentException($"veterans: \"{veteran.id}\" is like \"{veteran.like}\", who doesn't exist.")))];
+        heroes = [.. heroes, .. veterans.Where(veteran => recruits.ContainsKey(veteran.like)).Select(veteran => veteran.Over(recruits[veteran.like]))];
     }
 
     /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
     public sealed record Veteran(
-        string id,
-        string like,
+        [OwnId<Kind.Hero>] string id,
+        [IdOf<Kind.Hero>] string like,
         int initialLevel,
         int vitality,
         int might,

@@ -36,7 +36,7 @@ public sealed record HeroPropertiesSrc
     public string kindredName { get; init; } = "";
     /// <summary>What killing this hero is worth.</summary>
     public int experience { get; init; }
-    public string statue { get; init; } = "";
+    [IdOf<Kind.Building>] public string statue { get; init; } = "";
 
     /// <summary>Attribute points, which <see cref="HeroPropertiesHelper"/> turns into battle values.</summary>
     public int vitality { get; init; }
@@ -48,9 +48,9 @@ public sealed record HeroPropertiesSrc
     public int speed { get; init; }
     public int armor { get; init; }
 
-    public string command1 { get; init; } = "";
-    public string command2 { get; init; } = "";
-    public string command3 { get; init; } = "";
+    [IdOf<Kind.Spell>] public string command1 { get; init; } = "";
+    [IdOf<Kind.Spell>] public string command2 { get; init; } = "";
+    [IdOf<Kind.Spell>] public string command3 { get; init; } = "";
 
     /// <summary>Fixed when above 0, else they come from vitality.</summary>
     public int Hitpoints { get; init; }
@@ -66,7 +66,7 @@ public sealed record HeroPropertiesSrc
     public bool editorMarker { get; init; }
     public bool systemCharacter { get; init; }
     /// <summary>The hero that this skin dresses; empty for a hero.</summary>
-    public string skinOfHero { get; init; } = "";
+    [IdOf<Kind.Hero>] public string skinOfHero { get; init; } = "";
 
     /// <summary>The record with its ids in the form in which records are named.</summary>
     public HeroPropertiesSrc Validate() => this with

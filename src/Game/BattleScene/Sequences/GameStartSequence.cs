@@ -1,10 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Selection;
-using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 
@@ -12,6 +11,8 @@ namespace Viruzurive.Game.BattleScene.Sequences;
 public sealed class GameStartSequence : TurnSequence
 {
     private const float IntroductionSeconds = 4;
+    /// <summary>A new player wants to play, and somebody speaks to him at once.</summary>
+    private const float SecondsBeforeLesson = 1.2f;
 
     private bool cleanStart;
 
@@ -50,9 +51,9 @@ public sealed class GameStartSequence : TurnSequence
         BattleInjection? injection = BattleInjection.current;
         if (injection?.ServicesProvider?.Get<IHeroSkinController>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
-        yield return Wait.Seconds(IntroductionSeconds);
+        yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
         if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));
-        if (scene.context.activeTeam is { } first)
+        if (!isLesson && scene.context.activeTeam is { } first)
         {
             banners.tall.InitGameStart(first);
             yield return banners.tall.Show(tapTrigger: false);
@@ -64,12 +65,15 @@ public sealed class GameStartSequence : TurnSequence
         if (isLesson) hud.UnlockInput();
         else HandOver();
         injection?.OnLevelStarted();
-        if (scene.context.activeTeam is { } begins)
+        if (!isLesson)
         {
-            yield return AnnounceRound(begins.round + 1);
-            yield return banners.round.Show(tapTrigger: false);
+            if (scene.context.activeTeam is { } begins)
+            {
+                yield return AnnounceRound(begins.round + 1);
+                yield return banners.round.Show(tapTrigger: false);
+            }
+            yield return ShowTurn();
         }
-        yield return ShowTurn();
         TellNewTurn();
         SpeakOfRound();
         injection?.GameStartSequenceFinished();

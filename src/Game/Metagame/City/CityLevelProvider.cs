@@ -1,9 +1,8 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Game.Metagame.City;
 
-public sealed class CityLevelProvider : ICityLevelProvider, IReleasable
+public sealed class CityLevelProvider : ListeningObject, ICityLevelProvider
 {
     private readonly IHeroesLevelProvider heroesLevelProvider;
     private readonly IAnalyticsTracker analyticsTracker;
@@ -13,13 +12,11 @@ public sealed class CityLevelProvider : ICityLevelProvider, IReleasable
     public CityLevelProvider(IHeroesLevelProvider heroesLevelProvider, IAnalyticsTracker analyticsTracker)
     {
         (this.heroesLevelProvider, this.analyticsTracker) = (heroesLevelProvider, analyticsTracker);
-        heroesLevelProvider.OnHeroLevelChanged += Tell;
+        Listen(() => heroesLevelProvider.OnHeroLevelChanged += Tell, () => heroesLevelProvider.OnHeroLevelChanged -= Tell);
         analyticsTracker.SetUserLevel(currentCityLevel);
     }
 
     public int currentCityLevel => heroesLevelProvider.heroesLevels.Sum();
-
-    public void Release() => heroesLevelProvider.OnHeroLevelChanged -= Tell;
 
     private void Tell(IHero hero)
     {

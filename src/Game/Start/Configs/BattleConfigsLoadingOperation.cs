@@ -1,9 +1,10 @@
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial.Config;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -29,7 +30,7 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         .. Fighters(configs),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        loadTutorial ? new("TutorialConfigLoader", configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+        loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

@@ -1,19 +1,21 @@
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.Premium;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Platform;
-using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -42,7 +44,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
-        new("ComicsConfigLoader", configs.comicsConfigLocation),
+        new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
         new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
@@ -84,8 +86,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("HelpConfigLoader", configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
-        new("TutorialConfigLoader", configs.tutorialConfigLocation),
-        new("HeroPremiumLevelUpAttemptsPacksConfigLoader", configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
+        new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
+        new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
     ];
 
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>

@@ -72,12 +72,19 @@ public sealed class ConfigurationsCheck : IContentCheck
 
         public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class
         {
-            string file = path + ".json";
-            T? record = report.Read<T>(file);
+            string file = path + (typeof(T) == typeof(byte[]) ? ".bytes" : ".json");
+            T? record = typeof(T) == typeof(byte[]) ? ReadBytes(file) as T : report.Read<T>(file);
             if (record is null) missing++;
-            else loaded.Add((file, record));
+            else if (record is not byte[]) loaded.Add((file, record));
             loadedCallback(new Asset<T>(record, path, new Keeper()));
             return new Answered();
+        }
+
+        private byte[]? ReadBytes(string file)
+        {
+            if (report.Content.Exists(file)) return File.ReadAllBytes(report.Content.PathOf(file));
+            report.Fault(file, "", "is missing.");
+            return null;
         }
 
         public IAsset<T>[]? LoadAllAssets<T>(string path) where T : class => null;

@@ -1,11 +1,16 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -23,21 +28,20 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         new(.01f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Battle, share)),
         new(.01f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Battle, share)),
         new(.01f, (services, share) => new HeroesLoadingOperation(services, GameData.Battle, share)),
-        new("HeroShortInfoViewLoadingOperation", .01f),
-        new("BattleTutorialLoadingOperation", .15f),
-        new("TutorialLoadingOperation", 0),
+        new(.01f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Battle, share)),
+        new(.15f, static (services, share) => new BattleTutorialLoadingOperation(services, share)),
+        new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
     ];
 
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IDeviceSleepLogic>().NeverSleep()),
         new(static services => services.Get<ITutorial>()?.Activate()),
-        new(static services => services.Get<BattleInjection>()?.StartGame()),
+        new(static _ => BattleInjection.current!.StartGame()),
         new(static services => services.Require<IAnalyticsTracker>().TrackEvent("TutorialBattleStarted")),
         new(BattleStarter.StartHeroesSounds),
+        new(static _ => ComicsComponentsLocator.PreparePictures(World.current)),
     ];
-
-    public static bool IsBuilt => Steps.All(step => step.unbuiltName is null);
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {

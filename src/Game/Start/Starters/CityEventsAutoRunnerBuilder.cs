@@ -2,7 +2,7 @@ using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -20,7 +20,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
-        new("HeroesLevelUpAutoEvent"),
+        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         new("PurchaseConfirmationAutoEvent"),
         new("GameEventsPendingRewardsAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),

@@ -5,8 +5,10 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -57,11 +59,11 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
         new("RateMeLoadingOperation", .005f),
-        new("HeroShortInfoViewLoadingOperation", .0069f),
+        new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
         new("HeroSkinLoadingOperation", .0064f),
         new("InventoryInfoViewLoadingOperation", .0079f),
-        new("HeroFullInfoViewLoadingOperation", .01f),
-        new("ComicsLoadingOperation", .0064f),
+        new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
+        new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new("BattlePassCounterLoadingOperation", .001f),
         new("GameEventsLoadingOperation", .0001f),
         new("AnalyticsProfileLoadingOperation", .0001f),

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -12,7 +11,6 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -31,6 +29,9 @@ internal static class CommonEntities
         new("HealHeroAdsUnlock"),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
+        // Nobody is hurt between battles until HeroesHealthProvider is there.
+        new(static services => services.Register(
+            services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new("PremiumChestsRepository.SetCityLevelProvider"),
         new("DailyBonusEndNotification"),
         new("DailyBonusReadyNotification"),

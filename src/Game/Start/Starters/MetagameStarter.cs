@@ -3,10 +3,14 @@ using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -18,17 +22,17 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
 {
     internal static readonly LoadingStep[] MetagameSteps =
     [
-        new("UserHeroesListViewLoadingOperation", .01f),
+        new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
         new("ResourceCollectAnimatorLoadingOperation", .01f),
         new("LootboxesInfoViewLoadingOperation", .027f),
         new("InventoriesViewLoadingOperation", .13f),
         new("ProvincesLoadingOperation", .035f),
-        new("HeroesLevelUpViewLoadingOperation", .11f),
+        new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
-        new("HeroesPremiumFeaturesLoadingOperation", .001f),
+        new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
         new("BuildingsStructureLoadingOperation", .01f),
@@ -69,6 +73,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(static services => services.Require<IAudioPlayer>().StartPlayList("metagame")),
         new("ICityBuildingStructure.Activate"),
         new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
+        new(PurseCheats.AddTo),
     ];
 
     /// <summary>What the regime loads and starts for itself.</summary>

@@ -7,9 +7,8 @@ public class StarterFactory
 {
     public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new CommonDataLoader(services, progressFactor);
 
-    /// <returns>None as long as there is no battle tutorial.</returns>
-    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) =>
-        BattleTutorialStarter.IsBuilt ? new BattleTutorialStarter(services, progressFactor) : null;
+    /// <returns>None to begin without the first battle.</returns>
+    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => new BattleTutorialStarter(services, progressFactor);
 
     public virtual DataLoader CreateBattleInProgress(IGameServicesProvider services, float progressFactor, Action<bool> cancelled) =>
         new BattleInProgressStarter(services, progressFactor, cancelled);

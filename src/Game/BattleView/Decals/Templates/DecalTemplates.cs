@@ -14,6 +14,8 @@ internal abstract class BendingDecal(string name) : DecalTemplate(name)
 
 internal sealed class FlowersDecal() : BendingDecal("decal/flowers");
 
+internal sealed class BarleyDecal() : BendingDecal("decal/barley");
+
 internal sealed class ReedsDecal() : BendingDecal("decal/water reeds");
 
 internal sealed class GrassDecal() : BendingDecal("decal/grass");

@@ -10,7 +10,7 @@ public interface IRewardsRepository
 }
 
 /// <summary>Draws from what there is for the city's level.</summary>
-public sealed class AdsRewardsRepository : ObjectUnderProfiler, IRewardsRepository, IReleasable
+public sealed class AdsRewardsRepository : ListeningObject, IRewardsRepository
 {
     private readonly IRewardsRepositoryConfig config;
     private readonly ICityLevelProvider cityLevelProvider;
@@ -22,7 +22,7 @@ public sealed class AdsRewardsRepository : ObjectUnderProfiler, IRewardsReposito
     public AdsRewardsRepository(IRewardsRepositoryConfig config, ICityLevelProvider cityLevelProvider, IRandom<int> random, IRewardBuilder rewardBuilder)
     {
         (this.config, this.cityLevelProvider, this.random, this.rewardBuilder) = (config, cityLevelProvider, random, rewardBuilder);
-        cityLevelProvider.OnCityLevelChanged += UpdateRewardsList;
+        Listen(() => cityLevelProvider.OnCityLevelChanged += UpdateRewardsList, () => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList);
         UpdateRewardsList(cityLevelProvider.currentCityLevel);
     }
 
@@ -36,8 +36,6 @@ public sealed class AdsRewardsRepository : ObjectUnderProfiler, IRewardsReposito
         }
         return rewardBuilder.BuildFrom([]);
     }
-
-    public void Release() => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList;
 
     private void UpdateRewardsList(int newCityLevel) => currentCityLevelRewards =
     [

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Screens;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 
@@ -20,7 +19,7 @@ public interface IDailyBonusModel
 }
 
 /// <param name="cityBuilderStatusProvider">None while there is no city: its screen always counts as ready then.</param>
-public sealed class DailyBonusModel : ObjectUnderProfiler, IDailyBonusModel, IReleasable
+public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
 {
     public const int WeekDays = 7;
 
@@ -32,7 +31,6 @@ public sealed class DailyBonusModel : ObjectUnderProfiler, IDailyBonusModel, IRe
     private readonly IWidgetsStatusProvider widgetsStatusProvider;
     private readonly ICityBuilderStatusProvider? cityBuilderStatusProvider;
     private readonly IClock clock;
-    private readonly IGameStarter gameStarter;
 
     private int currentDayIndex;
 
@@ -46,9 +44,9 @@ public sealed class DailyBonusModel : ObjectUnderProfiler, IDailyBonusModel, IRe
     {
         (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (repository, dailyBonusStatusProvider, dailyBonusStatistics);
         (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
-        (this.cityBuilderStatusProvider, this.clock, this.gameStarter) = (cityBuilderStatusProvider, clock, gameStarter);
-        dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime;
-        gameStarter.OnRegimeExited += CancelOpening;
+        (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
+        Listen(() => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime, () => dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime);
+        Listen(() => gameStarter.OnRegimeExited += CancelOpening, () => gameStarter.OnRegimeExited -= CancelOpening);
     }
 
     public bool isDailyBonusReady => dailyBonusStatusProvider.IsBonusReady();
@@ -72,11 +70,9 @@ public sealed class DailyBonusModel : ObjectUnderProfiler, IDailyBonusModel, IRe
         audioPlayer.PlaySound("store_purchase");
     }
 
-    public void Release()
+    protected override void Released()
     {
         clock.OnGameTimeChanged -= ShowInTime;
-        gameStarter.OnRegimeExited -= CancelOpening;
-        dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime;
         StopWaiting();
         repository.Release();
     }

@@ -7,7 +7,7 @@ public interface IReturnersGiftActivator
 }
 
 /// <summary>Writes down every ten minutes that the player is here. When he was away for longer, the best gift for that begins to wait for him.</summary>
-public sealed class ReturnersGiftActivator : ObjectUnderProfiler, IReturnersGiftActivator, IReleasable
+public sealed class ReturnersGiftActivator : ListeningObject, IReturnersGiftActivator
 {
     private const int SESSION_TIMER_UPDATE_PERIOD_SEC = 600;
 
@@ -22,7 +22,7 @@ public sealed class ReturnersGiftActivator : ObjectUnderProfiler, IReturnersGift
     {
         (this.config, this.storage, this.clock) = (config, storage, clock);
         lastSessionEndTime = storage.lastSessionEndTime;
-        clock.OnGameTimeChanged += Check;
+        Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
     }
 
     public void ResetTimer()
@@ -30,8 +30,6 @@ public sealed class ReturnersGiftActivator : ObjectUnderProfiler, IReturnersGift
         if (lastSessionEndTime > 0) TryActivateGift(clock.gameTime - lastSessionEndTime);
         storage.lastSessionEndTime = lastSessionEndTime = clock.gameTime;
     }
-
-    public void Release() => clock.OnGameTimeChanged -= Check;
 
     private void Check(int gameTime)
     {

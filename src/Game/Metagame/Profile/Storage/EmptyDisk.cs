@@ -4,7 +4,7 @@ using Viruzurive.Common.Stores;
 namespace Viruzurive.Game.Metagame.Profile.Storage;
 
 /// <summary>Keeps nothing: for a profile that is only looked at.</summary>
-internal sealed class EmptyDisk : ObjectUnderProfiler, IDeviceDisk
+public sealed class EmptyDisk : ObjectUnderProfiler, IDeviceDisk
 {
     public static readonly IReadOnlyDictionary<string, string> NoData = ReadOnlyDictionary<string, string>.Empty;
 

@@ -1,5 +1,6 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Game.Metagame.Economy.Rewards;
 
 namespace Viruzurive.Game.Metagame.Warmode.Provinces;
 
@@ -20,8 +21,8 @@ public sealed record ProvinceSettings
     public bool chapterExit { get; init; }
     [IdOf<Kind.Map>] public string map { get; init; } = "";
     [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
-    public string reward { get; init; } = "";
-    public string lostBattleReward { get; init; } = "";
+    [RewardText] public string reward { get; init; } = "";
+    [RewardText] public string lostBattleReward { get; init; } = "";
     public required string tag { get; init; }
     public string scenarioSpeech { get; init; } = "";
     public int speechChains { get; init; }

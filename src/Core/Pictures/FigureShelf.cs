@@ -1,0 +1,83 @@
+using Viruzurive.Art.Figures;
+using Viruzurive.Art.Windows;
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Resources;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>Fighters for windows, by the names of their recipes. Each is drawn when he is first asked for, anew when the screen has changed its size, and freed with his last user.</summary>
+public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
+{
+    /// <summary>How high somebody of usual size stands on the largest window, in its units.</summary>
+    public const float Height = 300;
+
+    private readonly View view;
+    private readonly Answers answers;
+    private readonly Textures textures;
+    private readonly PictureBaker baker;
+    private readonly FighterBook book;
+    private readonly Dictionary<string, Lent> casts = new(StringComparer.Ordinal);
+
+    public FigureShelf(World world, Textures textures, PictureBaker baker)
+    {
+        (view, answers, this.textures, this.baker, book) = (world.view, world.answers, textures, baker, new(world.resources.content));
+        view.OnSettled += Follow;
+    }
+
+    private float PixelsHigh => Height * WindowParts.ScaleFor(view.width, view.height);
+
+    public FigureCast? Load(string path)
+    {
+        if (!casts.TryGetValue(path, out Lent? lent))
+        {
+            FighterDesign design = book.Read(path);
+            using FigureAtlas atlas = FigureBaker.Bake([design], PixelsHigh, baker.cache);
+            casts.Add(path, lent = new(new(textures, atlas), design) { drawnFor = PixelsHigh });
+        }
+        lent.users++;
+        return lent.cast;
+    }
+
+    public IReadOnlyList<FigureCast> LoadAll(string folder) => [];
+
+    public void Unload(FigureCast resource)
+    {
+        foreach (Lent lent in casts.Values)
+            if (lent.cast == resource) lent.users--;
+    }
+
+    public void UnloadUnused()
+    {
+        foreach ((string name, Lent lent) in casts.ToArray())
+        {
+            if (lent.users > 0) continue;
+            casts.Remove(name);
+            lent.cast.Release();
+        }
+    }
+
+    private void Follow()
+    {
+        float wanted = PixelsHigh;
+        foreach ((string name, Lent lent) in casts)
+        {
+            if (lent.drawnFor == wanted) continue;
+            lent.drawnFor = wanted;
+            PictureBaker.Redraw(answers, () => FigureBaker.Bake([lent.design], wanted, baker.cache), atlas =>
+            {
+                if (lent.drawnFor == wanted && casts.GetValueOrDefault(name) == lent) lent.cast.Replace(atlas);
+            });
+        }
+    }
+
+    private sealed class Lent(FigureCast cast, FighterDesign design)
+    {
+        public readonly FigureCast cast = cast;
+        public readonly FighterDesign design = design;
+        public float drawnFor;
+        public int users;
+    }
+}

@@ -1,0 +1,38 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.BattleScene.Banners;
+using Viruzurive.Game.Metagame.Tutorial.Highlight;
+using Viruzurive.Game.Metagame.Tutorial.InBattle;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
+
+/// <summary>The battle in which the player learns to fight. Once it is won it never comes again, and the story follows.</summary>
+public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSkipping
+{
+    private const string CompletedProtectedKey = "TUTOR_COMPLETED";
+
+    public required IBattleRegimeExit battleExit { get; init; }
+
+    public override int GetRandomSpeechChainsCount() => 0;
+    public override int GetRandomSpeechChainLength() => 0;
+
+    /// <summary>Nobody has heard of these people yet: they introduce themselves.</summary>
+    public override IEnumerator ShowStartNotification(NotificationHelper notification)
+    {
+        yield break;
+    }
+
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    {
+        ServicesProvider!.Require<IPreferences>().SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
+        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
+        resultAppliedCallback(true);
+    }
+
+    public void AskToSkip() => ServicesProvider!.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_BATTLE", yes =>
+    {
+        if (yes && current == this) ProcessSuccessBattleResult(_ => InterruptBattle());
+    });
+
+    protected override void DoLeaveBattle() => battleExit.EnterRegime(GameRegime.Comics);
+}

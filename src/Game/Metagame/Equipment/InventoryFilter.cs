@@ -1,0 +1,42 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Game.Metagame.Heroes;
+
+namespace Viruzurive.Game.Metagame.Equipment;
+
+/// <summary>What a list of equipment shows. An empty row of switches lets everything through.</summary>
+public sealed class InventoryFilter : ObjectUnderProfiler, IInventoryFilter
+{
+    private readonly List<InventorySlotId> slots = [];
+    private readonly List<InventoryRarity> rarities = [];
+
+    /// <summary>The slot for which something is looked for; None for any.</summary>
+    public InventorySlotId primarySlot { get; private set; }
+
+    /// <summary>Who is to wear it.</summary>
+    public IHero? destinationHero { get; private set; }
+
+    public IReadOnlyList<InventorySlotId> openSlots => slots;
+    public IReadOnlyList<InventoryRarity> openRarities => rarities;
+
+    public void Lock(InventorySlotId primarySlot, IHero? destinationHero) => (this.primarySlot, this.destinationHero) = (primarySlot, destinationHero);
+    public void Apply(InventorySlotId slot) => Switch(slots, slot);
+    public void Apply(InventoryRarity rarity) => Switch(rarities, rarity);
+
+    public void Clear()
+    {
+        slots.Clear();
+        rarities.Clear();
+        Lock(InventorySlotId.None, null);
+    }
+
+    public bool Satisfy(IInventory inventory) =>
+        (slots.Count == 0 || slots.Contains(inventory.type)) && (rarities.Count == 0 || rarities.Contains(inventory.rarity))
+        && (primarySlot == InventorySlotId.None || primarySlot == inventory.type)
+        && (destinationHero is not { } hero || inventory.userId.Length == 0
+            && inventory.CanAttachToHeroWith(hero.currentLevel, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? ""));
+
+    private static void Switch<T>(List<T> list, T value)
+    {
+        if (!list.Remove(value)) list.Add(value);
+    }
+}

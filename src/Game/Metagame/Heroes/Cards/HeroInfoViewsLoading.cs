@@ -1,0 +1,65 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Heroes.Health;
+
+namespace Viruzurive.Game.Metagame.Heroes.Cards;
+
+public sealed class HeroShortInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly HeroesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        HeroShortInfoModel model = new(interpreter, new CommandDescriptionInterpreter(interpreter), servicesProvider.Require<HeroPropertiesHelper>());
+        servicesProvider.Register(new HeroShortInfoController(model, new HeroShortInfoViewLoader(componentsLocator.shortInfoViewPrefabLocation, servicesProvider, gameDataSection)), gameDataSection);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}
+
+public interface IHeroFullInfoViewLoader
+{
+    void LoadView(Action<IHeroFullInfoView?> loadedCallback);
+}
+
+public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
+    : ViewLoader<IHeroFullInfoView>(location, servicesProvider, gameDataSection), IHeroFullInfoViewLoader
+{
+    protected override void Prepare(IHeroFullInfoView view)
+    {
+        if (view is not HeroFullInfoView window) return;
+        window.infoWidget = servicesProvider.Get<IInfoWidget>();
+        window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
+    }
+}
+
+public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly HeroesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        HeroDescriptionCutter cutter = new(interpreter.Translate("default/ID_HERO_BIOGRAPHY_TO_BE_CONTINUE"));
+        servicesProvider.Register(cutter, gameDataSection);
+        IMessageDialog? messages = servicesProvider.Get<IMessageDialog>();
+        IInventoryRepository? inventories = servicesProvider.Get<IInventoryRepository>();
+        HeroFullInfo.Builder builder = new(interpreter, cutter, new CommandDescriptionInterpreter(interpreter), inventories, servicesProvider.Require<HeroPropertiesHelper>(),
+            servicesProvider.Require<IHeroesMaxLevelsProvider>(), servicesProvider.Require<IHeroKindredLevelsRepository>());
+        HeroFullInfoModel model = new(builder, interpreter, messages, servicesProvider.Get<IInventoryInfoProvider>(), servicesProvider.Get<IInventoryConnector>(),
+            new InventoryChangeValidator(servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), messages), servicesProvider.Get<IHeroSkinSelector>());
+        HeroFullInfoController controller = new(model, new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
+            servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
+        servicesProvider.Register(controller, gameDataSection);
+        servicesProvider.Register(model, gameDataSection);
+        servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

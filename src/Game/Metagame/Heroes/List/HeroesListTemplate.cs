@@ -1,0 +1,47 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Game.Metagame.Heroes.List;
+
+internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
+{
+    private const float Card = 132, Portrait = 104;
+
+    public override string path => "Metagame/UI/Widgets/HeroesListWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("HeroesListWidget", parent, 840, 616);
+        Label title = window.AddTitle();
+        CustomScrollRect list = window.content.AddCardList(new(Card, 156), 10).Taking(share: 1);
+        HeroesListView view = window.top.Add(new HeroesListView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
+            heroListPanelTemplate = AddPanel, heroPanelsParent = list.content, headerLabel = title.Get<LocalizedText>(),
+        });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    private static HeroListPanel AddPanel(Transform parent)
+    {
+        Button card = parent.AddCard(name: "Hero");
+        Column column = card.sceneObject.Get<Column>();
+        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(6, 8), 2, false, new(.5f), false);
+        RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
+        Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
+        avatar.rectangle.Stretch();
+        Image curtain = place.AddPicture("portrait/ground", Portrait, Portrait, "Health");
+        curtain.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Portrait));
+        curtain.alpha = .6f;
+        Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
+        time.rectangle.Stretch();
+        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f));
+        HeroListPanel panel = card.sceneObject.Add(new HeroListPanel
+        {
+            heroAvatar = avatar, heroName = name.Get<LocalizedText>(), health = curtain, healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+        });
+        card.clicked = panel.Click;
+        return panel;
+    }
+}

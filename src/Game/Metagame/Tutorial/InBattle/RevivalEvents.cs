@@ -1,0 +1,57 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.BattleSetup;
+
+namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
+
+/// <summary>All heroes have fallen, and somebody will bring them back.</summary>
+[TutorialEvent("Battle", "Battle Revive Units")]
+public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
+{
+    public BattleNeedReviveUnitsEvent(IGameServicesProvider services) : base(services)
+    {
+        battleLogicStatusProvider.OnStartRevive += StartRevive;
+    }
+
+    private void StartRevive() => battleLogicStatusProvider.StartCoroutine(WaitForDeaths());
+
+    private IEnumerator WaitForDeaths()
+    {
+        SceneManager scene = SceneManager.Running;
+        scene.uiGameHud.LockInput();
+        foreach (Unit fallen in scene.context.teamToRevive?.deadUnits.ToArray() ?? [])
+            while (scene.groundView.GetUnitById(fallen) is { isDeathCoroutinePlayed: true }) yield return null;
+        TryRaiseEvent();
+        scene.uiGameHud.UnlockInput();
+    }
+}
+
+/// <summary>A hero has fallen, and the button that brings him back can be pressed.</summary>
+[TutorialEvent("Battle", "Battle Revive Button Is Active")]
+public sealed class BattleReviveButtonIsActiveEvent : BattleBaseEvent
+{
+    public BattleReviveButtonIsActiveEvent(IGameServicesProvider services) : base(services)
+    {
+        battleLogicStatusProvider.OnUserUnitDied += UserUnitDied;
+    }
+
+    public override void Release()
+    {
+        battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied;
+        battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated;
+    }
+
+    private void UserUnitDied()
+    {
+        battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied;
+        if (BattleInjection.current is not { isReviveEnabled: true }) return;
+        if (SceneManager.UiGameHud?.IsReviveButtonInteractable() == true) TryRaiseEvent();
+        else battleLogicStatusProvider.OnReviveButtonActivated += ReviveButtonActivated;
+    }
+
+    private void ReviveButtonActivated()
+    {
+        battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated;
+        TryRaiseEvent();
+    }
+}

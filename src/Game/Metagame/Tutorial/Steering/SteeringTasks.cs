@@ -1,0 +1,45 @@
+using Viruzurive.Game.Metagame.Store;
+
+namespace Viruzurive.Game.Metagame.Tutorial.Steering;
+
+/// <param name="parameters">A scenario that never comes again: this one, if it names itself.</param>
+[TutorialTask("Common", "Complete Scenario")]
+public sealed class CompleteScenarioTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    // The tutorial is registered before its lessons are built.
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions()
+    {
+        tutorialSkipHandler.ForceCompleteScenario(parameters);
+        Complete();
+    }
+}
+
+/// <param name="parameters">Steps whose tasks have to be done again, with ";" between them. The last one comes next.</param>
+[TutorialTask("Common", "Move To Current Scenario Step")]
+public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions()
+    {
+        foreach (string stepId in parameters.Split(';')) tutorialSkipHandler.RevertTo(stepId);
+        Complete();
+        Revert();
+    }
+}
+
+/// <param name="parameters">The step with which it goes on once the free chest has been taken.</param>
+[TutorialTask("Common", "Check Free Chest")]
+public sealed class CheckFreeChestAlreadyOpenedTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    private readonly IShopStorage shopStorage = services.Require<IShopStorage>();
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions()
+    {
+        if (shopStorage.freeChestTakenTime != 0) tutorialSkipHandler.SkipToStep(parameters);
+        Complete();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Viruzurive.Game.Metagame.Tutorial;
+
+/// <summary>
+/// The moment at which a scenario begins. Its class bears a <see cref="TutorialEventAttribute"/> and has a constructor with the services and, if it reads one, a text of parameters.
+/// From then on it watches.
+/// </summary>
+public interface ITutorialEvent : IReleasable
+{
+    event Action OnRaised;
+}
+
+/// <summary>Scenarios name the event by its category, "/" and its name.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class TutorialEventAttribute(string category, string name) : Attribute
+{
+    public string category { get; } = category;
+    public string name { get; } = name;
+}

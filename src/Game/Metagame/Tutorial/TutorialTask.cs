@@ -1,0 +1,45 @@
+namespace Viruzurive.Game.Metagame.Tutorial;
+
+/// <summary>Something that a step waits for. Its class bears a <see cref="TutorialTaskAttribute"/> and has a constructor with the services and, if it reads one, a text of parameters.</summary>
+public interface ITutorialStepTask
+{
+    event Action OnCompleted;
+
+    bool completed { get; }
+
+    /// <summary>The step has begun. What is done already may be completed within the call.</summary>
+    void HandleUserActions();
+    void Revert();
+
+    /// <summary>The step has ended, whether this was done or not.</summary>
+    void IgnoreUserActions();
+}
+
+/// <summary>Scenarios name the task by its category, "/" and its name.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class TutorialTaskAttribute(string category, string name) : Attribute
+{
+    public string category { get; } = category;
+    public string name { get; } = name;
+}
+
+/// <summary>What all tasks have in common.</summary>
+public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
+{
+    public event Action? OnCompleted;
+
+    public bool completed { get; private set; }
+
+    public abstract void HandleUserActions();
+    public virtual void Revert() => completed = false;
+
+    public virtual void IgnoreUserActions()
+    {
+    }
+
+    protected void Complete()
+    {
+        completed = true;
+        OnCompleted?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>What a new player sees first. For a picture somebody plays it.</summary>
+public sealed class FirstBattlePage : GamePage
+{
+    public override string name => "lesson-first-battle";
+    public override float seconds => 12;
+    protected override bool isNewPlayer => true;
+
+    protected override void Play(Stage stage)
+    {
+        if (isHeard) return;
+        LessonPupil pupil = new(stage) { mostActs = int.Parse(Environment.GetEnvironmentVariable("ACTS") ?? "999") };
+        if (pupil.mostActs < 999) while (pupil.acts < pupil.mostActs) stage.machine.Step(.03f, draws: false);
+    }
+}

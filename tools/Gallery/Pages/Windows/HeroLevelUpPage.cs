@@ -1,0 +1,58 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Chance;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Quests.Statistics;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>Three levels wait. The player takes his time over the first.</summary>
+public class HeroLevelUpPage : WindowPage, IHeroesStatistics
+{
+    public override string name => "hero-level-up";
+    public override float seconds => 1.6f;
+
+    public event Action OnHeroesStatisticsChanges { add { } remove { } }
+    public int heroesUpgradesTotal { get; set; }
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        SampleRoster roster = new(stage, canvas);
+        IHero hero = roster.Raise("IRIAM", 4);
+        hero.experience = hero.GetPointsForLevel(7) + 9;
+        HeroesLevelUpModel model = new(roster.Heroes, roster.services.Require<IHeroesStorage>(), roster.services.Require<HeroPropertiesHelper>(),
+            roster.services.Require<IInterpreter>(), this, new FloatRandom(new RandomGenerator(3)));
+        HeroesLevelUpController controller = new(model, new HeroesLevelUpViewLoader(new HeroesComponentsLocator().levelUpViewPrefabLocation, roster.services));
+        controller.ReturnToMetagame();
+        stage.world.routines.Start(null, Play(roster));
+    }
+
+    private protected virtual IEnumerator Play(SampleRoster roster)
+    {
+        yield break;
+    }
+}
+
+/// <summary>He changes his mind once, and takes the second gift.</summary>
+public sealed class HeroLevelUpTakenPage : HeroLevelUpPage
+{
+    public override string name => "hero-level-up-taken";
+
+    private protected override IEnumerator Play(SampleRoster roster)
+    {
+        HeroesLevelUpView? view = null;
+        while (view is null)
+        {
+            yield return null;
+            view = roster.services.Get<HeroesLevelUpView>();
+        }
+        yield return Wait.Seconds(1.3f);
+        view.OnFirstParameterClick();
+        yield return Wait.Seconds(.4f);
+        view.OnSecondParameterClick();
+        yield return Wait.Seconds(.4f);
+        view.OnAcceptButtonClicked();
+    }
+}

@@ -1,0 +1,127 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Game.Start.Configs;
+
+namespace Viruzurive.Gallery;
+
+/// <summary>All heroes of the game on a page, loaded as the game loads them, with a profile that forgets.</summary>
+public sealed class SampleRoster : IProgressIndicator
+{
+    public SampleRoster(Stage stage, Transform canvas)
+    {
+        World = stage;
+        services.Register(new AssetsProvider(new ResourcesAssetsLoader(false)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Common);
+        services.Register(this, GameData.Common);
+        services.Register(new HeroesStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
+        services.Register(new InventoryStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
+        services.Register(new LocalizationTableInterpreter(Localization.table!), GameData.Common);
+        services.Register(canvas, SubsystemIdentity.UI_MANAGER, GameData.Common);
+        services.Register(new SpritesSheet(services.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE).LoadAllAssets<Sprite>("Metagame/Sprites/UI/common")),
+            SubsystemIdentity.COMMON_SPRITES, GameData.Common);
+        LoadConfigs();
+        Load(new InventoriesLoadingOperation(services, 0));
+        Load(new CommandsLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroClassesLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroKindredsLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroKindredLevelsLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroRacesLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroesLoadingOperation(services, GameData.Common, 0));
+        Health = new(Heroes, services.Require<HeroPropertiesHelper>());
+        services.Register(Health, SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common);
+    }
+
+    public event Action<ILoadingHeroInfo> OnBecameVisible { add { } remove { } }
+
+    public GameServicesProvider services { get; } = new();
+    public IHeroesRepository Heroes => services.Require<IHeroesRepository>();
+    public MaxHeroesHealthProvider Health { get; }
+    public float progress { get; set; }
+
+    private Stage World { get; }
+
+    public void Load(ILoadingOperation operation)
+    {
+        Routine routine = World.world.routines.Start(null, operation.Perform());
+        while (!routine.ended) World.Run(.03f);
+    }
+
+    /// <summary>Somebody who has been through a lot.</summary>
+    public IHero Raise(string heroId, int level)
+    {
+        IHero hero = Heroes.GetHeroBy(heroId)!;
+        for (int step = Math.Max(hero.currentLevel, 1); step < level; step++)
+        {
+            hero.SetVitality(hero.GetVitality(false) + step % 2);
+            hero.SetMight(hero.GetMight(false) + (step + 1) % 2);
+        }
+        hero.currentLevel = level;
+        hero.experience = hero.GetPointsForLevel(level);
+        return hero;
+    }
+
+    /// <summary>The best that fits, in every open slot.</summary>
+    public void Dress(IHero hero)
+    {
+        IInventoryRepository inventories = services.Require<IInventoryRepository>();
+        foreach (string id in inventories.availableInventories) inventories.IncreaseInventoryQuantity(id, 1);
+        for (int i = 0; i < hero.inventorySlotsTotal; i++)
+        {
+            if (!hero.IsSlotUnlockedAt(i)) continue;
+            InventoryFilter filter = new();
+            filter.Lock(hero.GetSlotTypeAt(i), hero);
+            hero.SetInventoryAt(i, inventories.SelectInventories(filter).MaxBy(item => item.rarity));
+        }
+    }
+
+    public IHeroInfoDisplay MakeCards()
+    {
+        Load(new HeroShortInfoViewLoadingOperation(services, GameData.Common, 0));
+        Load(new HeroFullInfoViewLoadingOperation(services, GameData.Common, 0));
+        return services.Require<IHeroInfoDisplay>();
+    }
+
+    void IProgressIndicator.Show()
+    {
+    }
+
+    void IProgressIndicator.Hide()
+    {
+    }
+
+    private void LoadConfigs()
+    {
+        ConfigsRepository configs = new();
+        GameConfigsLocator places = new();
+        IAssetsProvider assets = services.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE);
+        IConfigLoader[] loaders =
+        [
+            new GeneralGameConfigLoader(places.globalGameConfigLocation.path, assets, null), new HeroesConfigLoader(places.heroesConfigLocation.path, assets, null),
+            new HeroLevelsConfigLoader(places.heroesLevelsConfigLocation.path, assets, null), new HeroClassConfigLoader(places.heroesClassesConfigLocation.path, assets, null),
+            new HeroRaceConfigLoader(places.heroesRacesConfigLocation.path, assets, null), new HeroKindredConfigLoader(places.heroesKindredsConfigLocation.path, assets, null),
+            new HeroKindredLevelsConfigLoader(places.heroesKindredLevelsConfigLocation.path, assets, null), new HeroCommandsConfigLoader(places.spellsConfigLocation.path, assets, null),
+            new HeroCommandsModsConfigLoader(places.spellsModsConfigLocation.path, assets, null), new InventoriesConfigLoader(places.inventoriesConfigLocation.path, assets, null),
+            new InventoriesRaritiesConfigLoader(places.inventoriesRaritiesConfigLocation.path, assets, null),
+        ];
+        int waiting = loaders.Length;
+        foreach (IConfigLoader loader in loaders) loader.Load((config, error) =>
+        {
+            configs.AddConfig(config ?? throw new InvalidOperationException(error));
+            waiting--;
+        });
+        while (waiting > 0) World.Run(.03f);
+        services.Register(configs, GameData.Common);
+        services.Register(new HeroPropertiesHelper(configs.GetConfig<IGameConfig>("")!), GameData.Common);
+    }
+}
