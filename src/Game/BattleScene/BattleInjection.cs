@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Banners;
-using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.BattleScene;
 

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

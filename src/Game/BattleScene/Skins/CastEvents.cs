@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Units;
 
-namespace Viruzurive.Game.Metagame.Equipment.Skins;
+namespace Viruzurive.Game.BattleScene.Skins;
 
 /// <summary>A spell has killed somebody.</summary>
 public sealed class UnitDeadEvent(Unit victim, Unit killer) : IHeroSkinEvent
