@@ -9,6 +9,7 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
@@ -23,7 +24,9 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
-        new("RewardInfoBuilder"),
+        new(static services => Add(services, new RewardInfoBuilder(
+            services.Require<ICurrencyRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<IInventoryRepository>(),
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Get<IGameEventsObjectsRepository>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ServerTimeDailyBonusStatusProvider(
             services.Require<IDailyBonusStorage>(), services.Require<ISystemInfoStorage>(), services.Require<ITutorialStorage>(), services.Require<IClock>(),
             services.Require<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!))),
