@@ -192,3 +192,27 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     {
     }
 }
+
+public enum BattleType
+{
+    PvpAttack = 0,
+    PvpDefence = 1,
+    OneVsOne = 2,
+    Draft = 3,
+    Survival = 4,
+    Tower = 5,
+    Gladiator = 6,
+    Normal = 7,
+    Colliseum = 8,
+    Multiplayer = 9,
+}
+
+/// <summary>The side of the screen on which a card is shown.</summary>
+public enum Alignment
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+    Top = 3,
+    Bottom = 4,
+}

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.BattleScene.Hud.Results;
-using Viruzurive.Game.BattleScene.Skins;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Sounds;
@@ -46,7 +45,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         yield return (isCelebrated ? banners.victory : banners.defeat).Show(tapTrigger: true);
-        injection.ServicesProvider?.Get<IHeroSkinController>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
 
