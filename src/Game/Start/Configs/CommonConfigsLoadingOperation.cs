@@ -9,6 +9,7 @@ using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
@@ -43,7 +44,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
-        new("ComicsConfigLoader", configs.comicsConfigLocation),
+        new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
         new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
