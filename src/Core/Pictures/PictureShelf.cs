@@ -1,4 +1,3 @@
-using Viruzurive.Art.Baking;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
