@@ -19,7 +19,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     /// <summary>That of this thread's battle, or none between battles.</summary>
     public static BattleInjection? current => CurrentBattle.hasInjection ? CurrentBattle.injection as BattleInjection : null;
 
-    private (bool IsSought, IHeroSkinController? Found) skins;
+    private (bool IsSought, IHeroSkinEventHandler? Found) skins;
 
     public IGameServicesProvider? ServicesProvider { get; private set; }
     public Team? activeTeam { get; private set; }
@@ -46,7 +46,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public bool mainTutorialCompleted => ServicesProvider?.Get<ITutorialStorage>()?.mainTutorialCompleted ?? true;
 
     /// <summary>Who counts what heroes do for their skins. It is sought once, since each cast tells it something.</summary>
-    private IHeroSkinController? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinController>())).Found;
+    private IHeroSkinEventHandler? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinEventHandler>())).Found;
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

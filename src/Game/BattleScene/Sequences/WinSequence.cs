@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.BattleScene.Hud.Results;
+using Viruzurive.Game.BattleScene.Skins;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Sounds;

@@ -1,4 +1,4 @@
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.Metagame.Equipment.Skins;
 

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 
-namespace Viruzurive.Game.BattleScene;
+namespace Viruzurive.Game.BattleScene.Skins;
 
 /// <summary>Hears of all that a task for a hero's skin may count.</summary>
 public interface IHeroSkinEventHandler
