@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
+using Viruzurive.Art.Comics;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
@@ -58,6 +59,9 @@ switch (args)
     case ["hero", var file, var hero, var home]:
         using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
         return 0;
+    case ["story", var file, var page]:
+        using (Atlas told = StoryPages.Bake(page, 1)) PngFile.Save(told.Sheet, file);
+        return 0;
     case ["large", var file]:
         LargeSheet.Save(file);
         return 0;
@@ -74,6 +78,7 @@ switch (args)
             tools/pictures field FILE.png LAND [HEIGHT]                 a battlefield without fighters
             tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
             tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
+            tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
             tools/pictures city|large FILE.png                          the town; banners and logos
             """);
         return 1;

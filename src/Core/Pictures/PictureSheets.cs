@@ -1,6 +1,7 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
+using Viruzurive.Art.Comics;
 using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -31,6 +32,8 @@ internal static class PictureSheets
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
+        .. StoryPages.Names.Select(page => new PictureSheetSource($"Metagame/Comics/Sprites/{page}", StoryPages.ScaleFor, (baker, scale) =>
+            baker.cache.Get(page, $"{scale}", () => StoryPages.Bake(page, scale)), IsSmooth: true)),
         new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale), IsSmooth: true),
         new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
         new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),

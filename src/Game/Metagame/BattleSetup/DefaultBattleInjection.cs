@@ -4,10 +4,14 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
@@ -15,9 +19,13 @@ namespace Viruzurive.Game.Metagame.BattleSetup;
 public class DefaultBattleInjection : BattleInjection
 {
     private const int Talks = 6, LinesOfTalk = 3;
+
     private const int TooltipDistance = 44;
 
     private IPauseController? pauseController;
+    private IHeroInfoDisplay? heroInfoDisplay;
+    private IHeroesRepository? heroes;
+    private HeroPropertiesHelper? heroPropertiesHelper;
 
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
@@ -43,6 +51,10 @@ public class DefaultBattleInjection : BattleInjection
         Lend<IQuestionDialog>();
         Lend<IWaitDialog>();
         Lend<IPreferences>();
+        Lend<IInfoWidget>();
+        Lend<HeroPropertiesHelper>();
+        Lend<ISpritesSheet>(SubsystemIdentity.COMMON_SPRITES);
+        Lend<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         services.Register(new FakeProgressView(), GameData.Battle);
         yield return new InjectionStarter(services, 1).LoadData();
         DefaultBattleInjection injection = new();
@@ -66,14 +78,24 @@ public class DefaultBattleInjection : BattleInjection
     public override void DamageCaused(int amount) { }
     public override void AlliesXPRestored(int amount) { }
 
-    /// <summary>There is no card of a hero whom nobody owns.</summary>
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
-        // Nothing would take it away again from the middle, where a card waits for its own button.
-        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view) SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
+        if (heroes?.GetHeroBy(hero.hero.id) is not { } known || heroInfoDisplay is null)
+        {
+            ShowShortly(hero, alignment);
+            return;
+        }
+        BattleHero shown = new(known, hero, isHeroFromMetagame: false, heroPropertiesHelper!, useInventory: false);
+        heroInfoDisplay.ShowShortInfo(new(shown, shown, showInventoryInfo: false, heroIsMercenary: false, allowSkinsChange: false, alignment, singleMode: false,
+            rerollAvailable: false, levelUpAvailable: false));
     }
 
-    public override void HideHeroInfo() => SceneManager.UiGameHud?.shortTooltip.Hide();
+    public override void HideHeroInfo()
+    {
+        heroInfoDisplay?.HideShortInfo();
+        SceneManager.UiGameHud?.shortTooltip.Hide();
+    }
+
     public override void ShowPauseView() => pauseController?.Show();
     public override void HidePauseView() => pauseController?.Hide();
 
@@ -85,11 +107,25 @@ public class DefaultBattleInjection : BattleInjection
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
     public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
 
-    protected override void DoInitialization(IGameServicesProvider services) => pauseController = services.Get<IPauseController>();
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        pauseController = services.Get<IPauseController>();
+        heroInfoDisplay = services.Get<IHeroInfoDisplay>();
+        heroes = services.Get<IHeroesRepository>();
+        heroPropertiesHelper = services.Get<HeroPropertiesHelper>();
+        // Who hasn't joined the player yet fights as a beginner here.
+        foreach (IHero hero in heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
+    }
 
     protected override void DoLeaveBattle()
     {
         foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) ServicesProvider?.Clear(section);
         GameFlow.Instance?.StartMainMenu();
+    }
+
+    // Without cards a line has to do. Nothing would take it away again from the middle, where a card waits for its own button.
+    private static void ShowShortly(Unit hero, Alignment alignment)
+    {
+        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view) SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
     }
 }

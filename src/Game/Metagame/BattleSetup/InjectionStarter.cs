@@ -1,7 +1,9 @@
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.BattleScene.Pause;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
@@ -15,8 +17,16 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
         servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
         return
         [
+            new CommandsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
             new SpellBookInfoLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .01f),
             new SpellBookLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroClassesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroKindredsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroKindredLevelsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroRacesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroShortInfoViewLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroFullInfoViewLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
             new PauseLoadingOperation(servicesProvider, progressFactor * .05f),
         ];
     }

@@ -1,7 +1,7 @@
-using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
 

@@ -12,6 +12,7 @@ using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -38,7 +39,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("ShopCommonEntitiesLoadingOperation", .091f),
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
-        new("HeroesPremiumFeaturesLoadingOperation", .001f),
+        new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
         new("BuildingsStructureLoadingOperation", .01f),

@@ -1,4 +1,3 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Start.Configs;
 
@@ -21,7 +20,7 @@ public class StartComicsLoader : DataLoader
     internal static readonly LoadingStep[] Steps =
     [
         new(.5f, (services, share) => new ComicsConfigsLoadingOperation(services, share)),
-        new("ComicsLoadingOperation", .5f),
+        new(.5f, (services, share) => new ComicsLoadingOperation(services, GameData.Comics, share)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

@@ -1,6 +1,6 @@
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;

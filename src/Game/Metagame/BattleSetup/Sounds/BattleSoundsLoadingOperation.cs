@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Game.BattleScene.Audio;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
@@ -9,6 +10,7 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
     private readonly BattleHeroMusicLoadingOperation musicLoadingOperation;
     private readonly VoiceoversLoadingOperation voiceoversLoadingOperation;
     private readonly SpellsSoundsLoadingOperation spellsSoundsLoadingOperation;
+    private int runs;
 
     public BattleSoundsLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig)
     {
@@ -29,12 +31,14 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
 
     public IEnumerator LoadHeroesSounds()
     {
+        int run = ++runs;
         yield return voiceoversLoadingOperation.Perform();
-        yield return spellsSoundsLoadingOperation.Perform();
+        if (run == runs) yield return spellsSoundsLoadingOperation.Perform();
     }
 
     public void ReleaseLoadedHeroesSounds()
     {
+        runs++;
         voiceoversLoadingOperation.Release();
         spellsSoundsLoadingOperation.Release();
     }

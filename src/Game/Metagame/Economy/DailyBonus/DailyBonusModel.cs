@@ -1,5 +1,4 @@
 using Viruzurive.Game.Metagame.MainScreen;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 
