@@ -1,4 +1,6 @@
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Tests.Game.Start;
@@ -8,20 +10,30 @@ namespace Viruzurive.Tests.Game.BattleScene;
 public sealed class MenuWindowsTests
 {
     [Fact]
-    public void Settings_and_records_open_over_the_menu_and_the_back_key_leads_back()
+    public void Settings_open_over_the_menu_and_the_back_key_leads_back()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        // Nobody has climbed the tower yet, and the game says so.
-        foreach ((string button, Type window) in ((string, Type)[])[("ui/main_menu_settings", typeof(SettingsView)), ("ui/main_menu_records", typeof(MessageDialog))])
+        game.Click("ui/main_menu_settings");
+        game.RunUntil(() => Top() is SettingsView { state: State.Opened });
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => Top() is UiMainMenu);
+    }
+
+    /// <summary>The loading screen lets go of the menu before all has been loaded.</summary>
+    [Theory]
+    [InlineData("ui/main_menu_settings")]
+    [InlineData("ui/main_menu_scenario")]
+    public void Whoever_clicks_before_all_is_loaded_breaks_nothing(string key)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() =>
         {
-            game.Click(button);
-            // Records are read from the disk on another thread, which takes its own time.
-            game.RunUntil(() => Top()?.GetType() == window && Top()!.state == State.Opened, mostSeconds: 10_000);
-            game.Stage.Press(Key.Escape);
-            game.RunUntil(() => Top() is UiMainMenu);
-        }
+            if (game.Stage.FindButtons(key).FirstOrDefault() is { } button) game.Stage.Click(button.rectangle.worldMiddle);
+            return Top() is SettingsView || SceneManager.Context?.control is not null;
+        });
     }
 
     [Fact]

@@ -121,8 +121,8 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     {
         effectCamera.transform.position = effectCameraPlace;
         UpdateWideCameraModeStatus();
-        float stored = preferences.GetFloat(ZoomKey, -1);
-        zoomValue = stored >= 0 ? stored : wideCameraMode ? minZoomValue : maxZoomValue;
+        // Who has not chosen yet sees the whole field.
+        ShowCells(preferences.GetFloat(ZoomKey, maxZoomValue));
         Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
     }
 

@@ -8,7 +8,6 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
 
@@ -49,9 +48,8 @@ public sealed class UiMainMenu : MetagameView
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
-    // The city will open these two; until it stands, this is where a player looks for them.
+    // The city will open them; until it stands, this is where a player looks for them.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
-    public void RecordsEventTap() => GameFlow.Instance?.lasting.Require<ITopPlayersList>().ShowFor("tower", "default/ID_TOWER_TITLE");
 
     public void StartSimulation(MatchSimulatorScenario scenario)
     {
