@@ -3,6 +3,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
+using Viruzurive.Game.BattleScene.Hud;
 
 namespace Viruzurive.Game.Metagame.MainScreen;
 

@@ -15,10 +15,10 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         window.top.transform.AddTown();
         window.AddTitle("ui/main_menu_title");
         Button skirmish = AddEntry(window, ButtonKind.Main, "ui/main_menu_skirmish"), scenario = AddEntry(window, ButtonKind.Second, "ui/main_menu_scenario");
-        Row treasures = window.AddButtons();
+        Row treasures = window.AddButtons(), others = window.AddButtons();
         Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
-        Button settings = window.AddButtons().transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
+        Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
         Label waiting = chests.transform.AddBadge("Waiting");
         UiMainMenu menu = window.top.Add(new UiMainMenu
         {

@@ -15,6 +15,8 @@ using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode;
 
@@ -47,8 +49,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
-        new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
-        new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
+        new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
+        new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
         new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),

@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -54,7 +55,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
-        new("IWarmodeGraphicsLoader.Load"),
+        new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);

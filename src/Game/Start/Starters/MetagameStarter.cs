@@ -17,6 +17,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -33,7 +34,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
         new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
         new("InventoriesViewLoadingOperation", .13f),
-        new("ProvincesLoadingOperation", .035f),
+        new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),

@@ -10,3 +10,11 @@ public interface IBattleConfig
     IEnumerable<string> enemyHeroesIds { get; }
     BattleInjection battleInjection { get; }
 }
+
+public class BattleConfig : IBattleConfig
+{
+    public string mapName { get; set; } = "";
+    public IEnumerable<string> playerHeroesIds { get; set; } = [];
+    public IEnumerable<string> enemyHeroesIds { get; set; } = [];
+    public BattleInjection battleInjection { get; set; } = null!;
+}
