@@ -55,7 +55,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings());
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        // The one opens windows, the other follows the real time.
+        // They open windows, and the timer follows the real time.
         Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation));
         Load([.. MetagameStarter.MetagameSteps, .. CityStarter.Steps], operation => metagameRules.Contains(operation.GetType()));
         Get<TutorialStorage>().isTutorialMissing = true;

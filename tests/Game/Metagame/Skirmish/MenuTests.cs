@@ -8,7 +8,7 @@ using Viruzurive.Game.Metagame.Skirmish.Simulation;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
-namespace Viruzurive.Tests.Game.BattleScene;
+namespace Viruzurive.Tests.Game.Metagame.Skirmish;
 
 public sealed class MenuTests
 {
