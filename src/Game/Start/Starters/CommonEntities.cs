@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -8,6 +9,7 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
@@ -22,7 +24,9 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
-        new("RewardInfoBuilder"),
+        new(static services => Add(services, new RewardInfoBuilder(
+            services.Require<ICurrencyRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<IInventoryRepository>(),
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Get<IGameEventsObjectsRepository>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ServerTimeDailyBonusStatusProvider(
             services.Require<IDailyBonusStorage>(), services.Require<ISystemInfoStorage>(), services.Require<ITutorialStorage>(), services.Require<IClock>(),
             services.Require<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!))),
@@ -52,7 +56,7 @@ internal static class CommonEntities
             new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
             services.Require<IRandom<int>>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
-        new("BattleEventsToMetagameReporter"),
+        new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];
 
     private static int AdsUnlockCityLevel(IGameServicesProvider services) => services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.adsUnlockCityLevel;
