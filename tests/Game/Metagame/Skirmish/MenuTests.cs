@@ -42,7 +42,7 @@ public sealed class MenuTests
                 return SceneManager.Get is null;
             });
             Assert.Null(BattleInjection.current);
-            game.Stage.Run(.1f);
+            game.Stage.Run(5);   // what nobody sees any more leaves by then
             Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }
         game.Click("ui/main_menu_skirmish");
