@@ -25,6 +25,7 @@ internal static class TopBar
         TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
         name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
         name.image!.enabled = false;
+        name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
         Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
         lockMark.blocksPointer = true;
