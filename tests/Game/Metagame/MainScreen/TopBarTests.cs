@@ -49,7 +49,7 @@ public sealed class TopBarTests
             seen.Add(gold.amount.text);
             game.Run(.03f);
         }
-        Assert.Equal(["60", "65", "70", "75", "80", "85"], seen.Distinct());
+        Assert.Equal(["60", "63", "66", "69", "72", "75", "78", "81", "84", "87"], seen.Distinct());
         Assert.Equal("90", gold.amount.text);
         Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
     }
