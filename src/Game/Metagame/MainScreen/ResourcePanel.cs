@@ -30,7 +30,7 @@ public sealed class ResourcePanel : ElementWithTooltip
 
     public string resourceId => currencyId;
     public Vector3 iconPosition => new((icon ?? sceneObject.rectangle).worldMiddle, 0);
-    protected override string tooltipText => HudStyles.WithTitle($"{Localization.Loc(TextKey)}\n{Localization.Loc(TextKey + "_DESCRIPTION")}");
+    protected override string tooltipText => TextStyles.Titled(Localization.Loc(TextKey), "\n" + Localization.Loc(TextKey + "_DESCRIPTION"));
     private string TextKey => "default/ID_" + currencyId.ToUpperInvariant();
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);

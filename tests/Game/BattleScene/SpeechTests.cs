@@ -3,9 +3,8 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Speech;
-using Viruzurive.Tests.Game.BattleScene;
 
-namespace Viruzurive.Tests.Game.BattleView;
+namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class SpeechTests
 {

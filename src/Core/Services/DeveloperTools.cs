@@ -1,4 +1,4 @@
-namespace Viruzurive.Game.Tools;
+namespace Viruzurive.Core.Services;
 
 /// <summary>Screens for whoever works on the game.</summary>
 /// <param name="areOffered">Players don't see them.</param>

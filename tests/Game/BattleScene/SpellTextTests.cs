@@ -5,7 +5,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.BattleScene.Hud.Spells;
 
-namespace Viruzurive.Tests.Game.BattleView;
+namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class SpellTextTests
 {

@@ -5,7 +5,7 @@ using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Tests.Game.Start;
 
-namespace Viruzurive.Tests.Game.BattleScene;
+namespace Viruzurive.Tests.Game.Metagame.Skirmish;
 
 public sealed class MenuWindowsTests
 {

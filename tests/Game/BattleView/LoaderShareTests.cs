@@ -1,7 +1,7 @@
 using Viruzurive.Game.BattleView;
 using Viruzurive.Game.Metagame.BattleSetup;
 
-namespace Viruzurive.Tests.Game.BattleScene;
+namespace Viruzurive.Tests.Game.BattleView;
 
 public sealed class LoaderShareTests
 {

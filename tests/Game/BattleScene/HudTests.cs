@@ -17,9 +17,8 @@ using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;
-using Viruzurive.Tests.Game.BattleScene;
 
-namespace Viruzurive.Tests.Game.BattleView;
+namespace Viruzurive.Tests.Game.BattleScene;
 
 public sealed class HudTests
 {

@@ -5,9 +5,8 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Tests.Game.BattleScene;
 
-namespace Viruzurive.Tests.Game.BattleView;
+namespace Viruzurive.Tests.Game.BattleScene;
 
 /// <summary>Everybody stands beside somebody, has all elements, and nobody has the turn.</summary>
 public sealed class CastViewTests

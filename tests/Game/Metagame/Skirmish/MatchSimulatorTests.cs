@@ -4,7 +4,7 @@ using Viruzurive.Battle.Simulation;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
 using Viruzurive.Tests.Game.Start;
 
-namespace Viruzurive.Tests.Game.BattleScene;
+namespace Viruzurive.Tests.Game.Metagame.Skirmish;
 
 public sealed class MatchSimulatorTests
 {
