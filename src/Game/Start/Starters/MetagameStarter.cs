@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
@@ -43,7 +44,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
-        new("BuildingsStructureLoadingOperation", .01f),
+        new("BuildingsStructureLoadingOperation", .01f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new("QuestsLoadingOperation", .01f),
