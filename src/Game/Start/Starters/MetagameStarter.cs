@@ -46,7 +46,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
-        new("BuildingsStructureLoadingOperation", .01f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
+        new(.01f, static (services, share) => new BuildingsStructureLoadingOperation(services, share)),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new("QuestsLoadingOperation", .01f),
