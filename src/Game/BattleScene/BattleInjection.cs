@@ -19,7 +19,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     /// <summary>That of this thread's battle, or none between battles.</summary>
     public static BattleInjection? current => CurrentBattle.hasInjection ? CurrentBattle.injection as BattleInjection : null;
 
-    private (bool IsSought, IHeroSkinController? Found) skins;
+    private (bool IsSought, IHeroSkinEventHandler? Found) skins;
 
     public IGameServicesProvider? ServicesProvider { get; private set; }
     public Team? activeTeam { get; private set; }
@@ -46,7 +46,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public bool mainTutorialCompleted => ServicesProvider?.Get<ITutorialStorage>()?.mainTutorialCompleted ?? true;
 
     /// <summary>Who counts what heroes do for their skins. It is sought once, since each cast tells it something.</summary>
-    private IHeroSkinController? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinController>())).Found;
+    private IHeroSkinEventHandler? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinEventHandler>())).Found;
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
@@ -200,4 +200,28 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     protected virtual void ProcessTeamChanged()
     {
     }
+}
+
+public enum BattleType
+{
+    PvpAttack = 0,
+    PvpDefence = 1,
+    OneVsOne = 2,
+    Draft = 3,
+    Survival = 4,
+    Tower = 5,
+    Gladiator = 6,
+    Normal = 7,
+    Colliseum = 8,
+    Multiplayer = 9,
+}
+
+/// <summary>The side of the screen on which a card is shown.</summary>
+public enum Alignment
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+    Top = 3,
+    Bottom = 4,
 }

@@ -47,7 +47,7 @@ public sealed class GameHost : IDisposable
     /// <param name="toMenu">Past the logos and all that a new player meets first.</param>
     public void Start(bool toMenu = false)
     {
-        if (toMenu) StartUp.KnowThePlayer(platform.preferences);
+        if (toMenu) StartUp.KnowThePlayer(platform.preferences, platform.clock);
         world.scenes.Load(StartScene.Name);
         started = world.scenes.Find<GameRunner>();
         if (toMenu) world.scenes.Find<Splash>()?.Skip();
@@ -65,7 +65,7 @@ public sealed class GameHost : IDisposable
         };
         machine.Step(0);
         ReportTime(FirstPicture);
-        PictureBaker.Redraw(world.answers, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
+        PictureBaker.Redraw(world.answers, static () => true, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
         IEnumerator watch = WatchArrivals(toBattle);
         world.hooks.OnInput += () => watch.MoveNext();
         loop.Run();

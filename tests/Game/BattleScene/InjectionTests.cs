@@ -59,7 +59,7 @@ public sealed class InjectionTests
         Assert.Equal(["POACHER"], Assert.Single(skins.heard.OfType<MultiDamageEvent>()).deadEnemies.Select(enemy => enemy.id));
     }
 
-    private sealed class Skins : DefaultBattleInjection, IHeroSkinController
+    private sealed class Skins : DefaultBattleInjection, IHeroSkinEventHandler
     {
         public List<IHeroSkinEvent> heard { get; } = [];
 
@@ -68,7 +68,7 @@ public sealed class InjectionTests
         protected override void DoInitialization(IGameServicesProvider services)
         {
             base.DoInitialization(services);
-            services.Register<IHeroSkinController>(this, GameData.Battle);
+            services.Register<IHeroSkinEventHandler>(this, GameData.Battle);
         }
     }
 

@@ -1,6 +1,6 @@
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -51,7 +51,8 @@ public sealed class GameStartTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        Assert.IsAssignableFrom<IMetagameView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
+        game.Click("ui/ID_TAKE");   // the first gift of the calendar
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
         Assert.NotNull(game.Services.Get<ITasksScheduler>());

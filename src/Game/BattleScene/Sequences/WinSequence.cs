@@ -47,7 +47,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
-        injection.ServicesProvider?.Get<IHeroSkinController>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
 

@@ -153,3 +153,18 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         UpdatePralaxLayers();
     }
 }
+
+/// <summary>The component that leads the battle's cameras.</summary>
+public interface IBattleCamera
+{
+    /// <summary>Sees what hovers over the battlefield.</summary>
+    Camera effectCamera { get; }
+}
+
+/// <summary>How near the battlefield is seen, in cells that fill the screen's height.</summary>
+public interface IZoomController
+{
+    float zoomValue { get; set; }
+    int maxZoomValue { get; }
+    int minZoomValue { get; }
+}

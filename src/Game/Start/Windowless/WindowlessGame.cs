@@ -8,6 +8,7 @@ using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Platform.Online;
@@ -51,8 +52,8 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings());
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        // The one opens windows, the other follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation));
+        // They open windows, and the timer follows the real time.
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation));
         Load([.. MetagameStarter.MetagameSteps, .. CityStarter.Steps], operation => metagameRules.Contains(operation.GetType()));
         Get<TutorialStorage>().isTutorialMissing = true;
     }
