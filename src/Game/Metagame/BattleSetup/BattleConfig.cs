@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -9,6 +10,9 @@ public interface IBattleConfig
     IEnumerable<string> playerHeroesIds { get; }
     IEnumerable<string> enemyHeroesIds { get; }
     BattleInjection battleInjection { get; }
+
+    /// <summary>As the rules read it.</summary>
+    LevelConfig ToLevel() => new() { levelName = mapName, player = [.. playerHeroesIds], enemy = [.. enemyHeroesIds] };
 }
 
 public class BattleConfig : IBattleConfig

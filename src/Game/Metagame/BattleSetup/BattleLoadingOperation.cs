@@ -17,8 +17,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
 {
     private const float SceneShare = .25f;
 
-    public override IEnumerator Perform() => LoadScene(servicesProvider, progressFactor * SceneShare, () => (
-        new() { levelName = battleConfig.mapName, player = [.. battleConfig.playerHeroesIds], enemy = [.. battleConfig.enemyHeroesIds] }, battleConfig.battleInjection));
+    public override IEnumerator Perform() => LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
 
     /// <param name="sceneShare">Of the loading bar, for the scene. What is left of the bar belongs to the battle in it.</param>
     /// <param name="setUp">Asked when the scene stands.</param>

@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 
@@ -22,6 +23,7 @@ public sealed class UiMainMenu : MetagameView
     private bool hasChosen;
     private UiSimulatorView? _simulatorView;
 
+    public required Button campaign { get; init; }
     public required Button chests { get; init; }
     public required Button resources { get; init; }
     public required Button heroes { get; init; }
@@ -33,6 +35,7 @@ public sealed class UiMainMenu : MetagameView
         MainMenuModel model = new MainMenuModel.Builder().Build(services);
         services.Register(model, section);
         new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
+        campaign.clicked = () => ProvincesList.OpenFor(services, section);
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
@@ -71,8 +74,8 @@ public sealed class UiMainMenu : MetagameView
     {
         if (services.Get<IHeroesList>() is not { } list || services.Get<IHeroInfoDisplay>() is not { } cards) return null;
         IHeroesRepository roster = services.Require<IHeroesRepository>();
-        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER);
-        return () => list.Activate("ui/main_menu_heroes", new UnlockedHeroes(), null, id => cards.ShowFullInfo(
+        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        return () => list.Activate("ui/main_menu_heroes", new UnlockedHeroes(), health, id => cards.ShowFullInfo(
             new(roster.GetHeroBy(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
     }
 

@@ -14,7 +14,9 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         window.top.Add<TouchArea>();
         window.top.transform.AddTown();
         window.AddTitle("ui/main_menu_title");
-        Button skirmish = AddEntry(window, ButtonKind.Main, "ui/main_menu_skirmish"), scenario = AddEntry(window, ButtonKind.Second, "ui/main_menu_scenario");
+        Button campaign = AddEntry(window, ButtonKind.Main, "ui/main_menu_campaign");
+        Row battles = window.AddButtons();
+        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"), scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario");
         Row treasures = window.AddButtons(), others = window.AddButtons();
         Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
@@ -22,7 +24,7 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         Label waiting = chests.transform.AddBadge("Waiting");
         UiMainMenu menu = window.top.Add(new UiMainMenu
         {
-            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), chests = chests, resources = resources, heroes = heroes,
+            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), campaign = campaign, chests = chests, resources = resources, heroes = heroes,
             chestsWaiting = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting }),
         });
         skirmish.clicked = menu.SkirmishEventTap;

@@ -2,6 +2,7 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.Screen;
@@ -25,7 +26,11 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new("WarmodeAttackControllerLoadingOperation", .05f),
         new("ArmyInfoControllerLoadingOperation", .026f),
         new("ChaptersViewLoadingOperation", .01f),
-        new("WarmodeControllerLoadingOperation", .044f, static services => GameFlow.OpenMenu(services, GameData.Warmode)),
+        new("WarmodeControllerLoadingOperation", .044f, static services =>
+        {
+            GameFlow.OpenMenu(services, GameData.Warmode);
+            ProvincesList.OpenFor(services, GameData.Warmode);
+        }),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new("AdventureUiLoadingOperation", .01f),
         new("OffersShopViewLoadingOperation", .015f),

@@ -11,4 +11,8 @@ public interface IGameEventsObjectsRepository
     string GetObjectName(string objectId);
     string GetObjectDescription(string objectId);
     int GetObjectTextIcon(string objectId);
+
+    /// <summary>Draws what a won battle has brought to light, and keeps it: the present is only shown.</summary>
+    /// <param name="regimeId">"Warmode" or "PvP".</param>
+    IGameEventObjectsPresent GenerateActiveObjects(string regimeId);
 }

@@ -82,7 +82,8 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     {
         foreach (Unit unit in team)
         {
-            float left = unit.maxhp * bonus + unit.hp;
+            // A blow may go deeper than there is health, and below 0 stands for a hero who is well.
+            float left = unit.maxhp * bonus + Math.Max(0, unit.hp);
             if (left >= unit.maxhp || IsMercenary(unit.name)) continue;
             storage.SetHeroHealth(unit.name, (int)left);
             if (health is not { canHeal: true }) continue;

@@ -7,6 +7,7 @@ using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Quests.Statistics;
@@ -139,7 +140,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     {
         UpdateBattleStatistics();
         NotifyBattleFinished();
-        ProvinceVictory victory = result.Win(objects: null);
+        ProvinceVictory victory = result.Win(ServicesProvider!.Get<IGameEventsObjectsRepository>()?.GenerateActiveObjects(battleRegimeId));
         if (victory == ProvinceVictory.Conquered) TrackProvince("ProvinceGet", new() { ["tutorCompleted"] = mainTutorialCompleted });
         if (victory != ProvinceVictory.ArmyOnly) OnProvinceOwned?.Invoke(attackedProvince.id);
         if (!x2ExpModeEnabled) result.SaveHeroesHealth(playerUnits, gameConfig.heroHealVictoryBonus);
