@@ -36,6 +36,7 @@ public static class Checks
         new ConfigurationsCheck(),
         new GameConfigCheck(),
         new ChaptersCheck(),
+        new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),
     ];
