@@ -63,6 +63,9 @@ switch (args)
     case ["town", var file, var level]:
         using (Atlas town = TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), int.Parse(level), new(0, 0, TownPlan.Width, TownPlan.Height), .8f)) PngFile.Save(town.Sheet, file);
         return 0;
+    case ["life", var file]:
+        PictureList.Save(file, TownLife.All, 40, "#A8A95C", 196, 170, .74f);
+        return 0;
     case ["boxes"]:
         foreach (TownPlace place in TownPlan.Read(ContentFolder.Find()).Places)
         {

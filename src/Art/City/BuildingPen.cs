@@ -83,7 +83,7 @@ internal sealed class BuildingPen
         Shape pole = Shapes.Angular(foot, foot - new Vector2(0, high));
         Pen.Line(pole, 4.4f, Line);
         Pen.Line(pole, 1.7f, Palette.Brass);
-        Moving.Add(new(foot - new Vector2(0, high), colour, wide / 100, IsSmoke: false));
+        Moving.Add(new(foot - new Vector2(0, high), colour, wide / 30, IsSmoke: false));
         if (!IsStill) return;
         Shape cloth = ((Shape)"0,1! 30,-3 64,6 100,4! 76,10! 96,16! 64,18 32,10 0,15!").Scaled(wide / 100, 1).Moved(foot.X, foot.Y - high);
         Pen.Surface(cloth, colour, 3, 1, 0);
@@ -93,5 +93,5 @@ internal sealed class BuildingPen
 
 /// <summary>A flag at the top of its pole, or the mouth of a chimney.</summary>
 /// <param name="At">From the foot of the house; y grows downwards.</param>
-/// <param name="Size">Of a flag that would be 100 wide.</param>
+/// <param name="Size">Of a flag that would be 30 wide.</param>
 public readonly record struct MovingPart(Vector2 At, SKColor Colour, float Size, bool IsSmoke);

@@ -18,8 +18,8 @@ public static class TownPictures
     /// <summary>Pixels for a unit of the world: the town is as high as the screen.</summary>
     public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight * TownPlan.UnitsPerWorldUnit / TownPlan.Height;
 
-    /// <returns>An atlas with one picture, "ground".</returns>
-    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) => Paint("ground", new(0, 0, TownPlan.Width, TownPlan.Height), pixelsPerUnit / TownPlan.UnitsPerWorldUnit, new TownGround(plan).Draw, pixelsPerUnit);
+    /// <returns>An atlas with one picture, "background".</returns>
+    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) => Paint("background", new(0, 0, TownPlan.Width, TownPlan.Height), pixelsPerUnit / TownPlan.UnitsPerWorldUnit, new TownGround(plan).Draw, pixelsPerUnit);
 
     /// <returns>An atlas with one picture, "house".</returns>
     public static Atlas BakeHouse(string name, float pixelsPerUnit) => Baker.Bake(name, [Get(name).ToDrawing(HouseSize / TownPlan.UnitsPerWorldUnit, "house")], pixelsPerUnit);
@@ -37,6 +37,14 @@ public static class TownPictures
                     Get(picture).Draw(pen);
                 }, HouseSize);
     }, pixelsPerUnit);
+
+    /// <summary>Flags and the mouths of chimneys, in units of the world from the house's foot, y upwards.</summary>
+    public static IReadOnlyList<HouseMovement> ListMovements(string name) => CityBuilding.Find(name) is not { } house ? [] :
+        [.. house.ListMovingParts().Select(part => new HouseMovement(new Vector2(part.At.X, -part.At.Y) * (HouseSize / TownPlan.UnitsPerWorldUnit), part.IsSmoke,
+            new(part.Colour.Red / 255f, part.Colour.Green / 255f, part.Colour.Blue / 255f, 1), part.Size * HouseSize))];
+
+    /// <summary>Along which people go, in units of the world.</summary>
+    public static Vector2[][] ListWalks() => [.. Ways.Walks.Select(walk => walk.Select(TownPlan.ToWorld).ToArray())];
 
     /// <summary>What of the house can be touched, from its foot, in units of the town's picture.</summary>
     public static SKRect MeasureHouse(string name)
@@ -59,3 +67,6 @@ public static class TownPictures
         return new(name, sheet, [new(name, new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
     }
 }
+
+/// <param name="Colour">Of a flag.</param>
+public sealed record HouseMovement(Vector2 At, bool IsSmoke, Vector4 Colour, float Size);

@@ -26,6 +26,7 @@ public sealed class TownPlan
     public static TownPlan Read(ContentFolder content) => new(ReadText(content));
     public static string ReadText(ContentFolder content) => File.ReadAllText(content.PathOf(Path));
 
+    public static Vector2 ToWorld(Vector2 inPicture) => new Vector2(inPicture.X - Width / 2, Height / 2 - inPicture.Y) / UnitsPerWorldUnit;
     public static Vector2 ToPicture(float worldX, float worldY) => new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
 }
 

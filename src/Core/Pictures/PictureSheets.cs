@@ -63,6 +63,7 @@ internal static class PictureSheets
         ContentFolder content = ContentFolder.Find();
         yield return new("Metagame/CityBuilder", TownPictures.ScaleFor, (baker, scale) =>
             baker.cache.Get("town-ground", $"{scale}{TownPlan.ReadText(content)}", () => TownPictures.BakeGround(TownPlan.Read(content), scale)));
+        yield return new("Metagame/CityBuilder/Life", TownPictures.ScaleFor, (baker, scale) => baker.GetWhole("town-life", () => TownLife.All, scale), IsSmooth: true);
         foreach (string house in TownPictures.HouseNames)
             yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) => baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale)));
     }
