@@ -5,7 +5,7 @@ using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.BattleView.Hud.Widgets;
+using Viruzurive.Game.BattleScene.Hud.Widgets;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game;

@@ -3,14 +3,13 @@ using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Configs;
 using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
-using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.BattleView.Pictures;
-using Viruzurive.Game.BattleView.Speech;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 

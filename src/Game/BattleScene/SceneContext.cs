@@ -1,16 +1,18 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
-using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Grounds;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 
 namespace Viruzurive.Game.BattleScene;
 
 /// <summary>The context of a battle on screen: what the player looks at and aims with, and who takes the turn's input.</summary>
-public sealed class SceneContext(SceneManager scene) : Context
+public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 {
     /// <summary>A unit that the player inspects.</summary>
     public Unit? previewUnit;
@@ -53,12 +55,31 @@ public sealed class SceneContext(SceneManager scene) : Context
     public void OnCellEnter(GroundCellView cellView) => control?.OnCellEnter(cellView);
     public void OnCellExit(GroundCellView cellView) => control?.OnCellExit(cellView);
     public void OnCellClick(GroundCellView cellView) => control?.OnCellClick(cellView);
-    public void OnCellHold(GroundCellView cellView) => control?.OnCellHold(cellView);
-    public void OnCellHoldEnd(GroundCellView cellView) => control?.OnCellHoldEnd(cellView);
+
+    public void OnCellHold(GroundCellView cellView)
+    {
+        control?.OnCellHold(cellView);
+        if (isOnlyWatched) cellView.TryCellTooltip();
+    }
+
+    public void OnCellHoldEnd(GroundCellView cellView)
+    {
+        control?.OnCellHoldEnd(cellView);
+        if (isOnlyWatched) cellView.HideUnitTooltip();
+    }
+
     public void OnCellSwipe(GroundCellView from, GroundCellView to) => control?.OnCellSwipe(from, to);
     public void OnDragEnd() => control?.OnDragEnd();
     public void OnUseSpell(Unit unit, Spell spell) => control?.OnUseSpell(unit, spell);
     public void OnUnitPreviewClick(Unit? unit) => control?.OnUnitPreviewClick(unit);
+
+    public bool IsInteractable(GroundCellView cellView)
+    {
+        if (control is not ControlPlayer player) return false;
+        if (cellView.cell.unit is { canMove: true } standing && standing == activeUnit) return true;
+        return player.state == ControlPlayer.State.SPELL_ZONE && activeSpell?.inputRule is Zone zone && zone.IsInsideZone(activeTargetPos, cellView.cell.pos);
+    }
+
     public void OnCancelBookSpell() => control?.OnCancelBookSpell();
 
     public void OnUseBookSpell(Team team, Spell spell)
@@ -80,6 +101,9 @@ public sealed class SceneContext(SceneManager scene) : Context
     public void Release() => ReleaseControl();
 
     protected override void OnActiveUnitCleared() => ReleaseControl();
+
+    /// <summary>Nobody here takes a turn: two strangers fight, and a hold only asks.</summary>
+    private bool isOnlyWatched => control is null && BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
 
     private Control ChooseControl(Unit unit)
     {

@@ -1,21 +1,24 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Audio;
+using Viruzurive.Game.BattleScene.Hud;
+using Viruzurive.Game.BattleScene.Pause;
+using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleScene.Steps;
+using Viruzurive.Game.BattleView;
+using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -23,8 +26,11 @@ namespace Viruzurive.Game.BattleScene;
 /// The root of a battle on the screen: builds it from a level or a save, holds what belongs to it, and puts all of it away. Whoever is
 /// handed it uses its properties; the doors with capitals are for the few who have to find it, and lead nowhere between battles.
 /// </summary>
-public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, IBattleLeaving
+public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleGameStarter, IBattleLeaving
 {
+    /// <summary>The scene in which it stands.</summary>
+    public const string SceneName = "Battle";
+
     private const float MatchShare = .1f;
     private const float ViewsShare = .5f;
 
@@ -77,6 +83,25 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
 
     void IBattleLeaving.LeaveBattle() => LeaveBattle();
 
+    IFieldInput IFieldScene.input => context;
+    IFieldHud IFieldScene.hud => uiGameHud;
+    bool IFieldScene.EnterCell(Unit unit, GroundCell cell) => steps.EnterCell(unit, cell);
+    IEnumerator IFieldScene.WaitWhileLocked() => status.WaitWhileLocked();
+
+    void IFieldScene.OnHeroHit(Unit unit, Unit? attacker)
+    {
+        services.randomSpeechManager.OnHeroHit(unit);
+        services.randomSpeechManager.OnHeroDamage(attacker);
+    }
+
+    void IFieldScene.OnHeroDeath(Unit unit)
+    {
+        SelectionManager.Empty();
+        services.scenarioSpeechManager.OnHeroDeath(unit);
+        services.randomSpeechManager.OnHeroDeath(unit);
+        if (unit.team == match.team1) status.UserUnitDied();
+    }
+
     /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
     /// <param name="save">The battle to go on with.</param>
     /// <param name="randomGenerator">For a battle that has to go as another one did.</param>
@@ -108,7 +133,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IBattleGameStarter, I
         views.ActivateUnitViews();
         GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
         if (save is not null) views.RestoreGraves();
-        if (BattleInjection.current?.ServicesProvider is { } found) BattleSpellBook.Fill(found, match.team1, world.resources);
+        BattleInjection.current?.ServicesProvider?.Get<IBattleSpellBook>()?.Fill(match.team1, world.resources);
         uiGameHud.Init();
     }
 

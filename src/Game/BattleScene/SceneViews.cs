@@ -2,14 +2,13 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleScene.Casts;
 using Viruzurive.Game.BattleScene.Steps;
-using Viruzurive.Game.BattleView.Casts;
+using Viruzurive.Game.BattleView;
+using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Stats;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -32,7 +31,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         groundView = new SceneObject("GroundView", host.transform).Add(new GroundView { scene = host, resources = GameService.ResourceManager });
         yield return groundView.CreateContent(match, loader.GetPart(GroundShare));
         groundView.CreateParallaxPlayers(host.transform, loader.GetPart(DistanceShare));
-        idleManager = host.sceneObject.Add(new IdleManager { scene = host });
+        idleManager = host.sceneObject.Add(new IdleManager { groundView = groundView });
         decalManager = host.sceneObject.Add<DecalAnimationManager>();
         decalManager.Init();
         gameCamera = host.sceneObject.Add(new GameCamera
@@ -98,6 +97,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     {
         gameCamera.StopMoveTween();
         decalManager.Release();
+        groundView.Release();
         groundView.sceneObject.Destroy(SecondsAfterBattle);
     }
 }

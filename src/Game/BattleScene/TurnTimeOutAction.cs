@@ -3,9 +3,7 @@ using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.BattleView;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -40,7 +38,7 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
         Release();
         modeEnabled = BattleInjection.current is { turnTimeoutLimitMode: true };
         if (!modeEnabled || BattleInjection.current?.ServicesProvider is not { } services) return;
-        IGameConfig config = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("") ?? throw new InvalidOperationException("Turns are limited, and nobody says to what.");
+        IBattleScreenConfig config = services.Require<IConfigsRepository>().GetConfig<IBattleScreenConfig>("") ?? throw new InvalidOperationException("Turns are limited, and nobody says to what.");
         (_turnTime, _turnTimeShow) = (config.turnTime, config.turnTimeShow);
         clock = services.Require<IClock>();
         currentTime = clock.gameTime;

@@ -7,8 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Game.Platform;

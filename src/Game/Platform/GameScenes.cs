@@ -1,6 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Game.Platform;

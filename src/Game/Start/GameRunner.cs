@@ -2,7 +2,6 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Products.DeepLinks;

@@ -1,8 +1,6 @@
 using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.AutoEvents;
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Tests.Core.Windows;
 

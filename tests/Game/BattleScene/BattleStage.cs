@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -101,9 +102,9 @@ internal sealed class BattleStage : IDisposable
 
     private void Build(LevelConfig level, BattleInjection injection, RandomGenerator chance)
     {
-        game.Stage.world.scenes.Load(BattleScenes.Name);
+        game.Stage.world.scenes.Load(SceneManager.SceneName);
         GameServicesProvider services = new();
-        services.Register(new LearnedSpellBook(), GameData.Battle);
+        services.Register(new WholeSpellBook(), GameData.Battle);
         injection.Initialize(services);
         Scene.StartRoutine(Scene.NewGame(level, new(), GameService.IngameSaveManager.Load(0), chance));
         RunUntil(() => Scene.uiManager.UiGameHud is not null && Scene.context.activeUnit is not null);
@@ -114,4 +115,16 @@ internal sealed class BattleStage : IDisposable
 internal class BotsOnly : DefaultBattleInjection
 {
     public override bool IsHeroBot(bool isBot, Team team) => true;
+}
+
+/// <summary>Every spell has been learned, and no button leads to it.</summary>
+internal sealed class WholeSpellBook : IBattleSpellBook
+{
+    public bool IsAvailableInBattle() => false;
+    public bool CanUseAnySpell() => false;
+    public void Fill(Team team, ResourceLibrary resources) { }
+    public void Show() { }
+    public void Close() { }
+    public int GetSpellLevel(string spellId) => 1;
+    public int? GetSpellUpgradeValue(string spellId, int level) => null;
 }

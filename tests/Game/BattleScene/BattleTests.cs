@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,13 +1,12 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Cameras;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Tests.Game.BattleScene;

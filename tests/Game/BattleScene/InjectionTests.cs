@@ -3,9 +3,8 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Economy.Rewards;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

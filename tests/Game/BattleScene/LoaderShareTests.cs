@@ -1,3 +1,4 @@
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.BattleScene;

@@ -3,12 +3,10 @@ using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Tests.Game.Start;
+using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Skirmish.Simulation;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;

@@ -1,9 +1,9 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Tests.Game.Start;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

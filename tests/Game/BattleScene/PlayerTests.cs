@@ -8,13 +8,13 @@ using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
-using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Hud;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.BattleView.Hud.Spells;
 using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Game.BattleScene.Simulation;
+using Viruzurive.Game.Metagame.Skirmish.Simulation;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.BattleScene;

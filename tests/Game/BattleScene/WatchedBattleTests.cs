@@ -1,8 +1,8 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Hud.Gladiator;
 using Viruzurive.Game.BattleScene.Tools;
-using Viruzurive.Game.BattleView.Hud.Gladiator;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

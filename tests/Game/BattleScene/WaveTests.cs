@@ -4,8 +4,9 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.BattleView.Menu;
 using Viruzurive.Game.BattleView.Units;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 

@@ -1,20 +1,17 @@
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Tokens;
-using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Cameras;
-using Control = Viruzurive.Game.BattleScene.Controls.Control;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Tests.Game.BattleScene;
+using Control = Viruzurive.Game.BattleScene.Controls.Control;
 
 namespace Viruzurive.Tests.Game.BattleView;
 

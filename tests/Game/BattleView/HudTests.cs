@@ -8,16 +8,16 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.BattleScene.Hud.Initiative;
+using Viruzurive.Game.BattleScene.Hud.Results;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 using Viruzurive.Game.BattleScene.Selection;
-using Viruzurive.Game.BattleView.Banners;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud.Initiative;
-using Viruzurive.Game.BattleView.Hud.Results;
-using Viruzurive.Game.BattleView.Hud.Spells;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Tests.Game.BattleScene;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.BattleScene;
 
 namespace Viruzurive.Tests.Game.BattleView;
 

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Speech;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Tests.Game.BattleScene;
 
 namespace Viruzurive.Tests.Game.BattleView;

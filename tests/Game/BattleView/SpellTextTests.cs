@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 
 namespace Viruzurive.Tests.Game.BattleView;
 

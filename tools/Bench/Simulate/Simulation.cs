@@ -6,8 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Core.Loading;
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.General;
 
 namespace Viruzurive.Bench.Simulate;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleScene.Banners;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -36,7 +36,7 @@ public class BattlePage : GalleryPage
         };
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
-        stage.world.scenes.Load(BattleScenes.Name);
+        stage.world.scenes.Load(SceneManager.SceneName);
         MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(scene.NewGame(level, new(), save: null));

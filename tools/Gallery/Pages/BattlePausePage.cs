@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Game.BattleScene.Pause;
 
 namespace Viruzurive.Gallery.Pages;
 

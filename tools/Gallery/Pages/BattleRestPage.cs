@@ -1,7 +1,7 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Hud.Initiative;
+using Viruzurive.Game.BattleScene.Hud.Initiative;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 

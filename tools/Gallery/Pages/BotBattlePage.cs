@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;

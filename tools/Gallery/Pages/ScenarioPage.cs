@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.BattleScene.Simulation;
-using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Skirmish.Simulation;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene.Flow;
-using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleView.Menu;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,7 +1,7 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.BattleView.Hud.Gladiator;
+using Viruzurive.Game.BattleScene.Hud;
+using Viruzurive.Game.BattleScene.Hud.Gladiator;
 
 namespace Viruzurive.Gallery.Pages;
 

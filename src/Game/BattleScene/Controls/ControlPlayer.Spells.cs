@@ -6,10 +6,11 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Controls.Player;
+using Viruzurive.Game.BattleScene.Hud;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Sounds;
 
 namespace Viruzurive.Game.BattleScene.Controls;

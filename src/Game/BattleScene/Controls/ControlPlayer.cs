@@ -7,11 +7,10 @@ using Viruzurive.Game.BattleScene.Controls.Player;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 using Viruzurive.Game.BattleView.Touch;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Controls;
 

@@ -1,9 +1,7 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
 
 namespace Viruzurive.Game.BattleScene.Selection;
 

@@ -1,10 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Selection;
-using Viruzurive.Game.BattleView.Hud;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

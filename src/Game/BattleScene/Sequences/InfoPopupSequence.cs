@@ -1,4 +1,4 @@
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleScene.Banners;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

@@ -1,9 +1,8 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.BattleScene.Steps;
-using Viruzurive.Game.BattleView.Banners;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleScene.Banners;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

@@ -1,12 +1,11 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Game.BattleScene.Banners;
+using Viruzurive.Game.BattleScene.Hud.Results;
+using Viruzurive.Game.BattleScene.Skins;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.BattleView.Banners;
-using Viruzurive.Game.BattleView.Hud.Results;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Sounds;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Equipment.Skins;
-using Viruzurive.Game.Metagame.Rating;
 
 namespace Viruzurive.Game.BattleScene.Sequences;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene.Cameras;
+using Viruzurive.Game.BattleView.Cameras;
 
 namespace Viruzurive.Game.BattleView.Backgrounds;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Effects;
@@ -47,7 +46,7 @@ public sealed class AnimatedEffectsManager : ObjectUnderProfiler
         effect.unitView = unitView;
         float size = unitView.unit.hero.titan ? Size : Size * UsualModel / animator.Model.localScale.X;
         wrapper.transform.localScale = new(effect.disableFlip && animator.flipX ? -size : size, size, size);
-        effect.CenterEffectPosition(SceneManager.GameCamera?.GetUpperLimit() ?? float.MaxValue);
+        effect.CenterEffectPosition(unitView.groundView.scene.gameCamera.GetUpperLimit());
         return effect;
     }
 }

@@ -4,7 +4,6 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Common.Figures;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
 

@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Effects;
@@ -13,7 +13,7 @@ public static class UnitViewHelper
     /// <param name="effect">What the spell has done to the target.</param>
     public static void ShowEffects(FxDesc fx, Unit? target, FxEffectType effect)
     {
-        if (SceneManager.GroundView?.GetUnitById(target) is not { } view)
+        if (GroundView.Shown?.GetUnitById(target) is not { } view)
         {
             if (effect == FxEffectType.none) Shake(fx.type);
             return;
@@ -38,7 +38,7 @@ public static class UnitViewHelper
     /// <param name="armor">What it had when it was hit.</param>
     public static void ShowArmorEffect(Unit target, int armor)
     {
-        if (armor == 0 || SceneManager.GroundView?.GetUnitById(target) is not { } view) return;
+        if (armor == 0 || GroundView.Shown?.GetUnitById(target) is not { } view) return;
         LocalizationParams values = new();
         values.Add("armor", armor, LocalizationParams.DEFAULT_COLOR);
         view.dropText.DropText(Localization.Loc("notifications/spell_fx_armor", values), "freeze", Stat.None, 0, null);
@@ -47,7 +47,7 @@ public static class UnitViewHelper
     /// <summary>It may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {
-        if (SceneManager.GroundView?.GetUnitById(target) is { } view) DropText(view, "notifications/spell_fx_refresh", "heal");
+        if (GroundView.Shown?.GetUnitById(target) is { } view) DropText(view, "notifications/spell_fx_refresh", "heal");
     }
 
     /// <summary>The shakes that a spell has planned, each after its own delay.</summary>
@@ -60,7 +60,7 @@ public static class UnitViewHelper
     public static IEnumerator ShakeCoroutine(float delay, float duration, int magnitude)
     {
         yield return Wait.Seconds(delay);
-        SceneManager.GameCamera?.cameraShaker.Shake(duration, magnitude);
+        GroundView.Shown?.scene.gameCamera.cameraShaker.Shake(duration, magnitude);
     }
 
     private static void Shake(FxEffectType type)
@@ -76,7 +76,7 @@ public static class UnitViewHelper
     }
 
     private static void Shake((float Duration, int Magnitude) strength, float delay) =>
-        SceneManager.GroundView?.StartRoutine(ShakeCoroutine(delay, strength.Duration, strength.Magnitude));
+        GroundView.Shown?.StartRoutine(ShakeCoroutine(delay, strength.Duration, strength.Magnitude));
 
     private static (float Duration, int Magnitude)? StrengthOf(CommandEffectType type) => type switch
     {

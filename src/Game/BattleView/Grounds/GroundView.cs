@@ -5,14 +5,12 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Life;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleView.Grounds;
 
@@ -27,7 +25,12 @@ public sealed partial class GroundView : ComponentUnderProfiler
     private readonly List<GroundCellView> views = [];
     private List<GroundCellView>? _passableCells;
 
-    public required SceneManager scene { get; init; }
+    [ThreadStatic] private static GroundView? shown;
+
+    /// <summary>That of the battle on the screen, for effects that know nothing but a unit.</summary>
+    public static GroundView? Shown => shown.Exists() ? shown : null;
+
+    public required IFieldScene scene { get; init; }
     public required ResourceManager resources { get; init; }
 
     public Match match { get; private set; } = null!;
@@ -134,8 +137,15 @@ public sealed partial class GroundView : ComponentUnderProfiler
     /// <summary>Shows or hides all fighters.</summary>
     public void UntisEnable(bool e) => UnitsRoot.active = e;
 
+    /// <summary>Effects find it no longer, though it still stands for a moment.</summary>
+    public void Release()
+    {
+        if (shown == this) shown = null;
+    }
+
     protected override void Created()
     {
+        shown = this;
         BattleLayers.AddTo(world);
         CellsRoot = new("cells", transform);
         TokensRoot = new("tokens", transform);

@@ -1,8 +1,6 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.BattleView.Decals;
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game.BattleView.Pictures;
 
@@ -16,9 +14,8 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
     /// <summary>All that the game can load.</summary>
     public ResourceLibrary resources { get; } = resources;
 
-    public IAssetsProvider? assetsProvider { get; private set; }
     /// <summary>None until it has been loaded, or when that has failed.</summary>
-    public IGameConfig? gameConfig { get; private set; }
+    public IBattleScreenConfig? gameConfig { get; private set; }
 
     /// <summary>The name under which the battle's pictures know it; none for a name that shows nothing.</summary>
     public string? GetPictureName(string? name) => ResourceManagerSO.Find(resourceManagerSO.images, name);
@@ -30,14 +27,13 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
         ResourceManagerSO.Find(resourceManagerSO.sceneObjects, name) is { } path ? resources.Load<ITemplate>(path) as IViewTemplate<GroundDecalView> : null;
 
     /// <summary>Waits for the game's general numbers. A battle without them goes on with its own.</summary>
-    public IEnumerator LoadConfigs()
+    public IEnumerator LoadConfigs(IConfigLoader generalNumbers)
     {
         bool ended = false;
-        assetsProvider = new AssetsProvider(new ResourcesAssetsLoader(playMode: true));
-        new GeneralGameConfigLoader(new GameConfigsLocator().globalGameConfigLocation.path, assetsProvider, remoteConfigLoader: null).Load((config, error) =>
+        generalNumbers.Load((config, error) =>
         {
             ended = true;
-            if (config is IGameConfig loaded) gameConfig = loaded;
+            if (config is IBattleScreenConfig loaded) gameConfig = loaded;
             else Log.Error(error ?? "ResourceManager.LoadConfigs ~ there are no general numbers");
         });
         while (!ended) yield return null;

@@ -3,7 +3,6 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Texts;
 
@@ -14,7 +13,7 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
     /// <summary>By then the counter can be read again.</summary>
     private const float FadeSeconds = .2f;
 
-    public required SceneManager scene { get; init; }
+    public required IFieldScene scene { get; init; }
     public required Image icon { get; init; }
     public float _animationSpeed { get; init; } = .7f;
     public Easing _animationEase { get; init; } = Easing.InOutSine;
@@ -32,7 +31,7 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
         world.tweens.Along(() => transform.position, at => transform.position = at, [start, middle, targetPos], _animationSpeed).Ease(_animationEase).For(this).Then(() =>
         {
             onApply?.Invoke();
-            scene.uiGameHud.playerTeam.OnValueChanged(resource.GetStat(), resource.power);
+            scene.hud.OnValueChanged(resource.GetStat(), resource.power);
             world.tweens.To(() => icon.alpha, alpha => icon.alpha = alpha, 0, FadeSeconds).For(this);
             sceneObject.Destroy(SecondsAfterArrival);
         });

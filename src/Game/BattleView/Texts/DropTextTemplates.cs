@@ -1,7 +1,6 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Texts;
 
@@ -21,9 +20,9 @@ internal static class DropTextTemplates
         .Fade(Body, (0, 1), (Seconds - .25f, 1), (Seconds, 0))
         .Call(Seconds - 1, "AnimationEvent"));
 
-    public static DropTextView CreateView(SceneManager scene) => Assembly.Run(() =>
+    public static DropTextView CreateView(IFieldScene scene) => Assembly.Run(() =>
     {
-        Transform root = scene.uiGameHud.GetConsumptionAnimationsRoot().transform;
+        Transform root = scene.hud.GetConsumptionAnimationsRoot().transform;
         SceneObject top = new("DropText", root, rectangle: true), body = new(Body, top.transform, rectangle: true);
         float size = scene.gameCamera.viewZoomCoefficient;
         top.transform.localScale = new(size, size, 1);
@@ -40,9 +39,9 @@ internal static class DropTextTemplates
     }).Get<DropTextView>();
 
     /// <param name="origin">Where it sets off.</param>
-    public static DropTextFlyView CreateFlyView(SceneManager scene, SceneObject origin) => Assembly.Run(() =>
+    public static DropTextFlyView CreateFlyView(IFieldScene scene, SceneObject origin) => Assembly.Run(() =>
     {
-        SceneObject top = new("DropTextFly", scene.uiGameHud.GetConsumptionAnimationsRoot().transform, rectangle: true);
+        SceneObject top = new("DropTextFly", scene.hud.GetConsumptionAnimationsRoot().transform, rectangle: true);
         top.transform.position = origin.transform.position;
         float size = scene.gameCamera.viewZoomCoefficient;
         top.transform.localScale = new(size, size, 1);

@@ -4,8 +4,6 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Hud.Panel;
 using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Game.BattleView.Texts;
@@ -31,7 +29,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     private float lift;
     private float lifted;
 
-    public required SceneManager scene { get; init; }
+    public required IFieldScene scene { get; init; }
     public required SceneObject _flyViewOrigin { get; init; }
     public required Label _text { get; init; }
     public required DrawnNumber number { get; init; }
@@ -53,7 +51,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     {
         Start(player, $"+{res.power}", "heal", o, isUniversal ? DropIcons.Universal : DropIcons.NameOf(res.type));
         (resource, this.onApply) = (res, onApply);
-        moveTarget = FindTarget(scene.uiGameHud.playerTeam, res.type);
+        moveTarget = scene.hud.FindCounter(res.type);
     }
 
     /// <summary>How far it has to sink so that nothing of it is cut off.</summary>
@@ -95,15 +93,6 @@ public sealed class DropTextView : ComponentUnderProfiler
         Place();
     }
 
-    private static RectTransform? FindTarget(UiGameHudTeam panel, TokenTypeEnum type) => type switch
-    {
-        TokenTypeEnum.firePoints => panel.fireObjTarget,
-        TokenTypeEnum.airPoints => panel.windObjTarget,
-        TokenTypeEnum.earthPoints => panel.earthObjTarget,
-        TokenTypeEnum.waterPoints => panel.waterObjTarget,
-        _ => null,
-    };
-
     private Vector3 HeadOffset => playerView.Exists() ? new(0, (playerView.animator.gameHeight + AboveHead) * playerView.animator.modelScale, 0) : Vector3.Zero;
 
     // On the canvas the world is the screen's pixels.
@@ -112,7 +101,7 @@ public sealed class DropTextView : ComponentUnderProfiler
         if (owner is null) return;
         Vector3 at = owner.position + HeadOffset - correctionShift;
         Camera camera = scene.gameCamera.sceneCamera;
-        float unit = scene.uiManager.canvas.scaleFactor;
+        float unit = scene.hud.scaleFactor;
         Vector2 pixel = camera.WorldToScreen(new(at.X, at.Y)) + new Vector2(0, lifted * unit);
         transform.position = new(pixel.X, Math.Min(pixel.Y, camera.pixelSize.Y - LineHeight * transform.localScale.Y * unit), 0);
     }

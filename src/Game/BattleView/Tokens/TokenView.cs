@@ -6,7 +6,6 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Texts;

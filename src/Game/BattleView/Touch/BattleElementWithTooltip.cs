@@ -1,6 +1,5 @@
-using Viruzurive.Game.BattleScene;
-
 using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Game.BattleView.Cameras;
 
 namespace Viruzurive.Game.BattleView.Touch;
 

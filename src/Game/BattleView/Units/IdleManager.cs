@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Units;
 
@@ -16,7 +16,7 @@ public sealed class IdleManager : ComponentUnderProfiler
     private double _activationTs;
     private int _lasUnitId = Nobody;
 
-    public required SceneManager scene { get; init; }
+    public required GroundView groundView { get; init; }
     public bool isEnabled { get; set; }
 
     public void SetEnabled(bool val)
@@ -40,8 +40,8 @@ public sealed class IdleManager : ComponentUnderProfiler
     private void PlaySomebody()
     {
         candidates.Clear();
-        foreach (Unit unit in scene.match.aliveUnits)
-            if (unit.id != _lasUnitId && scene.groundView.GetUnitById(unit) is { isIdle: true } view) candidates.Add(view);
+        foreach (Unit unit in groundView.match.aliveUnits)
+            if (unit.id != _lasUnitId && groundView.GetUnitById(unit) is { isIdle: true } view) candidates.Add(view);
         _lasUnitId = Nobody;
         if (candidates.Count == 0) return;
         UnitView chosen = candidates.GetRandom();

@@ -3,7 +3,6 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Tweens;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.BattleView.Units;
 

@@ -1,7 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Sounds.Voices;
 
@@ -39,11 +37,8 @@ public sealed partial class UnitView
         groundView.scene.uiStats.Get(unit).MarkUnitAsDead();
         visual.active = false;
         animator.ClearAnimatorsParent();
-        SelectionManager.Empty();
         isDeathCoroutinePlayed = false;
-        GameService.ScenarioSpeechManager.OnHeroDeath(unit);
-        GameService.RandomSpeechManager.OnHeroDeath(unit);
-        if (unit.team == unit.team.match.team1) groundView.scene.status.UserUnitDied();
+        groundView.scene.OnHeroDeath(unit);
     }
 
     public static float GraveSizeOf(Unit fallen) => fallen.hero.titan ? TitanGrave : 1;

@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Sounds;
 using Viruzurive.Game.BattleView.Sounds.Voices;
@@ -48,7 +47,7 @@ public sealed partial class UnitView
             Log.Error($"ShowEffectIEnumerator ~ [{id}] command not found");
             yield return Wait.Seconds(1);
         }
-        yield return groundView.scene.status.WaitWhileLocked();
+        yield return groundView.scene.WaitWhileLocked();
     }
 
     public void ShowEffect(string id, Action? onDone) => StartRoutine(ShowEffectIEnumeratorCallback(id, onDone));
@@ -65,13 +64,13 @@ public sealed partial class UnitView
     }
 
     /// <summary>Its spell will hit harder.</summary>
-    public IEnumerator ShowSpellLuckEffect() => ShowNamed(Luck, NameAudioHelper.SpellLuck, groundView.scene.status.OnSpellLuck);
+    public IEnumerator ShowSpellLuckEffect() => ShowNamed(Luck, NameAudioHelper.SpellLuck);
 
     /// <summary>A spell misses it.</summary>
-    public IEnumerator ShowSpellEvadeEffect() => ShowNamed(Avoid, NameAudioHelper.SpellEvade, groundView.scene.status.OnSpellEvade);
+    public IEnumerator ShowSpellEvadeEffect() => ShowNamed(Avoid, NameAudioHelper.SpellEvade);
 
     /// <summary>Luck gives its move points back.</summary>
-    public IEnumerator ShowRefillEffect() => ShowNamed(Refill, NameAudioHelper.MovepointsRefill, groundView.scene.status.OnMovepointsRefill);
+    public IEnumerator ShowRefillEffect() => ShowNamed(Refill, NameAudioHelper.MovepointsRefill);
 
     /// <summary>Something that has been laid on it before acts again.</summary>
     public IEnumerator ShowBuffEffect(Spell spell, int operationIndex, Unit? caster, FxEffectType effect)
@@ -102,11 +101,10 @@ public sealed partial class UnitView
         if (diff < 0 && unit.alive) GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
     }
 
-    private IEnumerator ShowNamed(string id, string sound, Action? told)
+    private IEnumerator ShowNamed(string id, string sound)
     {
         GameService.AudioPlayer.PlaySound(sound);
         yield return ShowEffect(id);
-        told?.Invoke();
     }
 
     private IEnumerator ShowEffectIEnumeratorCallback(string id, Action? onDone)

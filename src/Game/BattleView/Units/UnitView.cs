@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Texts;
@@ -151,7 +150,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public bool OnCellEnter(IntVector2 pos)
     {
         if (groundView.GetCellView(pos) is not { } cellView) return false;
-        bool mayGoOn = groundView.scene.steps.EnterCell(unit, cellView.cell);
+        bool mayGoOn = groundView.scene.EnterCell(unit, cellView.cell);
         cellView.ApplyStaticObjectSortingIndex();
         return mayGoOn;
     }
@@ -162,8 +161,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (deathIsShown) return null;
         groundView.scene.idleManager.DoTimeCalculation();
-        GameService.RandomSpeechManager.OnHeroHit(unit);
-        GameService.RandomSpeechManager.OnHeroDamage(attacker);
+        groundView.scene.OnHeroHit(unit, attacker);
         return animator.ShowHit(onDone);
     }
 

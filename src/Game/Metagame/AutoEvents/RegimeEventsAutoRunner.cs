@@ -1,6 +1,3 @@
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
-
 namespace Viruzurive.Game.Metagame.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>

@@ -6,12 +6,12 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Flow;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.BattleScene.Sequences;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

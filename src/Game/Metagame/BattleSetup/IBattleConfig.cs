@@ -1,3 +1,5 @@
+using Viruzurive.Game.BattleScene;
+
 namespace Viruzurive.Game.Metagame.BattleSetup;
 
 /// <summary>A battle to be fought.</summary>

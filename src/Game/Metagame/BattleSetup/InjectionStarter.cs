@@ -1,11 +1,9 @@
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
-using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
 

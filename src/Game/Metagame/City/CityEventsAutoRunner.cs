@@ -1,6 +1,5 @@
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Metagame.City;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Game.Metagame.City;

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.Equipment;

@@ -1,4 +1,3 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.Equipment;

@@ -5,6 +5,8 @@ namespace Viruzurive.Game.Metagame.General;
 public sealed class GeneralGameConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<GameParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
+    public const string Location = "Metagame/GameConfig";
+
     protected override IConfig CreateConfig(GameParametersConfig parameters) => new GameConfig(parameters);
 
     public sealed class GameConfig(GameParametersConfig source) : BaseConfig(remoteConfigLoader: null), IGameConfig

@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes.Health;
@@ -6,7 +7,7 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 namespace Viruzurive.Game.Metagame.General;
 
 /// <summary>The game's general numbers. Times are seconds unless they say otherwise.</summary>
-public interface IGameConfig : IBuildingsUpgradeSpeedUpConfig, IConfig, IHeroHealConfig, IBattleGameConfig
+public interface IGameConfig : IBuildingsUpgradeSpeedUpConfig, IConfig, IHeroHealConfig, IBattleGameConfig, IBattleScreenConfig
 {
     int questsSlotsTotal { get; }
     int GetDailyQuestSlotRenewCooldown(int slotNumber);
@@ -20,7 +21,6 @@ public interface IGameConfig : IBuildingsUpgradeSpeedUpConfig, IConfig, IHeroHea
 
     /// <summary>Sunday is 0.</summary>
     int freeTowerEntranceWeekday { get; }
-    float noAnimationsMoveSpeed { get; }
     float fastMoveDefaultSpeedMultiplier { get; }
     int lostBattleRewardCooldown { get; }
 
@@ -33,8 +33,6 @@ public interface IGameConfig : IBuildingsUpgradeSpeedUpConfig, IConfig, IHeroHea
 
     /// <summary>When experience counts twice, as JSON.</summary>
     string x2ExpConfig { get; }
-    int turnTime { get; }
-    int turnTimeShow { get; }
     int rateMeRewardGoldAmount { get; }
     int freeWarmodeTipsTotal { get; }
     int mercenariesUnlockLevel { get; }

@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Game.BattleView.Hud.Spells;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Equipment;

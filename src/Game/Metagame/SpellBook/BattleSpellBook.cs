@@ -1,17 +1,19 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 
-/// <summary>Fills the book of a battle with what the player has unlocked.</summary>
-public static class BattleSpellBook
+public sealed class BattleSpellBook(ISpellBookController controller, ISpellBookModel model, ISpellBookRepository repository, ISpellBookStorage storage)
+    : ObjectUnderProfiler, IBattleSpellBook
 {
-    public static void Fill(IGameServicesProvider services, Team team, ResourceLibrary resources)
+    public bool IsAvailableInBattle() => controller.IsAvailableInBattle();
+    public bool CanUseAnySpell() => model.OwnerModel?.CanUseAnySpell() == true;
+
+    public void Fill(Team team, ResourceLibrary resources)
     {
-        if (services.Get<ISpellBookController>() is not { } controller || services.Get<ISpellBookRepository>() is not { } repository) return;
-        ISpellBookStorage storage = services.Get<ISpellBookStorage>() ?? new FakeSpellBookStorage();
         SpellBookSpellWarmodeModel[] spells =
         [
             .. GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id))
@@ -19,4 +21,9 @@ public static class BattleSpellBook
         ];
         controller.InitWith(new SpellBookOwnerModelWarmode.Builder().With(team).With(spells).Build()).InitWith(spells);
     }
+
+    public void Show() => controller.Show(SpellSrc.SpellType.NORMAL);
+    public void Close() => controller.Close();
+    public int GetSpellLevel(string spellId) => storage.GetSpellLevel(spellId);
+    public int? GetSpellUpgradeValue(string spellId, int level) => repository.GetSpellUpgradeValue(spellId, level);
 }

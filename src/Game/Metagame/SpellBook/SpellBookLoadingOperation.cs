@@ -1,8 +1,6 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
@@ -15,12 +13,16 @@ public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProv
     public override IEnumerator Perform()
     {
         ISpellBookStorage? storage = servicesProvider.Get<ISpellBookStorage>();
-        if (storage is null) Log.Warning("SpellBookLoadingOperation ~ spell book storage not found, fake storage was created");
+        if (storage is null)
+        {
+            Log.Warning("SpellBookLoadingOperation ~ spell book storage not found, fake storage was created");
+            storage = new FakeSpellBookStorage();
+        }
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
         ISpellBookRepository repository = configs.GetConfig<ISpellBookRepository>("") ?? new SpellBookConfigLoader.SpellBookRepository([]);
         ICurrencyRepository? currencies = servicesProvider.Get<ICurrencyRepository>();
         ICityBuildingStructure? buildings = servicesProvider.Get<ICityBuildingStructure>();
-        SpellBookModel model = new(repository, storage ?? new FakeSpellBookStorage());
+        SpellBookModel model = new(repository, storage);
         model.InitWith(currencies).InitWith(buildings).InitWith(configs.GetConfig<IGameConfig>(""));
         SpellBookController controller = new SpellBookController(new SpellBookViewLoader(componentsLocator.viewPrefabLocation, servicesProvider, gameDataSection), model)
             .InitWith(servicesProvider.Get<ISpellBookInfoController>()).InitWith(currencies).InitWith(servicesProvider.Get<IMessageDialog>()).InitWith(buildings)
@@ -28,6 +30,7 @@ public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProv
         servicesProvider.Register(model, gameDataSection);
         servicesProvider.Register(repository, gameDataSection);
         servicesProvider.Register(controller, gameDataSection);
+        servicesProvider.Register(new BattleSpellBook(controller, model, repository, storage), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -6,8 +6,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Game.BattleView.Hud.Spells;
-using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -3,48 +3,38 @@ using Viruzurive.Game.Metagame.General;
 
 namespace Viruzurive.Game.Start.Configs;
 
-/// <summary>Loads a list of configurations one after another. The first that is missing or wrong ends it, after the player has read why.</summary>
+/// <summary>Loads a list of configurations. The first that is missing or wrong ends it, after the player has read why.</summary>
 public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
 {
-    private bool running;
-
     public event Action? OnFailed;
 
     public IEnumerator Perform()
     {
-        running = true;
-        LoadConfig([.. GetLoadersParameters(new(), servicesProvider)], 0, new());
-        while (running) yield return null;
+        ConfigSource[] list = [.. GetLoadersParameters(new(), servicesProvider)];
+        (IConfig? config, string? error)?[] loaded = new (IConfig?, string?)?[list.Length];
+        // All are asked for at once: one after another each would wait for a frame of its own.
+        for (int i = 0; i < list.Length; i++)
+        {
+            int place = i;
+            if (list[i].loader is not null) CreateLoader(list[i]).Load((config, error) => loaded[place] = (config, error));
+        }
+        ConfigsRepository repository = new();
+        IProgressIndicator indicator = servicesProvider.Require<IProgressIndicator>();
+        for (int i = 0; i < list.Length; i++)
+        {
+            while (list[i].loader is not null && loaded[i] is null) yield return null;
+            if (loaded[i] is { config: null, error: var error })
+            {
+                Fail(error!);
+                while (true) yield return null;
+            }
+            if (loaded[i]?.config is { } config) repository.AddConfig(config);
+            indicator.progress += progressFactor / list.Length;
+        }
+        Register(repository);
     }
 
     protected abstract IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider);
-
-    private void LoadConfig(ConfigSource[] list, int index, ConfigsRepository repository)
-    {
-        IProgressIndicator indicator = servicesProvider.Require<IProgressIndicator>();
-        while (index < list.Length && list[index].loader is null)
-        {
-            indicator.progress += progressFactor / list.Length;
-            index++;
-        }
-        if (index == list.Length)
-        {
-            Register(repository);
-            running = false;
-            return;
-        }
-        CreateLoader(list[index]).Load((config, error) =>
-        {
-            if (config is null)
-            {
-                Fail(error!);
-                return;
-            }
-            repository.AddConfig(config);
-            LoadConfig(list, index + 1, repository);
-            indicator.progress += progressFactor / list.Length;
-        });
-    }
 
     private IConfigLoader CreateLoader(ConfigSource source)
     {

@@ -1,9 +1,11 @@
+using Viruzurive.Game.Metagame.General;
+
 namespace Viruzurive.Game.Start.Configs;
 
 /// <summary>Where the configuration of each feature lies.</summary>
 public sealed class GameConfigsLocator : ObjectUnderProfiler
 {
-    public ComponentLocator globalGameConfigLocation => new("Metagame/GameConfig");
+    public ComponentLocator globalGameConfigLocation => new(GeneralGameConfigLoader.Location);
     public ComponentLocator tutorialConfigLocation => new("Tutorial");
     public ComponentLocator marketProductsConfigLocation => new("Metagame/Shop/MarketProducts");
     public ComponentLocator adsConfigLocation => new("Metagame/AdsConfig");

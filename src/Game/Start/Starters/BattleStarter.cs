@@ -1,9 +1,9 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Game.BattleScene.Audio;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Game.Start.Starters;
 

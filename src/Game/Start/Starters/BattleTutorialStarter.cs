@@ -1,5 +1,5 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 using Viruzurive.Game.Metagame.Heroes;

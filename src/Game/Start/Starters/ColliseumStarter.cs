@@ -1,6 +1,4 @@
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
-using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Start.Configs;
 

@@ -1,5 +1,5 @@
-using Viruzurive.Game.BattleScene.Flow;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;

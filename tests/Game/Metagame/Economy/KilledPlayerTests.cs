@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Windowless;
@@ -12,7 +13,7 @@ namespace Viruzurive.Tests.Game.Metagame.Economy;
 public sealed class KilledPlayerTests
 {
     private const int StartSilver = 200, StartGold = 60;
-    private const string Rewards = "test_rewards", Bonuses = "test_bonuses";
+    private const string Rewards = "test_rewards", Bonuses = "test_bonuses", Bought = "WOOD_CHEST";
 
     [Fact]
     public void A_killed_game_loses_and_doubles_nothing()
@@ -26,15 +27,16 @@ public sealed class KilledPlayerTests
             IPreferences preferences = game.Get<IPreferences>();
             ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
             int rewards = preferences.GetInt(Rewards), opened = game.Get<IMysticLootboxesStorage>().GetMysticLootboxOpenedTimes("MYSTIC_CHEST");
+            int bought = game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(Bought);
             Assert.True(rewards > kill);
-            Assert.Equal(rewards, game.Get<ILootboxesRepository>().pendingLootboxesTotal + opened);
+            Assert.Equal(rewards, game.Get<ILootboxesRepository>().pendingLootboxesTotal - bought + opened);
             Assert.Equal(2 * opened, game.Get<ILootboxStatistics>().chestsOpened);
-            Assert.Equal(StartSilver + rewards, wallet.GetCurrencyAmount("res1"));
+            Assert.Equal(StartSilver + rewards - bought, wallet.GetCurrencyAmount("res1"));
             Assert.Equal(StartGold + preferences.GetInt(Bonuses), wallet.GetCurrencyAmount("res2"));
         }
     }
 
-    // Gift, chest and bonus each have a frame of their own, with a note of what has been given in the same frame.
+    // Gift, chest, bonus and purchase each have a frame of their own, with a note of what has been given in the same frame.
     private static void Play(string folder)
     {
         using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
@@ -49,6 +51,8 @@ public sealed class KilledPlayerTests
             preferences.SetInt(Bonuses, preferences.GetInt(Bonuses) + bonus.GetCurrencyAmount("res2"));
             game.EndFrame();
             builder.BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
+            game.EndFrame();
+            game.Get<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ => game.Get<ILootboxesRepository>().AddPendingLootbox(Bought));
             game.EndFrame();
             Console.WriteLine(turn.ToString(CultureInfo.InvariantCulture));
         }

@@ -4,7 +4,6 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Profile.Loading;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

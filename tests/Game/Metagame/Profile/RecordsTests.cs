@@ -4,14 +4,11 @@ using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Profile;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.Profile.Records;
-using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Settings;
-using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Metagame.Profile;
 

@@ -5,7 +5,6 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.BattleView.Speech;
 using Viruzurive.Game.Metagame.Tutorial.InBattle;
 
 namespace Viruzurive.Gallery.Pages.Lessons;

@@ -1,5 +1,5 @@
 using Viruzurive.Battle.Rules.Spells;
-using Viruzurive.Game.BattleView.Hud;
+using Viruzurive.Game.BattleScene.Hud;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;
 

@@ -2,9 +2,9 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Hud;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;
 

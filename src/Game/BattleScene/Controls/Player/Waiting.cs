@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Selection;
 using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;
 

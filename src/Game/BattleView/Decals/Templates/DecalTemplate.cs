@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Pictures;
 
 namespace Viruzurive.Game.BattleView.Decals.Templates;

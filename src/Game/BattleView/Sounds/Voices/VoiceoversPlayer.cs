@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Core.Device;
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Sounds.Voices;
 
@@ -14,7 +14,7 @@ public sealed class VoiceoversPlayer(IVoiceoversTriggersRepository triggersRepos
     {
         if (unitId.Length == 0 || random.Range(0, 100) >= triggersRepository.GetRandomChance(trigger)) return;
         waiting.RemoveAll(line => line.ended);
-        if (SceneManager.GroundView?.StartRoutine(PlayVoiceoverAfterDelay(trigger, unitId)) is { ended: false } line) waiting.Add(line);
+        if (GroundView.Shown?.StartRoutine(PlayVoiceoverAfterDelay(trigger, unitId)) is { ended: false } line) waiting.Add(line);
     }
 
     public void Release()

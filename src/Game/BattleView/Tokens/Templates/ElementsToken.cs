@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleView.Tokens.Templates;

@@ -58,7 +58,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
             yield return unitView.ShowDeathCoroutine("");
         }
         else unitView.PlayIdleAnimation();
-        yield return unitView.groundView.scene.status.WaitWhileLocked();
+        yield return unitView.groundView.scene.WaitWhileLocked();
     }
 
     private IEnumerator Walk(MovePolyLine line)

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
-using Viruzurive.Game.BattleView.Banners;
+using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
 using Viruzurive.Game.Metagame.Tutorial.InBattle;
 

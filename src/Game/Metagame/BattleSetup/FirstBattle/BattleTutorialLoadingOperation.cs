@@ -3,9 +3,12 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Menu;
-using Viruzurive.Game.BattleView.Speech;
+using Viruzurive.Game.BattleScene.Audio;
+using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.Metagame.BattleSetup.Sounds;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 
@@ -20,7 +23,7 @@ public sealed class BattleTutorialLoadingOperation(IGameServicesProvider service
     {
         IProgressIndicator indicator = servicesProvider.Require<IProgressIndicator>();
         float begun = indicator.progress;
-        SceneLoading loading = World.current.scenes.LoadOverFrames(BattleScenes.Name);
+        SceneLoading loading = World.current.scenes.LoadOverFrames(SceneManager.SceneName);
         while (!loading.ended)
         {
             indicator.progress = begun + progressFactor * loading.progress;
@@ -31,7 +34,7 @@ public sealed class BattleTutorialLoadingOperation(IGameServicesProvider service
         first.SetSteps(LoadingSteps);
 
         first.DoStep();
-        yield return GameService.ResourceManager.LoadConfigs();
+        yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
         first.DoStep();
         servicesProvider.Register(scene, GameData.Battle);
         string map = servicesProvider.Require<IPreferences>().GetInt(OldTutorialKey) == 0 ? "tutorial2_final" : "tutorial_final";

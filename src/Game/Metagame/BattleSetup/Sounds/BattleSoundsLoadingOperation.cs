@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Game.BattleScene.Audio;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Rewards;

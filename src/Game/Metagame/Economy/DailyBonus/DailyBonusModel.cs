@@ -1,5 +1,4 @@
 using Viruzurive.Core.Screens;
-using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 

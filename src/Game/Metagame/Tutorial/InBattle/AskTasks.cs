@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.BattleView.Hud.Spells;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.Metagame.BattleSetup.Pause;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 

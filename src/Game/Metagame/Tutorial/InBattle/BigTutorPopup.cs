@@ -4,8 +4,8 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.BattleView.Hud;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 

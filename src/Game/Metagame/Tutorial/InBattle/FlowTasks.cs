@@ -1,8 +1,9 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Revival;
 using Viruzurive.Game.BattleScene.Sequences;
+using Viruzurive.Game.BattleView;
 using Viruzurive.Game.BattleView.Sounds;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;

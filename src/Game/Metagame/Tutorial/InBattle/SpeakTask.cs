@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Speech;
+using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 

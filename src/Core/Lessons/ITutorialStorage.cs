@@ -1,0 +1,18 @@
+namespace Viruzurive.Core.Lessons;
+
+public interface ITutorialStorage
+{
+    /// <summary>Gets the scenario's id, also when it was completed before.</summary>
+    event Action<string> OnCompletedScenarioAdded;
+
+    string activeScenario { get; set; }
+    string activeScenarioStep { get; set; }
+    bool mainTutorialCompleted { get; }
+    bool ScenarioCompleted(string scenarioId);
+    void SetScenarioCompleted(string scenarioId);
+    void ResetScenario(string scenarioId);
+    void SetScenarioInPendingState(string scenarioId, bool pending);
+
+    /// <returns>True for a scenario never touched.</returns>
+    bool IsScenarioInPendingState(string scenarioId);
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+/// <summary>One thing that is won. Held, it explains itself.</summary>
+public sealed class RewardItem : ElementWithTooltip
+{
+    private string tooltip = "";
+
+    public required Image icon { get; init; }
+    public Label? amount { get; init; }
+    public SceneObject? amountContainer { get; init; }
+
+    /// <summary>Off where a single thing needs no number.</summary>
+    public bool showAmountOfOne { get; init; } = true;
+    /// <summary>What is lost looks otherwise than what is won.</summary>
+    public bool changeColors { get; init; }
+    public Vector4 positiveAmountColor { get; init; } = new(0, 1, 0, 1);
+    public Vector4 negativeAmountColor { get; init; } = new(1, 0, 0, 1);
+
+    public Sprite? iconSprite => icon.sprite;
+    public Vector3 iconWorldPosition => icon.transform.position;
+    protected override string tooltipText => tooltip;
+
+    /// <param name="id">The object takes it as its name, by which effects find it.</param>
+    public void SetRewardElements(string id, Sprite? sprite, int amountValue, string description)
+    {
+        sceneObject.name = id;
+        icon.sprite = sprite;
+        tooltip = description;
+        if (amount is null) return;
+        amount.text = amountValue == 1 && !showAmountOfOne ? "" : amountValue.ToString(CultureInfo.InvariantCulture);
+        if (changeColors) amount.color = amountValue < 0 ? negativeAmountColor : positiveAmountColor;
+        amount.sceneObject.active = amount.text.Length > 0;
+        if (amountContainer is not null) amountContainer.active = amount.sceneObject.active;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Game.BattleScene.Banners;
+
+/// <summary>A new round begins.</summary>
+public sealed class NotificationRound : NotificationBase
+{
+    public required Label text { get; init; }
+
+    public void InitRoundStart(Unit unit)
+    {
+        ShowSide(IsPlayers(unit.team));
+        text.text = (unit.team.round + 1).ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,17 @@
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Engine.Canvas;
+
+namespace Viruzurive.Game.BattleScene.Banners;
+
+/// <summary>Who begins the battle.</summary>
+public sealed class NotificationTall : NotificationBase
+{
+    public required Label text { get; init; }
+
+    public void InitGameStart(Team team)
+    {
+        bool isPlayers = IsPlayers(team);
+        ShowSide(isPlayers);
+        text.text = Text(isPlayers, "notify_start_player", "notify_start_enemy");
+    }
+}

@@ -1,0 +1,15 @@
+namespace Viruzurive.Game.BattleScene.Pause;
+
+public interface IPauseView : IMusicSettingsView
+{
+    event Action OnSurrenderButtonClicked;
+    event Action OnZoomButtonClicked;
+    event Action OnFastMoveClicked;
+    event Action<IWidget> OnClosed;
+    event Action OnDestroyed;
+
+    void SetFastMoveButton(bool isOn);
+    void Open();
+    void Close();
+    void EnableGladiatorMode();
+}

@@ -1,0 +1,30 @@
+namespace Viruzurive.Game.BattleScene.Pause;
+
+public sealed class PauseView : MusicSettingsWidget, IPauseView
+{
+    public event Action? OnSurrenderButtonClicked;
+    public event Action? OnZoomButtonClicked;
+    public event Action? OnFastMoveClicked;
+    public event Action? OnDestroyed;
+
+    public required SwitchableButton fastMove { get; init; }
+    public required SceneObject surrenderButton { get; init; }
+
+    public void SetFastMoveButton(bool isOn)
+    {
+        if (isOn) fastMove.MakeOn();
+        else fastMove.MakeOff();
+    }
+
+    public void EnableGladiatorMode() => surrenderButton.active = false;
+
+    public void OnSurrenderButtonClick() => OnSurrenderButtonClicked?.Invoke();
+    public void OnZoomButtonClick() => OnZoomButtonClicked?.Invoke();
+    public void OnFastMoveClick() => OnFastMoveClicked?.Invoke();
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        OnDestroyed?.Invoke();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Game.BattleScene.Skins;
+
+public interface IHeroSkinController
+{
+    void OnEvent(IHeroSkinEvent happened);
+}

@@ -1,0 +1,11 @@
+namespace Viruzurive.Game.BattleScene.Speech;
+
+public sealed record ScenarioSpeechPhrase
+{
+    /// <summary>The look of who speaks, as the records of heroes name it.</summary>
+    public required string heroId { get; init; }
+    /// <summary>The speaker stands at the other side.</summary>
+    public bool alignRight { get; init; }
+    /// <summary>In the sheet "speech".</summary>
+    public required string locId { get; init; }
+}

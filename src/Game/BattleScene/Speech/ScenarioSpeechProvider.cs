@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace Viruzurive.Game.BattleScene.Speech;
+
+/// <summary>All talks that are written, and which of them belong to this battle.</summary>
+public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
+{
+    private static readonly JsonSerializerOptions lenient = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+
+    public ScenarioSpeechProvider(IEnumerable<ScenarioSpeechDialog> dialogs) => this.dialogs = [.. dialogs];
+
+    public ScenarioSpeechDialog[] dialogs { get; private set; }
+    public SpeechConfig speech { get; private set; } = new();
+
+    /// <param name="text">As the battle's set-up has it. An empty one changes nothing.</param>
+    public void ParseScenario(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return;
+        try
+        {
+            speech = JsonSerializer.Deserialize<SpeechConfig>(text, lenient) ?? new();
+        }
+        catch (JsonException wrong)
+        {
+            Log.Error($"ScenarioSpeechProvider.ParseScenario ~ nobody speaks in this battle [{text}]", wrong);
+            speech = new();
+        }
+        foreach (SpeechConfigItem item in speech.speech) item.shown = false;
+    }
+
+    /// <summary>The next talk that begins a round.</summary>
+    public ScenarioSpeechDialog? FindStartDialog() => FindDialog(Array.Find(speech.speech, item => !item.shown && string.IsNullOrEmpty(item.death))?.id);
+
+    public ScenarioSpeechDialog? FindDialog(string? id) => string.IsNullOrEmpty(id) ? null : Array.Find(dialogs, dialog => dialog.id == id);
+
+    public void Release() => dialogs = [];
+
+    public sealed record SpeechConfig
+    {
+        /// <summary>What comes first is said first.</summary>
+        public SpeechConfigItem[] speech { get; init; } = [];
+    }
+
+    public sealed record SpeechConfigItem
+    {
+        public string id { get; init; } = "";
+        /// <summary>The look of the hero whose death it answers; empty for one that begins a round.</summary>
+        public string? death { get; init; }
+        public bool shown { get; set; }
+    }
+}

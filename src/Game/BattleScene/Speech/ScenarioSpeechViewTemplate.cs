@@ -1,0 +1,40 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.BattleView.Touch;
+
+namespace Viruzurive.Game.BattleScene.Speech;
+
+/// <summary>Over the lower edge: the speaker's portrait, and beside it the words.</summary>
+public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView>
+{
+    private const float Portrait = 104, Width = 430, Height = 92;
+    /// <summary>Over the HUD's panels.</summary>
+    private const float Rise = 132;
+
+    public override string path => "Prefabs/UI/scenario_speech";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("ScenarioSpeech", parent, rectangle: true);
+        top.rectangle.Stretch();
+        RectTransform root = top.transform.AddPlace("Root").Pin(new(.5f, 0), new(0, Rise), new(Width, Portrait));
+
+        Image words = root.AddPicture("window/speech", Width, Height, "Text");
+        words.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
+        words.blocksPointer = true;
+        Label text = words.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true);
+        text.rectangle.Stretch(30, 10, 24, 10);
+
+        SceneObject face = root.AddPlace("Avatar").Pin(Vector2.Zero, Vector2.Zero, new(Portrait)).sceneObject;
+        Image left = face.transform.AddPicture("portrait/ours/big"), right = face.transform.AddPicture("portrait/theirs/big");
+        Image avatar = face.transform.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
+        foreach (Image part in (Image[])[left, right, avatar]) part.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+
+        top.Add(new ScenarioSpeechView
+        {
+            avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
+            textField = text, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
+            input = words.sceneObject.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
+        });
+        return top;
+    }
+}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.BattleSetup.Pause;
-
-public interface IZoomSettingsController
-{
-    /// <param name="pauseController">Is shown again afterwards.</param>
-    void Activate(IPauseController pauseController);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Equipment.Skins;
-
-public interface IHeroSkinController
-{
-    void OnEvent(IHeroSkinEvent happened);
-}

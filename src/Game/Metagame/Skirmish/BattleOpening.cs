@@ -1,0 +1,31 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Audio;
+using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.BattleView;
+using Viruzurive.Game.Metagame.BattleSetup.Sounds;
+using Viruzurive.Game.Metagame.General;
+
+namespace Viruzurive.Game.Metagame.Skirmish;
+
+public static class BattleOpening
+{
+    /// <summary>Loads a chosen level with all that is heard in it, and begins the battle.</summary>
+    public static IEnumerator Open(this SceneManager scene, LevelConfig level)
+    {
+        BattleInjection injection = BattleInjection.current ?? throw new InvalidOperationException("Nobody has set up a battle.");
+        IGameServicesProvider services = injection.ServicesProvider!;
+        yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
+        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
+        BattleSoundsLoadingOperation sounds = new(services, level);
+        services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
+        yield return sounds.LoadCommonSoundsAndMusic();
+        yield return BattleSpeech.Load(injection, scene.world.resources);
+        yield return scene.NewGame(level, new(), save: null);
+        services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
+        injection.StartGame();
+        scene.StartRoutine(sounds.LoadHeroesSounds());
+    }
+}
