@@ -4,7 +4,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Gallery;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
