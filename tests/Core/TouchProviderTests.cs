@@ -1,4 +1,5 @@
 using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Tests.Core.Windows;

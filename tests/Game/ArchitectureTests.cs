@@ -6,7 +6,7 @@ namespace Viruzurive.Tests.Game;
 public sealed class ArchitectureTests
 {
     /// <summary>Each knows those before it, and none behind it.</summary>
-    private static readonly string[][] layers = [["BattleView"], ["BattleScene"], ["Metagame"], ["Start", "Platform"]];
+    private static readonly string[][] layers = [["BattleView"], ["BattleScene"], ["Metagame"], ["Start", "Platform", "Tools"]];
 
     [Fact]
     public void Nobody_knows_who_stands_above_him()

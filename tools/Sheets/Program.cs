@@ -1,5 +1,8 @@
 using SkiaSharp;
+using Viruzurive.Art.Chapters;
+using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
+using Viruzurive.Art.Comics;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
@@ -48,11 +51,23 @@ switch (args)
     case ["spells", var file]:
         PictureList.Save(file, SpellBook.Buttons, 1.5f, "#F3E3C3", 120, 110, .58f);
         return 0;
+    case ["landmarks", var file]:
+        PictureList.Save(file, ChapterPictures.Landmarks, .72f, "#9CB26A", 236, 210, .8f);
+        return 0;
+    case ["land", var file, var chapter, .. var tall]:
+        LandSheet.Save(file, ContentFolder.Find(), int.Parse(chapter), tall is [var landHeight] ? int.Parse(landHeight) : 720);
+        return 0;
+    case ["chests", var file]:
+        PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
+        return 0;
     case ["city", var file]:
         using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
         return 0;
     case ["hero", var file, var hero, var home]:
         using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
+        return 0;
+    case ["story", var file, var page]:
+        using (Atlas told = StoryPages.Bake(page, 1)) PngFile.Save(told.Sheet, file);
         return 0;
     case ["large", var file]:
         LargeSheet.Save(file);
@@ -62,13 +77,17 @@ switch (args)
             tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
+            tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png                           heads in the frames of both sides
             tools/pictures stage FILE.png [SECONDS]                     fighters as the engine draws them
             tools/pictures field FILE.png LAND [HEIGHT]                 a battlefield without fighters
             tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
+            tools/pictures land FILE.png CHAPTER [HEIGHT]               a chapter's map without its owners
+            tools/pictures landmarks FILE.png                           all large things that stand on the maps
             tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
+            tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
             tools/pictures city|large FILE.png                          the town; banners and logos
             """);
         return 1;

@@ -7,7 +7,7 @@ namespace Viruzurive.Art.Equipment;
 /// <summary>All that heroes wear, and a frame for each rarity.</summary>
 public static class EquipmentBook
 {
-    private const float Size = 76;
+    private const float Size = 100;
 
     public static readonly IReadOnlyList<Artwork> All =
     [

@@ -30,6 +30,7 @@ public static class FigureParts
         ["goggles"] = new GogglesHead(),
         ["candles"] = new CandlesHead(),
         ["quill bun"] = new QuillBunHead(),
+        ["clerk cap"] = new ClerkHead(),
         ["mushroom"] = new MushroomHead(),
         ["antlers"] = new AntlersHead(),
         ["veil"] = new VeilHead(),

@@ -19,9 +19,10 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     private readonly BattleSteps steps;
 
     /// <param name="randomGenerator">The same one gives the same battle.</param>
-    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator)
+    /// <param name="injection">None when nobody cares how it ends.</param>
+    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null)
     {
-        CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
+        CurrentBattle.SetInjection(injection ?? new WarmodeSimulatorInjection());
         match = GameService.GameControl.CreateMatch(context, level, map, save: null, randomGenerator);
         GameService.GameControl.GameStartShort(context);
         steps = new(context);

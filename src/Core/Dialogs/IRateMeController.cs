@@ -5,3 +5,11 @@ public interface IRateMeController
     /// <summary>Asks the player to rate the game, if the time for it is right.</summary>
     void TryShow(RateMeReason reason, string parameters);
 }
+
+/// <summary>What the player is glad about when he is asked to rate the game.</summary>
+public enum RateMeReason
+{
+    Win = 0,
+    Purchase = 1,
+    RareCard = 2,
+}

@@ -1,5 +1,8 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Chests;
+using Viruzurive.Art.Chapters;
 using Viruzurive.Art.City;
+using Viruzurive.Art.Comics;
 using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
@@ -23,15 +26,43 @@ internal static class PictureSheets
         new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells", () => SpellBook.Buttons, scale)),
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
+        new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
+        new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
         .. LoadingScenes(),
-        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale)),
+        .. StoryPages.Names.Select(page => new PictureSheetSource($"Metagame/Comics/Sprites/{page}", StoryPages.ScaleFor, (baker, scale) =>
+            baker.cache.Get(page, $"{scale}", () => StoryPages.Bake(page, scale)), IsSmooth: true)),
+        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale), IsSmooth: true),
         new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
         new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),
         .. MovingAvatars(),
+        new(MapSigns, ChapterPictures.ScaleFor, (baker, scale) =>
+        {
+            FighterBook book = new(ContentFolder.Find());
+            FighterDesign[] army = [.. ((string[])["standard-bearer", "raider", "skeleton"]).Select(book.Read)];
+            return baker.cache.Get("map-signs", $"{scale}\n{string.Join('\n', army.Select(fighter => fighter.About))}", () => ChapterPictures.BakeSigns(army, scale));
+        }, IsSmooth: true),
+        .. CampaignMaps(),
     ];
+
+    public const string MapSigns = "Metagame/Warmode/Signs";
+
+    // A sheet for each thing that is drawn as a whole: the ground, what stands on it, and the paper over what is unknown.
+    private static IEnumerable<PictureSheetSource> CampaignMaps()
+    {
+        ContentFolder content = ContentFolder.Find();
+        for (int map = 1; content.Exists(ChapterLand.PathOf(map)); map++)
+        {
+            (int chapter, string folder) = (map, Path.GetDirectoryName(ChapterLand.PathOf(map))!);
+            foreach ((string name, Func<ChapterLand, float, Atlas> bake) in ((string, Func<ChapterLand, float, Atlas>)[])
+                [("ground", ChapterPictures.BakeGround), ("things", ChapterPictures.BakeThings), ("paper", ChapterPictures.BakePaper)])
+                yield return new($"{folder}/{name}", ChapterPictures.ScaleFor, (baker, scale) => baker.cache.Get($"map-{chapter}-{name}",
+                    $"{scale}{File.ReadAllText(content.PathOf(ChapterLand.PathOf(chapter)))}", () => bake(ChapterLand.Read(content, chapter), scale)));
+        }
+    }
 
     private static Atlas BakeAvatars(PictureBaker baker, float scale, string name, Func<FighterDesign, Artwork> draw)
     {

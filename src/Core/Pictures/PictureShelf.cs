@@ -1,4 +1,3 @@
-using Viruzurive.Art.Baking;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
@@ -11,10 +10,9 @@ namespace Viruzurive.Core.Pictures;
 /// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is first asked for,
 /// drawn anew when the screen has changed its size, and freed when its last user has released it.
 /// </summary>
-public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IReleasable
+public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUnusedResources
 {
     private readonly View view;
-    private readonly FrameHooks hooks;
     private readonly Answers answers;
     private readonly Textures textures;
     private readonly PictureBaker baker;
@@ -27,10 +25,10 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
 
     public PictureShelf(World world, Textures textures, PictureBaker baker, IEnumerable<PictureSheetSource> sources)
     {
-        (view, hooks, answers, this.textures, this.baker) = (world.view, world.hooks, world.answers, textures, baker);
+        (view, answers, this.textures, this.baker) = (world.view, world.answers, textures, baker);
         sheets = sources.ToDictionary(source => source.Folder, source => new PictureSheet(source), StringComparer.Ordinal);
-        view.OnSettled += Follow;
-        hooks.OnInput += CloseSheets;
+        Listen(() => view.OnSettled += Follow, () => view.OnSettled -= Follow);
+        Listen(() => world.hooks.OnInput += CloseSheets, () => world.hooks.OnInput -= CloseSheets);
     }
 
     public Sprite? Load(string path) => Find(path) is var (sheet, name) ? Hand(sheet, Open(sheet).Find(name)) : null;
@@ -61,10 +59,8 @@ public sealed class PictureShelf : IResourceSource<Sprite>, IUnusedResources, IR
     }
 
     /// <summary>Frees all sheets, whoever still uses them.</summary>
-    public void Release()
+    protected override void Released()
     {
-        view.OnSettled -= Follow;
-        hooks.OnInput -= CloseSheets;
         foreach (PictureSheet sheet in sheets.Values) sheet.Users = 0;
         UnloadUnused();
     }

@@ -268,9 +268,15 @@ public sealed class Batch
         return (byte)(lastSlot = free);
     }
 
+    /// <summary>Where all goes that is drawn now, to come back there after another target.</summary>
+    internal Target Aimed { get; private set; }
+
+    internal void Return(in Target to) => Aim(to.Frame, to.Size, to.Shift);
+
     private void Aim(uint target, Vector2 size, Vector2 shift)
     {
         Flush();
+        Aimed = new(target, size, shift);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
         Vector2 scale = new Vector2(2) / size, corner = shift * scale - Vector2.One;
@@ -291,4 +297,5 @@ public sealed class Batch
         gl.BlendFunc(drawn, there);
     }
 
+    internal readonly record struct Target(uint Frame, Vector2 Size, Vector2 Shift);
 }

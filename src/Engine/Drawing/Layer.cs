@@ -9,6 +9,7 @@ namespace Viruzurive.Engine.Drawing;
 public sealed class Layer(Batch batch) : IReleasable
 {
     private Texture? picture;
+    private Batch.Target before;
     private bool isOutdated;
 
     public Texture texture => picture ?? throw new InvalidOperationException("This layer was never painted.");
@@ -25,11 +26,13 @@ public sealed class Layer(Batch batch) : IReleasable
         if (picture is not null && (picture.width != width || picture.height != height)) Release();
         picture ??= batch.textures.CreateTarget(width, height);
         isOutdated = false;
+        before = batch.Aimed;
         batch.Into(picture);
         batch.Clear(ground);
     }
 
-    public void End() => batch.ToScreen();
+    /// <summary>What is drawn next goes where it went before.</summary>
+    public void End() => batch.Return(before);
 
     /// <summary>Over what is on the screen so far.</summary>
     public void Draw(in Look look) => batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);

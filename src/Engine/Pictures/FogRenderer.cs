@@ -1,3 +1,4 @@
+using System.Numerics;
 using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Pictures;
@@ -11,10 +12,28 @@ public sealed class FogRenderer : Renderer
     private Layer? cover;
     private Rectangle coveredFor;
 
+    /// <summary>What the fog looks like; without a picture it is plain. Its place is that of the fog.</summary>
+    public Sprite? sheet { get; init; }
+
+    /// <summary>Colours about every hole, the widest first. They lie on the fog alone, so holes that touch become one.</summary>
+    public (float Wider, Tint Colour)[] rims { get; init; } = [];
+
     public override Rectangle bounds => everywhere;
 
     /// <summary>Has to be called when a hole has been moved.</summary>
-    public void Outdate() => cover?.Outdate();
+    public void Outdate()
+    {
+        cover?.Outdate();
+        MarkChanged();
+    }
+
+    /// <returns>Whether one sees through to a point of the world.</returns>
+    public bool IsOpenAt(Vector2 point)
+    {
+        foreach (FogHole hole in holes)
+            if (hole.IsOpenAt(point)) return true;
+        return false;
+    }
 
     internal void Add(FogHole hole)
     {
@@ -42,10 +61,11 @@ public sealed class FogRenderer : Renderer
     {
         coveredFor = painter.seen;
         cover!.Begin(Tint.White);
+        if (sheet is not null) painter.Draw(sheet, transform.localToWorld, Tint.White);
+        foreach ((float wider, Tint colour) in rims)
+            foreach (FogHole hole in holes) hole.Draw(painter, wider, colour);
         painter.Batch.blend = Blend.Erase;
-        foreach (FogHole hole in holes)
-            if (hole is { sprite: not null, openness: > 0 })
-                painter.Draw(hole.sprite, hole.transform.localToWorld, Tint.White.Faded(hole.openness));
+        foreach (FogHole hole in holes) hole.Draw(painter, 0, Tint.White);
         painter.Batch.blend = Blend.Normal;
         cover.End();
     }

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene.Banners;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Game.BattleScene;
 
@@ -17,6 +18,8 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 {
     /// <summary>That of this thread's battle, or none between battles.</summary>
     public static BattleInjection? current => CurrentBattle.hasInjection ? CurrentBattle.injection as BattleInjection : null;
+
+    private (bool IsSought, IHeroSkinEventHandler? Found) skins;
 
     public IGameServicesProvider? ServicesProvider { get; private set; }
     public Team? activeTeam { get; private set; }
@@ -41,6 +44,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     /// <summary>Only the tutorial revives a beaten team. Where there is none, it has lost.</summary>
     public bool mainTutorialCompleted => ServicesProvider?.Get<ITutorialStorage>()?.mainTutorialCompleted ?? true;
+
+    /// <summary>Who counts what heroes do for their skins. It is sought once, since each cast tells it something.</summary>
+    private IHeroSkinEventHandler? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinEventHandler>())).Found;
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
@@ -179,6 +185,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual void DoubleExperience(Action<bool>? finishedCallback) => finishedCallback?.Invoke(false);
 
+    void IBattleInjection.UnitDead(Unit victim, Unit killer) => Skins?.OnEvent(new UnitDeadEvent(victim, killer));
+    void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) => Skins?.OnEvent(new MultiDamageEvent(caster, damaged));
+
     void IBattleInjection.SpellBookSpellApplied(Spell spell, int fire, int air, int earth, int water)
     {
         if (GetSpellBookSpellLevel(spell.id) is > 0 and int level)
@@ -191,4 +200,28 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     protected virtual void ProcessTeamChanged()
     {
     }
+}
+
+public enum BattleType
+{
+    PvpAttack = 0,
+    PvpDefence = 1,
+    OneVsOne = 2,
+    Draft = 3,
+    Survival = 4,
+    Tower = 5,
+    Gladiator = 6,
+    Normal = 7,
+    Colliseum = 8,
+    Multiplayer = 9,
+}
+
+/// <summary>The side of the screen on which a card is shown.</summary>
+public enum Alignment
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+    Top = 3,
+    Bottom = 4,
 }

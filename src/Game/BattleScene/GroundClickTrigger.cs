@@ -50,11 +50,11 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
     }
 
-    /// <summary>Each cell owns the diamond about its middle. What lies before the first row or column belongs to that one.</summary>
+    /// <summary>Each cell owns the diamond about its middle. What lies beside the field belongs to none of its cells.</summary>
     public static IntVector2 WorldToCell(Vector2 pos)
     {
         float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
-        return new((int)MathF.Max(0, across - up), (int)MathF.Max(0, across + up));
+        return new((int)MathF.Floor(across - up), (int)MathF.Floor(across + up));
     }
 
     // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
@@ -87,7 +87,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnHold(InputTrigger trigger)
     {
-        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos)) return;
+        if (FindShown() is not { } cell || IsRefused(cell.cell.pos)) return;
         heldCell = cell;
         cell.EventHold();
     }
@@ -149,11 +149,19 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         GroundCellView? pointed = Find();
         if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell)) return pointed;
+        return FindFigure(static (figure, targets) => targets.Contains(figure.unit.cell!), targets) ?? pointed;
+    }
+
+    /// <summary>Who asks about a fighter points at the figure and not at its feet.</summary>
+    private GroundCellView? FindShown() => FindFigure(static (_, _) => true, []) ?? Find();
+
+    private GroundCellView? FindFigure(Func<UnitView, IReadOnlyList<GroundCell>, bool> isMeant, IReadOnlyList<GroundCell> among)
+    {
         Vector2 point = scene.gameCamera.sceneCamera.ScreenToWorld(_input.tapEventData!.position);
         UnitView? foremost = null;
-        foreach (GroundCell target in targets)
-            if (scene.groundView.GetUnitById(target.unit) is { } figure && figure.Covers(point) && !(figure.sortingOrder < foremost?.sortingOrder)) foremost = figure;
-        return foremost?.GetCellView() ?? pointed;
+        foreach (UnitView figure in scene.groundView.units.Values)
+            if (figure.unit is { alive: true, cell: not null } && isMeant(figure, among) && figure.Covers(point) && !(figure.sortingOrder < foremost?.sortingOrder)) foremost = figure;
+        return foremost?.GetCellView();
     }
 
     /// <param name="screenPoint">None for where the pointer is.</param>

@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene.Audio;
 using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Pause;
@@ -183,4 +184,21 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
     }
 
     private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
+}
+
+/// <param name="main">Sees the battlefield.</param>
+/// <param name="effects">Sees what hovers over it.</param>
+public sealed record SceneCameras(Camera main, Camera effects);
+
+/// <summary>Begins the battle that has been built.</summary>
+public interface IBattleGameStarter
+{
+    void StartGame();
+}
+
+/// <summary>The battle that runs, for whoever has to end it from outside. It is found in the section of the battle's services.</summary>
+public interface IBattleLeaving
+{
+    /// <summary>The battle's set-up then says where the player goes on.</summary>
+    void LeaveBattle();
 }

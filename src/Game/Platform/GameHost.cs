@@ -47,7 +47,7 @@ public sealed class GameHost : IDisposable
     /// <param name="toMenu">Past the logos and all that a new player meets first.</param>
     public void Start(bool toMenu = false)
     {
-        if (toMenu) StartUp.KnowThePlayer(platform.preferences);
+        if (toMenu) StartUp.KnowThePlayer(platform.preferences, platform.clock);
         world.scenes.Load(StartScene.Name);
         started = world.scenes.Find<GameRunner>();
         if (toMenu) world.scenes.Find<Splash>()?.Skip();

@@ -1,7 +1,11 @@
+using Viruzurive.Art.Chapters;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleView.Effects;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 
 namespace Viruzurive.Game.Start;
 
@@ -18,6 +22,12 @@ public static class MachineExtensions
         machine.world.resources.Add(new FigureShelf(machine.world, machine.batch.textures, baker));
         machine.world.resources.Add(new FlameTextures(machine.batch.textures));
         machine.world.resources.Add(new EffectBook());
+        MapLayoutFiles maps = new(machine.world.resources);
+        machine.world.resources.Add<byte[]>(maps);
+        machine.world.resources.Add<ProvincesViewLayout>(maps);
+        machine.world.resources.Add<HoleShapes>(maps);
+        machine.world.resources.Add<LandLife>(maps);
+        machine.world.resources.Add(new ChestOpenings());
         machine.world.inlinePictures = new TextPictures(machine.world.resources);
     }
 }

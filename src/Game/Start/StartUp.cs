@@ -7,6 +7,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Loading;
@@ -35,12 +36,13 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     private bool isTutorialCompleted => preferences.GetInt(TutorialCompletedKey) != 0;
 
-    /// <summary>As if all that is asked and shown only once had been.</summary>
-    public static void KnowThePlayer(IPreferences preferences)
+    /// <summary>As if all that is asked and shown only once had been, and today's gift taken.</summary>
+    public static void KnowThePlayer(IPreferences preferences, TimeProvider clock)
     {
         preferences.SetInt(LanguageSelectedKey, 1);
         preferences.SetText(OldGameKey, OldGameAsked);
         preferences.SetInt(TutorialCompletedKey, 1);
+        DailyBonusStorage.TakeFirst(preferences, clock.GetUtcNow());
     }
 
     public IEnumerator Run(Splash splash)

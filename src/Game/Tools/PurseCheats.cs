@@ -1,5 +1,5 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;

@@ -1,4 +1,4 @@
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Start.Starters;
@@ -66,7 +66,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         {
             SceneObject city = new("City", game.Manager.transform, rectangle: true);
             city.Add<CanvasGroup>();
-            city.Add(new MainScreen { bornVisible = true });
+            city.Add(new MainScreen { bornVisible = true, infoPanel = null! });
             return city;
         });
         SampleWidget popUp = SampleWidget.Make(game.Manager.transform, "pop-up", []);

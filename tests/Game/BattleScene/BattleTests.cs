@@ -8,7 +8,12 @@ namespace Viruzurive.Tests.Game.BattleScene;
 public sealed class BattleTests
 {
     private static readonly BattleContent content = BattleContent.Load(ContentFolder.Find());
-    private static readonly string[] maps = [.. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
+    /// <summary>Without the lesson, in which nobody acts until the teacher lets him.</summary>
+    private static readonly string[] maps =
+    [
+        .. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)!)
+            .Where(static name => !name.StartsWith("tutorial", StringComparison.Ordinal)).Order(StringComparer.Ordinal),
+    ];
 
     [Theory]
     [InlineData(1)]

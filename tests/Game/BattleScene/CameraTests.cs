@@ -30,7 +30,9 @@ public sealed class CameraTests
             scene.gameCamera.zoomValue = cells;
             SelectionManager.InitialCameraFocus();
             battle.Post();
-            Assert.All(scene.match.team1.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the start."));
+            // On some maps they surround the enemy, and no view holds them all.
+            bool fits = SelectionManager.LookAtTeam([.. scene.match.team1.units.Select(unit => unit.cell!)], hud.GetVisualRectSize() * .9f, out _);
+            if (fits) Assert.All(scene.match.team1.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the start."));
 
             UnitView somebody = scene.groundView.GetUnitById(scene.match.team1.units[0])!;
             IntVector2 own = somebody.unit.pos;
@@ -60,6 +62,7 @@ public sealed class CameraTests
         SceneContext context = battle.Scene.context;
         GameCamera camera = battle.Scene.gameCamera;
         battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+        camera.zoomValue = camera.minZoomValue;
         Unit unit = context.activeUnit!;
         unit.fire = unit.air = unit.earth = unit.water = 20;
         context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);

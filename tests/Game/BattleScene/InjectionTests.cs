@@ -5,6 +5,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Banners;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.BattleScene.Skins;
 
 namespace Viruzurive.Tests.Game.BattleScene;
 
@@ -29,6 +30,46 @@ public sealed class InjectionTests
             "initialized", "unit WREN", "unit POACHER", "start", "introduction", "level started", "round 1", "start finished",
             "won", "pause hidden", "victory?", "result", "reward", "left without a battle",
         ], told.calls);
+    }
+
+    /// <summary>The last of the player's own falls, and then, in the same turn, the last enemy. Nobody has to be revived for that.</summary>
+    [Fact]
+    public void Who_falls_before_the_last_enemy_has_won()
+    {
+        Told told = new();
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"] }, told);
+        battle.Scene.status.OnStartRevive = () => told.calls.Add("revived");
+        battle.Scene.context.teamToRevive = battle.Scene.match.team1;
+        battle.Scene.context.winner = battle.Scene.match.team1;
+        battle.Scene.uiGameHud.TurnEndInstant();
+        Assert.Contains("won", told.calls);
+        Assert.DoesNotContain("revived", told.calls);
+    }
+
+    [Fact]
+    public void Tasks_for_skins_hear_whom_a_cast_has_killed()
+    {
+        Skins skins = new();
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER", "SQUIRE"] }, skins);
+        Unit wren = battle.Scene.match.team1.units[0], poacher = battle.Scene.match.team2.units[0];
+        poacher.SetPos(wren.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
+        (poacher.hp, wren.air) = (1, 9);
+        battle.Scene.StartRoutine(battle.Scene.steps.Cast(wren, wren.spells[0], poacher.cell));
+        Assert.Equal(("WREN", "POACHER"), skins.heard.OfType<UnitDeadEvent>().Select(dead => (dead.killer.id, dead.victim.id)).First());
+        Assert.Equal(["POACHER"], Assert.Single(skins.heard.OfType<MultiDamageEvent>()).deadEnemies.Select(enemy => enemy.id));
+    }
+
+    private sealed class Skins : DefaultBattleInjection, IHeroSkinEventHandler
+    {
+        public List<IHeroSkinEvent> heard { get; } = [];
+
+        public void OnEvent(IHeroSkinEvent happened) => heard.Add(happened);
+
+        protected override void DoInitialization(IGameServicesProvider services)
+        {
+            base.DoInitialization(services);
+            services.Register<IHeroSkinEventHandler>(this, GameData.Battle);
+        }
     }
 
     private sealed class Told : DefaultBattleInjection

@@ -213,6 +213,24 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
     }
 
+    /// <summary>The camera may be on its way: the turn ends when it has arrived.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.WAIT)]
+    [InlineData(ControlPlayer.State.MOVE)]
+    [InlineData(ControlPlayer.State.SPELL)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        Reach(state);
+        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        Assert.False(battle.Scene.uiGameHud.InputEnabled);
+        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
+    }
+
     [Fact]
     public void The_turn_passes_although_a_number_never_lands()
     {

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -38,14 +37,18 @@ public sealed class EntranceTests : IDisposable
     [InlineData("""{"version":"VERSION","battleRegime":"Tower"}""")]
     [InlineData("""{"version":"VERSION","battleRegime":9}""")]
     [InlineData("""{"version":"VERSION","battleRegime":1}""")]   // until somebody can set it up
+    [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":77,"map":"meadow_ford","boosters":[]}""")]
+    [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2,"map":"../../secret","boosters":[]}""")]
+    [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2""")]
     [InlineData("""{"version":"VERSION","battleRegime":5}""", true)]
     public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isKept = false)
     {
         using GameStage game = new(folder.path, starters, toMenu: true, before: preferences =>
         {
-            BattleInProgress.Write(preferences, save.Replace("VERSION", new GameVersion().current, StringComparison.Ordinal));
+            BattleInProgress.Write(preferences, save.Replace("VERSION", BattleSave.currentVersion, StringComparison.Ordinal));
             preferences.SetText("INGAME_0", "a match");
         });
+        if (!isKept) game.Click("ui/ID_OK");   // he is told
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "BattleInProgressStarter", "City+"], starters.Started);
         Assert.Equal((isKept, isKept), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));

@@ -1,9 +1,10 @@
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -30,7 +31,7 @@ public sealed class GameStartTests
     }
 
     [Fact]
-    public void A_new_player_chooses_a_language_and_a_new_game_skips_the_first_battle_and_arrives()
+    public void A_new_player_chooses_a_language_and_a_new_game_skips_the_first_battle_and_the_story_and_arrives()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path);
@@ -44,10 +45,14 @@ public sealed class GameStartTests
         pupil.mostActs = 0;
         game.Click("tutorial/ID_SKIP");
         game.Click("ui/ID_YES");
+        game.RunUntil(() => game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
+        game.Run(1);
+        game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        Assert.IsAssignableFrom<IMetagameView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
+        game.Click("ui/ID_TAKE");   // the first gift of the calendar
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
         Assert.NotNull(game.Services.Get<ITasksScheduler>());

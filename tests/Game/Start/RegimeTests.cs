@@ -1,4 +1,6 @@
+using Viruzurive.Core.Windows;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Game.Metagame.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -33,7 +35,7 @@ public sealed class RegimeTests : IDisposable
         Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], sound.Started);
         for (int i = 0; i < sound.Operations.Count; i++)
         {
-            bool isNeeded = sound.Operations[i] != nameof(ComicsConfigsLoadingOperation);
+            bool isNeeded = sound.Operations[i] != nameof(ComicsConfigsLoadingOperation) && i != sound.Operations.ToList().IndexOf(nameof(ComicsLoadingOperation));
             Assert.Equal(!isNeeded, SeesAll(new() { HasTutorial = true, LoadsBattles = true, FailsAt = i }));
             IReadOnlyList<string> errors = LoggedErrors.Take();
             if (isNeeded) Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
@@ -58,7 +60,11 @@ public sealed class RegimeTests : IDisposable
         bool Reaches(GameRegime regime, Action? ask = null)
         {
             ask?.Invoke();
-            game.RunUntil(() => game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading);
+            game.RunUntil(() =>
+            {
+                if (game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened } story) story.hideButton.clicked!();
+                return game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading;
+            });
             return !game.Stage.machine.isCloseAsked;
         }
     }

@@ -88,8 +88,11 @@ internal sealed class SampleStarters : StarterFactory
         }
     }
 
-    private sealed class Battle(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleStarter(services, null!, progressFactor)
+    private sealed class Battle(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleStarter(services, CreateSmallBattle(), progressFactor)
     {
+        private static BattleConfig CreateSmallBattle() =>
+            new() { mapName = "meadow_ford", playerHeroesIds = ["WREN"], enemyHeroesIds = ["FARMHAND"], battleInjection = new DefaultBattleInjection() };
+
         protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
             starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
 

@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
@@ -53,8 +54,8 @@ internal static class CampaignCommand
         using WindowlessGame game = new(folder, FirstEvening, seed);
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
         string[] currencies = [.. wallet.GetSupportedCurrencies()];
-        Console.WriteLine($"| day | level | chests | equipment | {string.Join(" | ", currencies.Select(wallet.GetCurrencyName))} |");
-        Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", currencies.Length + 4))}");
+        Console.WriteLine($"| day | level | provinces | chests | equipment | {string.Join(" | ", currencies.Select(wallet.GetCurrencyName))} |");
+        Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", currencies.Length + 5))}");
         for (int day = 1; day <= days; day += every, game.clock.Pass(every * Day))
         {
             foreach (Action<WindowlessGame> habit in Habits.All)
@@ -64,7 +65,7 @@ internal static class CampaignCommand
             }
             IInventoryRepository equipment = game.Get<IInventoryRepository>();
             int levels = equipment.availableInventories.Select(equipment.GetInventory).Sum(thing => thing!.received ? thing.currentLevel : 0);
-            Console.WriteLine($"| {day} | {game.Get<ICityLevelProvider>().currentCityLevel} | {game.Get<ILootboxStatistics>().chestsOpened} | {levels} | "
+            Console.WriteLine($"| {day} | {game.Get<ICityLevelProvider>().currentCityLevel} | {game.Get<IProvincesProvider>().GetUserProvinces().Count()} | {game.Get<ILootboxStatistics>().chestsOpened} | {levels} | "
                 + $"{string.Join(" | ", currencies.Select(wallet.GetCurrencyAmount))} |");
         }
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));

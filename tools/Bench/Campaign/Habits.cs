@@ -1,4 +1,7 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Configs;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Services;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
@@ -6,6 +9,10 @@ using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
@@ -13,7 +20,10 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Something that a player does at each visit, with the classes that the windows call. A feature that is worth playing adds a line to <see cref="All"/>.</summary>
 internal static class Habits
 {
-    public static readonly Action<WindowlessGame>[] All = [TakeDailyGift, TakeReturnersGift, OpenChests, ImproveEquipment];
+    private const int MostBattles = 8;
+    private const float LeastHealth = .6f;
+
+    public static readonly Action<WindowlessGame>[] All = [TakeDailyGift, TakeReturnersGift, Conquer, OpenChests, ImproveEquipment];
 
     private static void TakeDailyGift(WindowlessGame game)
     {
@@ -30,6 +40,22 @@ internal static class Habits
         if (game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) return;
         game.Get<ILootboxesRepository>().AddPendingLootbox(gift.lootboxId);
         storage.activeGiftId = "";
+    }
+
+    /// <summary>Takes one province after the other while the heroes are well, and their new levels between them. A lost battle is enough for an evening.</summary>
+    private static void Conquer(WindowlessGame game)
+    {
+        using WindowlessBattles battles = new(game);
+        IHeroesHealthProvider health = game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        HeroesLevelUpModel levels = new(game.Get<IHeroesRepository>(), game.Get<IHeroesStorage>(), game.Get<HeroPropertiesHelper>(), game.Get<IInterpreter>(),
+            game.Get<IHeroesStatistics>(), game.Get<IRandom<float>>());
+        for (int battle = 0; battle < MostBattles; battle++)
+        {
+            while (levels.hasUpgradedHeroes) levels.UpgradeHero(0);
+            IReadOnlyList<string> team = battles.attack.team;
+            if (team.Count == 0 || team.Sum(id => (float)health.GetHeroHealth(id) / health.GetHeroMaxHealth(id)) < LeastHealth * team.Count) return;
+            if (battles.attack.targets.FirstOrDefault() is not { } target || !battles.Fight(target, seed: game.clock.gameTime + battle)) return;
+        }
     }
 
     private static void OpenChests(WindowlessGame game)

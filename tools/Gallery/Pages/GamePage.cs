@@ -2,7 +2,9 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 
@@ -10,6 +12,9 @@ namespace Viruzurive.Gallery.Pages;
 public abstract class GamePage : GalleryPage
 {
     private const float MostSeconds = 60;   // talks before a battle take their time
+
+    /// <summary>He stands in his first battle instead.</summary>
+    protected virtual bool isNewPlayer => false;
 
     public sealed override void Build(Stage stage)
     {
@@ -23,8 +28,19 @@ public abstract class GamePage : GalleryPage
         };
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
-        host.Start(toMenu: true);
-        RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        if (isNewPlayer)
+        {
+            platform.preferences.SetInt("GLANG_SELECTED", 1);
+            platform.preferences.SetText("LGSSID", "00-00");
+            host.Start(toMenu: false);
+            stage.world.scenes.Find<Splash>()?.Skip();
+            RunUntil(stage, () => !host.runner.isLoading && SceneManager.Context?.activeUnit is not null);
+        }
+        else
+        {
+            host.Start(toMenu: true);
+            RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        }
         Play(stage);
     }
 

@@ -11,6 +11,8 @@ namespace Viruzurive.Art.Fields.Signs;
 internal sealed class CellMarks(int columns, int rows)
 {
     private const float Tile = 100;
+    /// <summary>Leaves the edge to what the cell itself says: that of a trap is red.</summary>
+    private const float Inset = 8;
 
     private static readonly SKColor cream = SKColor.Parse("#FFF6D2"), amber = SKColor.Parse("#FFC074");
 
@@ -19,24 +21,24 @@ internal sealed class CellMarks(int columns, int rows)
     public IEnumerable<(string Name, Action<Pen> Draw)> All =>
     [
         ("over", pen => Pane(pen, SKColors.White, .22f, SKColors.White, 4)), ("move", Move),
-        ("path", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4)), ("goal", pen => Flat(pen, () => OurRing(pen, 0))),
+        ("path", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4, Inset)), ("goal", pen => Flat(pen, () => OurRing(pen, 0))),
         ("ours", pen => Flat(pen, () => OurRing(pen, .62f))), ("ours/active", pen => Active(pen, () => OurRing(pen, .8f))),
         ("theirs", pen => Flat(pen, () => TheirRing(pen, .16f))), ("theirs/active", pen => Active(pen, () => TheirRing(pen, .34f))),
         ("ours/preview", pen => Preview(pen, Palette.Ours)), ("theirs/preview", pen => Preview(pen, Palette.Theirs)),
         ("ours/attack", pen => Attack(pen, SKColor.Parse("#7FA2FF"))), ("theirs/attack", pen => Attack(pen, SKColor.Parse("#FF7A5C"))),
         ("lesson", Lesson), ("zone/active", pen => Zone(pen, amber, Palette.Fire)),
-        ("zone/possible", pen => Zone(pen, SKColor.Parse("#FFF3CC"), SKColor.Parse("#D9A441"))), ("zone/impossible", Impossible),
+        ("zone/possible", pen => Pane(pen, SKColor.Parse("#FFF3CC"), .14f, SKColor.Parse("#FFF0C8"), 2.6f, Inset / 2)), ("zone/impossible", Impossible),
         ("target", pen => Corners(pen, SKColors.White)),
     ];
 
     private void Flat(Pen pen, Action draw) => pen.Flat(draw);
 
-    private void Pane(Pen pen, SKColor fill, float opacity, SKColor edge, float line) =>
-        pen.Flat(() => pen.Pane(-width / 2, -height / 2, fill, opacity, edge, 1, line, width: width, height: height));
+    private void Pane(Pen pen, SKColor fill, float opacity, SKColor edge, float line, float inset = 0) =>
+        pen.Flat(() => pen.Pane(inset - width / 2, inset - height / 2, fill, opacity, edge, 1, line, width: width - 2 * inset, height: height - 2 * inset));
 
     private void Move(Pen pen)
     {
-        Pane(pen, SKColor.Parse("#9FE3C8"), .3f, SKColor.Parse("#E6FFF2"), 2.6f);
+        Pane(pen, SKColor.Parse("#9FE3C8"), .3f, SKColor.Parse("#E6FFF2"), 2.6f, Inset);
         pen.Flat(() =>
         {
             pen.Dot(0, 0, 11, Palette.Ink.Faded(.45f));
@@ -52,10 +54,11 @@ internal sealed class CellMarks(int columns, int rows)
 
     private void TheirRing(Pen pen, float disc)
     {
+        bool wide = columns * rows > 1;   // or a titan's teeth are lost beside its ring
         foreach ((float x, float y, float turn) in ((float, float, float)[])[(0, -height / 2 + 50, 0), (width / 2 - 50, 0, 90),
             (0, height / 2 - 50, 180), (-width / 2 + 50, 0, 270)])
         {
-            Shape tooth = ((Shape)"-17,-35! 0,-59! 17,-35!").Turned(turn).Moved(x, y);
+            Shape tooth = (wide ? (Shape)"-30,-31! 0,-73! 30,-31!" : "-17,-35! 0,-59! 17,-35!").Turned(turn).Moved(x, y);
             pen.Line(tooth, 6, Palette.Ink, closed: true);
             pen.Fill(tooth, Palette.Theirs);
         }

@@ -22,7 +22,7 @@ public sealed class RewardItem : ElementWithTooltip
     public Vector4 negativeAmountColor { get; init; } = new(1, 0, 0, 1);
 
     public Sprite? iconSprite => icon.sprite;
-    public Vector3 iconWorldPosition => icon.transform.position;
+    public Vector3 iconWorldPosition => new(icon.rectangle.worldMiddle, 0);
     protected override string tooltipText => tooltip;
 
     /// <param name="id">The object takes it as its name, by which effects find it.</param>

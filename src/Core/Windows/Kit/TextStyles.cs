@@ -34,4 +34,7 @@ public static class TextStyles
         FieldHint = new(Face.Body, 16, Tint.Parse("#A58F78")),
         TooltipTitle = new(Face.Bold, 15.5f, Tint.Parse("#FFD98A")),
         TooltipText = new(Face.Body, 14, Tint.Parse("#F6E6CC"));
+
+    /// <summary>For a tooltip that says what it is about.</summary>
+    public static string Titled(string title, string text) => $"<color=#FFD98A><b>{title}</b></color>{text}";
 }

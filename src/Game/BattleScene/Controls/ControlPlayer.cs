@@ -56,7 +56,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override IReadOnlyList<GroundCell> targets => current.targets;
 
     /// <summary>The button that ends the turn is meant for this one.</summary>
-    public bool mayBeEnded => state != State.NOTHING && !(followsTurnEndedByItself && seconds < HabitSeconds);
+    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedByItself && seconds < HabitSeconds);
 
     /// <summary>Since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;

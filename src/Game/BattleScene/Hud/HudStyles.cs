@@ -21,6 +21,6 @@ internal static class HudStyles
     public static string WithTitle(string text)
     {
         int end = text.IndexOf('\n', StringComparison.Ordinal);
-        return end < 0 ? text : $"<color=#FFD98A><b>{text[..end]}</b></color>{text[end..]}";
+        return end < 0 ? text : TextStyles.Titled(text[..end], text[end..]);
     }
 }

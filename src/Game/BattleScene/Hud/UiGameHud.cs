@@ -31,6 +31,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private int inputBlockerCounter;
     private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
+    /// <summary>The press that goes on began while the button was nobody's.</summary>
+    private bool pressedTooSoon;
+    /// <summary>The player has ended the turn while the camera was on its way.</summary>
+    private bool endsWhenUnlocked;
 
     /// <summary>The player has ended the turn with the button.</summary>
     public event Action? OnTurnButtonTap;
@@ -93,7 +97,11 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     public void OnTurnEndButton(InputTrigger trigger)
     {
-        if (!InputEnabled || !IsPlayersTurn() || scene.context.control is ControlPlayer { mayBeEnded: false } || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
+        bool isMeant = !pressedTooSoon;
+        pressedTooSoon = false;
+        if (!isMeant || !MayEndTurn(scene.context) || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
+        endsWhenUnlocked = !InputEnabled;
+        if (endsWhenUnlocked) return;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -103,7 +111,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public void TurnEndInstant()
     {
         SceneContext context = scene.context;
-        if (context.teamToRevive is { } beaten)
+        // Who falls before the last enemy has won all the same.
+        if (context is { winner: null, teamToRevive: { } beaten })
         {
             if (scene.status.OnStartRevive is not null)
             {
@@ -208,7 +217,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         // By then whoever lies above the HUD has taken the key.
         if (running.context?.control is { } control && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && !control.OnBackKey() && menuBtn.sceneObject.active)
             MenuBtnEventTap(menuBtn);
-        turnEndButton.Get<Button>().interactable = running.context is not null && IsPlayersTurn();
+        turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
+        if (endsWhenUnlocked && InputEnabled) OnTurnEndButton(turnEndButton);
     }
 
     protected override void Destroyed() => UnlinkEvents();
@@ -217,8 +227,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
-    private static bool IsPlayersTurn() =>
-        scene.context is { winner: null, activeUnit: { } unit } context && !context.IsAiUnitControl(unit);
+    /// <summary>The button belongs to whoever is at turn. It is lit exactly as long as it ends his turn.</summary>
+    private static bool MayEndTurn(SceneContext context) =>
+        context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) } && !context.IsAiUnitControl(unit);
 
     private void Lock(int locks)
     {
@@ -228,6 +239,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private void LinkEvents()
     {
+        turnEndButton.EventTapBegin += BeginTurnEnd;
+        turnEndButton.EventPointerExit += DropTurnEnd;
         turnEndButton.EventTap += OnTurnEndButton;
         menuBtn.EventTap += MenuBtnEventTap;
         stopCover.EventTapBegin += InputCoverTap;
@@ -245,6 +258,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     // Each stands once, however often the HUD is set up.
     private void UnlinkEvents()
     {
+        turnEndButton.EventTapBegin -= BeginTurnEnd;
+        turnEndButton.EventPointerExit -= DropTurnEnd;
         turnEndButton.EventTap -= OnTurnEndButton;
         menuBtn.EventTap -= MenuBtnEventTap;
         stopCover.EventTapBegin -= InputCoverTap;
@@ -255,6 +270,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.status.OnUserUnitDied -= TestEnableReviveButton;
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
     }
+
+    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !MayEndTurn(scene.context);
+    private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)
     {

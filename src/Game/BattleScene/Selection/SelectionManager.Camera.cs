@@ -42,9 +42,10 @@ public static partial class SelectionManager
         Scene.gameCamera.LookAtWorld(center, onDone, false);
     }
 
+    /// <summary>With the cells beside him, to which he may want to go.</summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit is null || IsCameraFocusObjectVisible(unit)) onDone?.Invoke();
+        if (unit is null || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)])) onDone?.Invoke();
         else Scene.gameCamera.LookAtWorld(GroundView.CellToWorldCenter(unit.pos, 0), onDone, false);
     }
 
@@ -118,6 +119,9 @@ public static partial class SelectionManager
         Vector3 middle = ground.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
         return ground.GetUnitById(cell.unit) is { } standing ? [middle, standing.topPosition] : [middle];
     }
+
+    private static IEnumerable<GroundCell> Beside(Unit unit) =>
+        unit.pos.GetNeighbours().Select(pos => unit.team.match.ground.GetCell(pos)).OfType<GroundCell>().Where(static cell => cell.IsUnitPassable());
 
     private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
 }

@@ -49,7 +49,7 @@ public sealed class GameStartSequence : TurnSequence
         if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
         GameService.DoSave();
         BattleInjection? injection = BattleInjection.current;
-        if (injection?.ServicesProvider?.Get<IHeroSkinController>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
+        if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
         yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
         if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));

@@ -46,7 +46,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         yield return (isCelebrated ? banners.victory : banners.defeat).Show(tapTrigger: true);
-        injection.ServicesProvider?.Get<IHeroSkinController>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
 

@@ -121,8 +121,8 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     {
         effectCamera.transform.position = effectCameraPlace;
         UpdateWideCameraModeStatus();
-        float stored = preferences.GetFloat(ZoomKey, -1);
-        zoomValue = stored >= 0 ? stored : wideCameraMode ? minZoomValue : maxZoomValue;
+        // Who has not chosen yet sees the whole field.
+        ShowCells(preferences.GetFloat(ZoomKey, maxZoomValue));
         Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
     }
 
@@ -152,4 +152,19 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         sceneCamera.transform.localPosition = viewPos;
         UpdatePralaxLayers();
     }
+}
+
+/// <summary>The component that leads the battle's cameras.</summary>
+public interface IBattleCamera
+{
+    /// <summary>Sees what hovers over the battlefield.</summary>
+    Camera effectCamera { get; }
+}
+
+/// <summary>How near the battlefield is seen, in cells that fill the screen's height.</summary>
+public interface IZoomController
+{
+    float zoomValue { get; set; }
+    int maxZoomValue { get; }
+    int minZoomValue { get; }
 }

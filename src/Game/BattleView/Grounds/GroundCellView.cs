@@ -33,6 +33,9 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>Nobody steps here, so there are no marks but those of zones.</summary>
     public bool inputDisabled { get; private set; }
 
+    /// <summary>What stands upright here, if anything does.</summary>
+    public SpriteRenderer? standing => cell.landscapeObject is { isGroundObject: false, isGroundTopObject: false } ? _objectImage : null;
+
     /// <summary>Where fighters and tokens of the cell stand.</summary>
     public SceneObject tokenRoot => _token;
     public SceneObject unitRoot => _token;

@@ -12,6 +12,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 
     public CellTile _mouseOver { get; private set; } = null!;
     public CellTile _moveMarker { get; private set; } = null!;
+    public CellTile tile_path { get; private set; } = null!;
     public CellTile tile_active_player { get; private set; } = null!;
     public CellTile tile_active_enemy { get; private set; } = null!;
     public CellTile tile_passive_player { get; private set; } = null!;
@@ -27,9 +28,10 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index, bool inputDisabled)
     {
-        tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index + 6;
+        // Below the rings: whom a zone will hit has to be seen.
+        tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index;
         if (inputDisabled) return;
-        _mouseOver.sortingOrder = _moveMarker.sortingOrder = index;
+        _mouseOver.sortingOrder = _moveMarker.sortingOrder = tile_path.sortingOrder = index;
         tile_attack_player.sortingOrder = tile_attack_enemy.sortingOrder = index + 1;
         tile_active_player.sortingOrder = tile_active_enemy.sortingOrder = index + 2;
         tile_passive_player.sortingOrder = tile_passive_enemy.sortingOrder = tile_tutorial_move.sortingOrder = index + 2;
@@ -40,6 +42,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
     {
         _mouseOver = Tile("over");
         _moveMarker = Tile("move");
+        tile_path = Tile("path");
         tile_active_player = Tile("ours/active");
         tile_active_enemy = Tile("theirs/active");
         tile_passive_player = Tile("ours");

@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleView.Backgrounds;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Life;
@@ -37,6 +38,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public Dictionary<int, UnitView> units { get; } = [];
     public Dictionary<int, TokenView> tokens { get; } = [];
 
+    public WayView way { get; private set; } = null!;
     public SceneObject CellsRoot { get; private set; } = null!;
     public SceneObject UnitsRoot { get; private set; } = null!;
     public SceneObject TokensRoot { get; private set; } = null!;
@@ -67,6 +69,8 @@ public sealed partial class GroundView : ComponentUnderProfiler
             loader.DoStep();
         }
         loader.DoStep();
+        way = new(this);
+        sceneObject.Add(new SeenThrough { ground = this, things = [.. views.Select(static view => view.standing).OfType<SpriteRenderer>()] });
         DoSorting(lite: false);
     }
 

@@ -100,7 +100,9 @@ internal static class FieldLife
 
     private static Vector2 SomeWhere(FieldMap map, Random chance)
     {
-        Vector3 place = GroundView.CellToWorldCenter(new(chance.Next(1, map.Columns - 1), chance.Next(1, map.Rows - 1)), 0);
+        Vector3 place = GroundView.CellToWorldCenter(new(Inside(map.Columns), Inside(map.Rows)), 0);
         return new(place.X, place.Y);
+
+        int Inside(int cells) => cells > 2 ? chance.Next(1, cells - 1) : chance.Next(cells);
     }
 }

@@ -8,7 +8,7 @@ using Viruzurive.Engine.Stages;
 namespace Viruzurive.Game.BattleView.Pictures;
 
 /// <summary>The fighters of one battle, drawn for the size at which they are seen. Who joins later comes on a sheet of his own.</summary>
-public sealed class BattleFigures : IReleasable
+public sealed class BattleFigures : ListeningObject
 {
     /// <summary>How high a fighter of usual size stands in the world: any lower, he would be lost on his cell.</summary>
     public const float WorldHeight = 244;
@@ -24,7 +24,7 @@ public sealed class BattleFigures : IReleasable
     public BattleFigures(Machine machine, PictureBaker baker)
     {
         (this.machine, this.baker, book) = (machine, baker, new(machine.world.resources.content));
-        machine.world.view.OnSettled += Follow;
+        Listen(() => machine.world.view.OnSettled += Follow, () => machine.world.view.OnSettled -= Follow);
     }
 
     private float PixelsHigh => WorldHeight * BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height);
@@ -53,9 +53,8 @@ public sealed class BattleFigures : IReleasable
         figure.Show(casts[character], standIns.GetValueOrDefault(character, character), side);
     }
 
-    public void Release()
+    protected override void Released()
     {
-        machine.world.view.OnSettled -= Follow;
         foreach (FigureCast cast in drawings.Keys) cast.Release();
         casts.Clear();
         drawings.Clear();

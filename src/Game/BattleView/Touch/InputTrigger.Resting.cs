@@ -2,7 +2,7 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Game.BattleView.Touch;
 
-/// <summary>What a finger has to hold to be shown, a mouse is shown for resting there. A press takes it away until the mouse comes anew.</summary>
+/// <summary>What a finger has to hold to be shown, a mouse is shown for resting there. A press takes it away until the mouse moves on.</summary>
 public sealed partial class InputTrigger
 {
     private const float RestSeconds = .5f;
@@ -24,7 +24,7 @@ public sealed partial class InputTrigger
     {
         if (mouse is null || !holdEnabled) return;
         bool moves = !IsNear(mouse.position, restPlace);
-        if (moves && (restsAtPoints || !rests && !wasPressed))
+        if (moves && (restsAtPoints || !rests))
         {
             EndRest();
             BeginRest(mouse);

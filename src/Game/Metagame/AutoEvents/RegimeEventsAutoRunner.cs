@@ -2,7 +2,7 @@ namespace Viruzurive.Game.Metagame.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
 /// <param name="tutorial">None while nobody teaches anything.</param>
-public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage) : ObjectUnderProfiler
+public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage) : ListeningObject
 {
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
@@ -18,13 +18,13 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     public void Run()
     {
         if (tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
-        gameStarter.OnRegimeExited += Leave;
+        Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
         TryRunNextEvent();
     }
 
     public virtual void StartRegime()
     {
-        gameStarter.OnRegimeExited -= Leave;
+        StopListening();
         if (!tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
     }
 
@@ -42,7 +42,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     private void Leave(GameRegime gameRegime)
     {
         if (gameRegime != regime) return;
-        gameStarter.OnRegimeExited -= Leave;
+        StopListening();
         eventsQueue.Clear();
         currentEvent?.CancelEvent();
         currentEvent = null;

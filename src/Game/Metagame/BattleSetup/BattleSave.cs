@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;
@@ -5,7 +8,22 @@ namespace Viruzurive.Game.Metagame.BattleSetup;
 /// <summary>What a battle in progress was. Each regime adds what it needs to set the battle up again.</summary>
 public class BattleSave(BattleRegime battleRegime)
 {
-    /// <summary>Another version of the game may have other heroes and maps: it doesn't go on with this battle.</summary>
-    public string version { get; init; } = new GameVersion().current;
+    private static readonly Lazy<string> ownVersion = new(NameVersion);
+
+    /// <summary>Changes with the game's version, the rules of battles and all that they read.</summary>
+    public static string currentVersion => ownVersion.Value;
+
+    /// <summary>Where heroes, maps or rules are others, nobody goes on with this battle.</summary>
+    public string version { get; init; } = currentVersion;
     public BattleRegime battleRegime { get; init; } = battleRegime;
+
+    private static string NameVersion()
+    {
+        using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Match).Module.ModuleVersionId.ToByteArray());
+        ContentFolder content = ContentFolder.Find();
+        foreach (string file in new[] { "Configs", "Metagame" }.SelectMany(folder => Directory.EnumerateFiles(content.PathOf(folder), "*.json", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
+            hash.AppendData(File.ReadAllBytes(file));
+        return $"{new GameVersion().current}-{Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 6))}";
+    }
 }

@@ -28,6 +28,7 @@ public sealed class GameFlow : ComponentUnderProfiler
         if (Instance is null) new SceneObject("GameFlow").Add(new GameFlow { lasting = services });
         UiMainMenu menu = new UiMainMenuTemplate().Instantiate(services.Require<Transform>(SubsystemIdentity.UI_MANAGER));
         services.Register(menu, section);
+        menu.Connect(services, section);
         menu.OpenInstantly();
     }
 

@@ -1,7 +1,6 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 

@@ -1,9 +1,16 @@
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Core.Screens;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
-using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 
@@ -16,12 +23,36 @@ public sealed class UiMainMenu : MetagameView
     private bool hasChosen;
     private UiSimulatorView? _simulatorView;
 
+    public required Button campaign { get; init; }
+    public required Button chests { get; init; }
+    public required Button resources { get; init; }
+    public required Button heroes { get; init; }
+    public required EventMarker chestsWaiting { get; init; }
+
+    /// <summary>Fills the bar, and shows a button for each feature that there is.</summary>
+    public void Connect(IGameServicesProvider services, GameData section)
+    {
+        MainMenuModel model = new MainMenuModel.Builder().Build(services);
+        services.Register(model, section);
+        new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
+        campaign.clicked = () => ProvincesList.OpenFor(services, section);
+        ILootboxesList? lootboxes = services.Get<ILootboxesList>();
+        Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
+        Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
+        Connect(heroes, HeroesOf(services));
+        CountChests();
+        if (lootboxes is null) return;
+        lootboxes.OnLootboxAdded += CountChests;
+        lootboxes.OnLootboxOpened += CountChests;
+
+        void CountChests() => chestsWaiting.SetEventsTotal(lootboxes?.totalLootboxes ?? 0);
+    }
+
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
-    // The city will open these two; until it stands, this is where a player looks for them.
+    // The city will open them; until it stands, this is where a player looks for them.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
-    public void RecordsEventTap() => GameFlow.Instance?.lasting.Require<ITopPlayersList>().ShowFor("tower", "default/ID_TOWER_TITLE");
 
     public void StartSimulation(MatchSimulatorScenario scenario)
     {
@@ -38,11 +69,32 @@ public sealed class UiMainMenu : MetagameView
         if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }) world.Quit();
     }
 
+    /// <summary>All who have joined, and the card of whom the player chooses.</summary>
+    private static Action? HeroesOf(IGameServicesProvider services)
+    {
+        if (services.Get<IHeroesList>() is not { } list || services.Get<IHeroInfoDisplay>() is not { } cards) return null;
+        IHeroesRepository roster = services.Require<IHeroesRepository>();
+        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        return () => list.Activate("ui/main_menu_heroes", new UnlockedHeroes(), health, id => cards.ShowFullInfo(
+            new(roster.GetHeroBy(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
+    }
+
+    private static void Connect(Button button, Action? clicked)
+    {
+        button.sceneObject.active = clicked is not null;
+        button.clicked = clicked;
+    }
+
     /// <summary>It stays in sight until the battle stands, and takes no second choice.</summary>
     private void Choose(Action<GameFlow> start)
     {
         if (hasChosen || GameFlow.Instance is not { } flow) return;
         hasChosen = true;
         start(flow);
+    }
+
+    private sealed class UnlockedHeroes : IHeroesFilter
+    {
+        public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Select(static hero => hero.id);
     }
 }

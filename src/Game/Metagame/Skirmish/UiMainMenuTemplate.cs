@@ -1,4 +1,6 @@
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.Metagame.MainScreen;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 
@@ -8,18 +10,26 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("MainMenu", parent, width: 380);
+        KitWindow window = new("MainMenu", parent, width: 460);
         window.top.Add<TouchArea>();
         window.top.transform.AddTown();
         window.AddTitle("ui/main_menu_title");
-        Button skirmish = AddEntry(window, ButtonKind.Main, "ui/main_menu_skirmish"), scenario = AddEntry(window, ButtonKind.Second, "ui/main_menu_scenario");
-        Row others = window.AddButtons();
-        Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings"), records = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_records");
-        UiMainMenu menu = window.top.Add(new UiMainMenu { ignoreBackButton = true, bornVisible = false });
+        Button campaign = AddEntry(window, ButtonKind.Main, "ui/main_menu_campaign");
+        Row battles = window.AddButtons();
+        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"), scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario");
+        Row treasures = window.AddButtons(), others = window.AddButtons();
+        Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
+            heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
+        Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
+        Label waiting = chests.transform.AddBadge("Waiting");
+        UiMainMenu menu = window.top.Add(new UiMainMenu
+        {
+            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), campaign = campaign, chests = chests, resources = resources, heroes = heroes,
+            chestsWaiting = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting }),
+        });
         skirmish.clicked = menu.SkirmishEventTap;
         scenario.clicked = menu.ScenarioEventTap;
         settings.clicked = menu.SettingsEventTap;
-        records.clicked = menu.RecordsEventTap;
         return window.top;
     }
 

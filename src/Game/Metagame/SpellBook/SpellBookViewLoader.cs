@@ -1,4 +1,4 @@
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
 

@@ -4,15 +4,19 @@ using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode;
 
@@ -43,10 +47,10 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
-        new("ComicsConfigLoader", configs.comicsConfigLocation),
+        new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
-        new("MapGridConfigLoader", OfMap(configs.gridConfigLocation, map)),
-        new("HolesConfigLoader", OfMap(configs.holesConfigLocation, map)),
+        new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
+        new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
         new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
@@ -66,7 +70,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),
-        new("LootboxesAnimationsConfigLoader", configs.lootboxesAnimationsConfigLocation),
+        new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),

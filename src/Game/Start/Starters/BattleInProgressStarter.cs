@@ -1,9 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Profile.Server;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -26,7 +27,11 @@ public class BattleInProgressStarter : DataLoader
     internal static LoadingStep[]? StepsFor(BattleRegime regime) => regime switch
     {
         BattleRegime.Warmode =>
-            [new("ProvincesLoadingOperation", .035f), new("BoostersLoadingOperation", .05f), new("BattleWarmodeInProgressLoadingOperation", 0)],
+        [
+            new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
+            new("BoostersLoadingOperation", .05f),
+            new(0, static (services, _) => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>()))),
+        ],
         BattleRegime.Tower => [new("BattleTowerInProgressLoadingOperation", 0)],
         BattleRegime.Survival => [new("BattleSurvivalInProgressLoadingOperation", 0)],
         BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
@@ -41,8 +46,8 @@ public class BattleInProgressStarter : DataLoader
         try
         {
             JsonObject save = JsonNode.Parse(BattleInProgress.Read(servicesProvider.Require<IPreferences>())) as JsonObject ?? throw new JsonException("It is no object.");
-            string version = save["version"]!.GetValue<string>(), current = servicesProvider.Require<IGameVersion>().current;
-            if (version != current) return Cancel($"it belongs to the version {version}");
+            string version = save["version"]!.GetValue<string>();
+            if (version != BattleSave.currentVersion) return Cancel($"it belongs to the version {version}");
             BattleRegime regime = (BattleRegime)save["battleRegime"]!.GetValue<int>();
             LoadingStep[]? steps = StepsFor(regime);
             if (steps is null)
@@ -51,7 +56,7 @@ public class BattleInProgressStarter : DataLoader
                 return [];
             }
             // Nothing would start the battle, and the loading screen would stay.
-            if (steps.Any(step => step.unbuiltName is not null)) return Cancel($"nobody can set up a battle of the kind {regime} yet");
+            if (steps[^1].unbuiltName is not null) return Cancel($"nobody can set up a battle of the kind {regime} yet");
             return steps.Create(servicesProvider, progressFactor);
         }
         catch (Exception unreadable) when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException)
@@ -72,6 +77,7 @@ public class BattleInProgressStarter : DataLoader
         if (cancelled) return;
         cancelled = true;
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
-        OnCancelLoadBattle?.Invoke(true);
+        // The player looks for it.
+        servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_BATTLE_DROPPED", () => OnCancelLoadBattle?.Invoke(true));
     }
 }

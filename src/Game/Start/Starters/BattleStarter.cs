@@ -3,7 +3,9 @@ using Viruzurive.Game.BattleScene.Audio;
 using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.Tips;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -21,14 +23,14 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
     [
         .. Overlays,
         new("ChooseHeroToReviveLoadingOperation", 0),
-        new("WarmodeTipsLoadingOperation", .0001f),
-        new("BattleLoadingOperation", 1) { isFixed = true },
+        new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
+        new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
         new("TutorialLoadingOperation", 0),
     ];
 
     internal static StartStep[] StartStepsFor(IBattleConfig battleConfig) =>
     [
-        new("HeroesHealthProvider.Suspend"),
+        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Suspend()),
         new(static services => services.Get<ITutorial>()?.Activate()),
         new(_ => battleConfig.battleInjection.StartGame()),
         new(StartHeroesSounds),

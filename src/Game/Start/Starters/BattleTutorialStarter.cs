@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
@@ -6,6 +7,7 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Tutorial.Loading;
@@ -38,6 +40,7 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         new(static _ => BattleInjection.current!.StartGame()),
         new(static services => services.Require<IAnalyticsTracker>().TrackEvent("TutorialBattleStarted")),
         new(BattleStarter.StartHeroesSounds),
+        new(static _ => ComicsComponentsLocator.PreparePictures(World.current)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)

@@ -1,6 +1,8 @@
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 
@@ -11,11 +13,11 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 {
     internal static readonly EventStep[] Events =
     [
-        new("ReturnersGiftAutoEvent"),
+        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         new("DeepLinkEntranceCheckAutoEvent"),
         new("OfferWallRewardCheckAutoEvent"),
         new("RateMeRewardAutoEvent"),
-        new("DailyBonusAutoEvent"),
+        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),

@@ -1,8 +1,10 @@
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -12,7 +14,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly LoadingStep[] Steps =
     [
         new("CityBuilderCameraLoadingOperation", .056f),
-        new("LootboxesViewLoadingOperation", .055f),
+        new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new("ChestsShopViewLoadingOperation", .013f),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
@@ -53,7 +55,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new("CityBuildingAnimationsTimer.StartTimer"),
         new("ISpellBookController.InitWith"),
-        new("IWarmodeGraphicsLoader.Load"),
+        new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);

@@ -8,6 +8,7 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -62,7 +63,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("HeroSkinLoadingOperation", .0064f),
         new("InventoryInfoViewLoadingOperation", .0079f),
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
-        new("ComicsLoadingOperation", .0064f),
+        new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new("BattlePassCounterLoadingOperation", .001f),
         new("GameEventsLoadingOperation", .0001f),
         new("AnalyticsProfileLoadingOperation", .0001f),

@@ -1,5 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -7,10 +9,13 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Events.GameEvents;
+using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -19,14 +24,20 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
-        new("RewardInfoBuilder"),
+        new(static services => Add(services, new RewardInfoBuilder(
+            services.Require<ICurrencyRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<IInventoryRepository>(),
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Get<IGameEventsObjectsRepository>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ServerTimeDailyBonusStatusProvider(
             services.Require<IDailyBonusStorage>(), services.Require<ISystemInfoStorage>(), services.Require<ITutorialStorage>(), services.Require<IClock>(),
             services.Require<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!))),
         new(static services => Add(services, new CityLevelProvider(services.Require<IHeroesRepository>(), services.Require<IAnalyticsTracker>()))),
-        new("HeroesHealthProvider"),
+        new(static services => services.Register(new HeroesHealthProvider(
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<IWarmodeStorage>(), services.Require<ICityBuildingsStateStorage>(),
+            services.Require<IClock>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!, services.Require<HeroPropertiesHelper>(),
+            new HealingPaymentsFactory(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>(), services.Require<IAdsStorage>()),
+            services.Require<ICityLevelProvider>(), AdsUnlockCityLevel(services)), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new("BattleAdsBannerUnlock"),
-        new("HealHeroAdsUnlock"),
+        new(static services => Add(services, new HealHeroAdsUnlock(AdsUnlockCityLevel(services), services.Require<ICityLevelProvider>(), services.Require<IAdsStorage>()))),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
         // Nobody is hurt between battles until HeroesHealthProvider is there.
@@ -45,8 +56,9 @@ internal static class CommonEntities
             new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
             services.Require<IRandom<int>>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
-        new("BattleEventsToMetagameReporter"),
+        new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];
 
+    private static int AdsUnlockCityLevel(IGameServicesProvider services) => services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.adsUnlockCityLevel;
     private static void Add<T>(IGameServicesProvider services, T entity) where T : class => services.Register(entity, GameData.Common);
 }

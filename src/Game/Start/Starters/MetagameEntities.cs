@@ -1,9 +1,13 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -21,12 +25,14 @@ internal static class MetagameEntities
         new(static services => Add(services, new ResourcesCollector(
             services.Require<ICurrencyRepository>(), services.Get<IResourceCollectAnimator>(), services.Require<IInterpreter>(),
             services.Require<IResourcesStorageCapacityProvider>(), services.Get<ICityBuildingStructure>(), services.Require<IMessageDialog>()))),
-        new("DoubleRewardsModel"),
+        new(static services => Add(services, new DoubleRewardsModel(
+            services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER), services.Require<IRewardInfoBuilder>(), services.Require<IQuestionDialog>(),
+            services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
         new("TowerFreeEntrance"),
         new("CityBuilderGraphicsLoader"),
-        new("WarmodeGraphicsLoader"),
+        new(static services => Add(services, new WarmodeGraphicsLoader(services))),
         new("PremiumSubscription"),
-        new("LootboxOpenAnimation"),
+        new(static services => Add(services, new LootboxOpenAnimation(new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)))),
         new(static services => OwedBonus.PayAll(services.Require<IMysticLootboxesStorage>(), services.Require<ICurrencyRepository>())),
     ];
 

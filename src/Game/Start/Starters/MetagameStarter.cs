@@ -1,8 +1,16 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
+using Viruzurive.Game.Metagame.Economy.Collecting.Flight;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.About;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
@@ -10,6 +18,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -23,10 +32,10 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
     internal static readonly LoadingStep[] MetagameSteps =
     [
         new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
-        new("ResourceCollectAnimatorLoadingOperation", .01f),
-        new("LootboxesInfoViewLoadingOperation", .027f),
+        new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
+        new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
         new("InventoriesViewLoadingOperation", .13f),
-        new("ProvincesLoadingOperation", .035f),
+        new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
         new("ShopCommonEntitiesLoadingOperation", .091f),
@@ -35,9 +44,9 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
-        new("BuildingsStructureLoadingOperation", .01f),
+        new("BuildingsStructureLoadingOperation", .01f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
-        new("LootboxAnimatorsLoadingOperation", .0075f),
+        new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new("QuestsLoadingOperation", .01f),
         new("OffersLoadingOperation", .0125f),
         new("PacksLoadingOperation", .0125f),
@@ -46,8 +55,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("NewsLoadingOperation", .0036f),
         new("ObeliskModelLoadingOperation", 0),
         new("PostBuildActionsLoadingOperation", .032f),
-        new("RewardsViewLoadingOperation", .01f),
-        new("ResourcesViewLoadingOperation", .015f),
+        new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
+        new(.015f, static (services, share) => new ResourcesViewLoadingOperation(services, share)),
         new("WarmodeAttackTeamHealerLoadingOperation", .001f) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
@@ -62,7 +71,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("DeepLinkRewardsLoadingOperation", .0001f),
         new("PacksShopViewLoadingOperation", .035f),
         new("GameEventsUiLoadingOperation", .001f),
-        new("ReturnersGiftsPresenterLoadingOperation", .001f),
+        new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new("UserStatisticsLoadingOperation", .00001f),
     ];
 

@@ -20,7 +20,7 @@ public class StartComicsLoader : DataLoader
     internal static readonly LoadingStep[] Steps =
     [
         new(.5f, (services, share) => new ComicsConfigsLoadingOperation(services, share)),
-        new("ComicsLoadingOperation", .5f),
+        new(.5f, (services, share) => new ComicsLoadingOperation(services, GameData.Comics, share)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

@@ -1,6 +1,11 @@
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -11,17 +16,21 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
     [
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Warmode, share)),
         new(.14f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Warmode, share)),
-        new("WarmodeCameraLoadingOperation", .14f),
+        new(.14f, static (services, share) => new WarmodeCameraLoadingOperation(services, share)),
         new("ProvinceDataViewLoadingOperation", .01f),
-        new("WarmodeGraphicsLoadingOperation", .01f),
-        new("GridLoadingOperation", .3f),
-        new("ConquestMapBookLoadingOperation", .045f),
-        new("HolesLoadingOperation", .2f),
+        new(.01f, static (services, share) => new WarmodeGraphicsLoadingOperation(services, share)),
+        new(.3f, static (services, share) => new GridLoadingOperation(services, share)),
+        new(.045f, static (services, share) => new ConquestMapBookLoadingOperation(services, share)),
+        new(.2f, static (services, share) => new HolesLoadingOperation(services, share)),
         new("BoostersLoadingOperation", .05f),
         new("WarmodeAttackControllerLoadingOperation", .05f),
         new("ArmyInfoControllerLoadingOperation", .026f),
         new("ChaptersViewLoadingOperation", .01f),
-        new("WarmodeControllerLoadingOperation", .044f, static services => GameFlow.OpenMenu(services, GameData.Warmode)),
+        new("WarmodeControllerLoadingOperation", .044f, static services =>
+        {
+            GameFlow.OpenMenu(services, GameData.Warmode);
+            ProvincesList.OpenFor(services, GameData.Warmode);
+        }),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new("AdventureUiLoadingOperation", .01f),
         new("OffersShopViewLoadingOperation", .015f),
@@ -30,7 +39,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("HeroesHealthProvider.Resume"),
+        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
         new("WarmodeController.Activate"),
         new("TowerFreeEntranceUnlockedNotification"),

@@ -8,8 +8,11 @@ using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
 
@@ -27,6 +30,7 @@ public sealed class WindowlessGame : IDisposable
     private static readonly Type[] metagameRules =
     [
         typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
+        typeof(ProvincesLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
@@ -51,10 +55,13 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings());
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        // The one opens windows, the other follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation));
+        // They open windows, and the timer follows the real time.
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation));
         Load([.. MetagameStarter.MetagameSteps, .. CityStarter.Steps], operation => metagameRules.Contains(operation.GetType()));
         Get<TutorialStorage>().isTutorialMissing = true;
+        HeroesHealthProvider health = Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        health.isTownMissing = true;
+        health.Resume();
     }
 
     public GameServicesProvider services { get; } = new();

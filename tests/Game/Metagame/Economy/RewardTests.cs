@@ -75,6 +75,19 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(240, wallet.GetCurrencyAmount("res4"));
     }
 
+    /// <summary>A battle has no metagame around it: nobody could close a message there.</summary>
+    [Fact]
+    public void A_reward_of_a_battle_pays_quietly()
+    {
+        game.services.Clear(GameData.Metagame);
+        IReward reward = builder.BuildFrom(["{'currency':{'wood':300}}"]);
+        List<bool> told = [];
+        reward.Apply(null, ignoreLimits: false, told.Add, told.Add);
+        Assert.Equal([false, false], told);
+        Assert.Equal((300, "{'currency':{'res4':40}}"), (wallet.GetCurrencyAmount("res4"), builder.Serialize(reward)));
+        Assert.Empty(game.dialogs.messages);
+    }
+
     [Fact]
     public void A_written_reward_reads_the_same()
     {

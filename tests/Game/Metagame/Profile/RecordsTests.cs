@@ -1,4 +1,4 @@
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Arena;
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
@@ -30,7 +30,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         game.LoadMetagame();
         game.services.Require<SettingsView>().CloseInstantly();
         game.Load(new RecordsLoadingOperation(game.services, 0));
-        new SceneObject("City", game.window.Manager.transform, rectangle: true).Add<City>();
+        new SceneObject("City", game.window.Manager.transform, rectangle: true).Add(new City { infoPanel = null! });
     }
 
     public event Action<int> OnCityLevelChanged { add { } remove { } }
@@ -103,5 +103,5 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         }
     }
 
-    private sealed class City : Widget, IMetagameView;
+    private sealed class City : MetagameView;
 }

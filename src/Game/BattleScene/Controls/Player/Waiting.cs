@@ -55,6 +55,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             movePath.Add(to);
             to.ShowLongMoveMarker(true);
         }
+        scene.groundView.way.Show([from, .. movePath]);
     }
 
     public override void OnDragEnd() => OnMoveAction([.. movePath]);
@@ -75,6 +76,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private void DropPath()
     {
         while (movePath.Count > 0) StepBack();
+        scene.groundView.way.Hide();
     }
 
     private void OnMoveAction(List<GroundCellView> path)

@@ -33,7 +33,7 @@ internal sealed class Walking(ControlPlayer control, IReadOnlyList<IntVector2> p
         List<IntVector2> way = [walker.pos, .. path];
         yield return scene.steps.Walk(walker, way);
         control.TellMoved(walker, way[..(way.LastIndexOf(walker.pos) + 1)]);
-        if (control.IsIn(this)) control.OnStartWait();
+        if (control.IsIn(this)) control.GoOn();
         scene.status.UnitMoved();
     }
 }

@@ -9,7 +9,7 @@ internal sealed class SpellButtonParts
     public const float Size = 64;
 
     private const float PillHeight = 22, PillDrop = -10;
-    private const float SignSize = 17;
+    private const float SignSize = 15;
 
     /// <param name="flashes">With the lights of a cast.</param>
     public SpellButtonParts(Transform? parent, bool flashes)
@@ -26,7 +26,7 @@ internal sealed class SpellButtonParts
 
         Image pill = top.transform.AddPicture("hud/cost", PillHeight, PillHeight, "Cost");
         pill.rectangle.Pin(new(.5f, 0), new(0, PillDrop), new(PillHeight));
-        pill.sceneObject.Add(new Row { margins = new(7, 0), gap = 5, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
+        pill.sceneObject.Add(new Row { margins = new(5, 0), gap = 3, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
         fire = AddCost("fire", new(1, .55f, .3f, 1));
         wind = AddCost("air", new(.8f, .95f, 1, 1));
         earth = AddCost("earth", new(.75f, 1, .4f, 1));

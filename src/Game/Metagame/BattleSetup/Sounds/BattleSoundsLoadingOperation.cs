@@ -10,6 +10,7 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
     private readonly BattleHeroMusicLoadingOperation musicLoadingOperation;
     private readonly VoiceoversLoadingOperation voiceoversLoadingOperation;
     private readonly SpellsSoundsLoadingOperation spellsSoundsLoadingOperation;
+    private int runs;
 
     public BattleSoundsLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig)
     {
@@ -30,12 +31,14 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
 
     public IEnumerator LoadHeroesSounds()
     {
+        int run = ++runs;
         yield return voiceoversLoadingOperation.Perform();
-        yield return spellsSoundsLoadingOperation.Perform();
+        if (run == runs) yield return spellsSoundsLoadingOperation.Perform();
     }
 
     public void ReleaseLoadedHeroesSounds()
     {
+        runs++;
         voiceoversLoadingOperation.Release();
         spellsSoundsLoadingOperation.Release();
     }

@@ -1,4 +1,4 @@
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 

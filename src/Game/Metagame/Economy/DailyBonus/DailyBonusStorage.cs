@@ -1,3 +1,5 @@
+using System.Globalization;
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -6,6 +8,15 @@ public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, 
     : UserDataStorage(data, disk, STORAGE_ID), IDailyBonusStorage
 {
     public const string STORAGE_ID = "daily_bonus";
+
+    /// <summary>Before the profile is loaded: who has never had a gift has had the first one now.</summary>
+    public static void TakeFirst(IPreferences preferences, DateTimeOffset now)
+    {
+        string key = LocalDisk.GetCollectionKey(STORAGE_ID);
+        if (preferences.GetMap(key).Count > 0) return;
+        preferences.SetInMap(key, "DBLD", "0");
+        preferences.SetInMap(key, "DBLT", now.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+    }
 
     public int lastDayNumber { get => GetInt("DBLD", -1); set => SetInt("DBLD", value); }
     public long lastTakeTime { get => GetLong("DBLT", -1); set => SetLong("DBLT", value); }

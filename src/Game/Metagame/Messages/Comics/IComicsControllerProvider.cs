@@ -5,3 +5,35 @@ public interface IComicsControllerProvider
     /// <param name="OnLoaded">Gets a controller that is ready to be shown.</param>
     void LoadControllerFor(IComicsStory comicsStory, Action<IComicsController> OnLoaded);
 }
+
+/// <summary>Prepares each story anew: its first pictures, then a view of its own.</summary>
+public sealed class ComicsControllerProvider(IComicsController controller, IAssetsProvider assetsProvider, string comicsViewPath, Transform comicsViewParent)
+    : ObjectUnderProfiler, IComicsControllerProvider, IReleasable
+{
+    private Action<IComicsController>? OnLoaded;
+
+    public void LoadControllerFor(IComicsStory comicsStory, Action<IComicsController> OnLoaded)
+    {
+        this.OnLoaded = OnLoaded;
+        controller.OnInitialized += LoadView;
+        controller.Initialize(comicsStory);
+    }
+
+    public void Release() => controller.Reset();
+
+    private void LoadView()
+    {
+        controller.OnInitialized -= LoadView;
+        new PrefabLoader<ComicsView>(comicsViewPath, assetsProvider).Load(template =>
+        {
+            ComicsView view = template!.Instantiate(comicsViewParent);
+            controller.SetView(view);
+            view.OnInitialized += _ =>
+            {
+                Action<IComicsController>? loaded = OnLoaded;
+                OnLoaded = null;
+                loaded?.Invoke(controller);
+            };
+        });
+    }
+}

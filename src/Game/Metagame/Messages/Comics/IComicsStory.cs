@@ -4,4 +4,30 @@ public interface IComicsStory
 {
     string id { get; }
     string nameId { get; }
+    int totalPages { get; }
+    IComicsPage? GetPageWithIndex(int index);
 }
+
+public interface IComicsPage
+{
+    string textId { get; }
+    float secondsToShow { get; }
+    string spritePath { get; }
+    IComicsAnimation appearingAnimation { get; }
+    IComicsAnimation hidingAnimation { get; }
+    IComicsPageTransformAnimation transformAnimation { get; }
+    float secondsToSkip { get; }
+}
+
+public sealed class ComicsStory(string id, string nameId, IReadOnlyList<IComicsPage> pages) : IComicsStory
+{
+    public string id { get; } = id;
+    public string nameId { get; } = nameId;
+    public int totalPages => pages.Count;
+
+    public IComicsPage? GetPageWithIndex(int index) => pages.ElementAtOrDefault(index);
+}
+
+public sealed record ComicsPage(
+    string textId, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
+    IComicsPageTransformAnimation transformAnimation, float secondsToSkip) : IComicsPage;

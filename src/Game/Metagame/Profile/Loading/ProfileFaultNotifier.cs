@@ -1,5 +1,5 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Profile.Loading;

@@ -49,5 +49,5 @@ public sealed class LocalDisk(IPreferences preferences) : ObjectUnderProfiler, I
 
     public IReadOnlyDictionary<string, string> GetData(string collection) => preferences.GetMap(GetCollectionKey(collection));
 
-    public string GetCollectionKey(string collection) => "collection_" + collection;
+    public static string GetCollectionKey(string collection) => "collection_" + collection;
 }

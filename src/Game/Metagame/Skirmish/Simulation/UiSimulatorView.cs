@@ -3,7 +3,6 @@ using System.Text;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Game.Metagame.Skirmish.Simulation;
 

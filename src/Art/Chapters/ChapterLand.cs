@@ -1,0 +1,47 @@
+using System.Numerics;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Art.Chapters;
+
+/// <summary>What the author of a chapter writes of its land, in pixels of the map's picture, y downwards. All borders follow from it.</summary>
+/// <param name="look">Its colours, plants and light: a name of <see cref="LandLook"/>.</param>
+/// <param name="separators">Land and water between the provinces that nobody can own.</param>
+/// <param name="around">What lies about all of them.</param>
+/// <param name="roads">Each joins two provinces.</param>
+/// <param name="ships">Where they sail.</param>
+public sealed record ChapterLand(
+    string look,
+    LandProvince[] provinces,
+    LandPart[] separators,
+    LandPart[] around,
+    LandRiver[] rivers,
+    int[][] roads,
+    float[][] ships)
+{
+    public const int Width = 4440, Height = 2048;
+
+    public static string PathOf(int map) => $"Metagame/Warmode/Maps/map_{map}/land.json";
+
+    /// <param name="map">Counted from 1.</param>
+    /// <exception cref="ContentException"/>
+    public static ChapterLand Read(ContentFolder content, int map) => StrictJson.ReadFile<ChapterLand>(content.PathOf(PathOf(map)));
+}
+
+/// <param name="weight">From -70 to 70: a heavy province pushes its borders away.</param>
+/// <param name="ground">What grows there: a name of the look's grounds.</param>
+/// <param name="landmark">The one large thing that stands there.</param>
+/// <param name="aside">Where the landmark stands, from the province's site.</param>
+public sealed record LandProvince(float x, float y, float weight, string ground, string landmark, float[]? aside = null)
+{
+    private const float Below = 52;   // a landmark is high, so it stands below the middle
+
+    public Vector2 Site => new(x, y);
+    public Vector2 Foot => new(x + (aside?[0] ?? 0), y + Below + (aside?[1] ?? 0));
+}
+
+/// <param name="points">x, y, weight of each.</param>
+public sealed record LandPart(string kind, float[][] points);
+
+/// <param name="along">The borders that it follows, each named by its two provinces.</param>
+public sealed record LandRiver(string kind, int[][] along);

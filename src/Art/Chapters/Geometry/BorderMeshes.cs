@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Viruzurive.Art.Chapters.Geometry;
+
+/// <summary>
+/// What is drawn along borders. All fronts run at fixed distances inside of their province, so they meet at its corners whoever owns the land behind them.
+/// </summary>
+internal static class BorderMeshes
+{
+    private const float Edge = 2;           // between the two bands of a front
+    private const float Band = 21;
+    private const float Soft = 3;           // at the smallest screen about a pixel
+    private const float Glow = 92;
+    private const float Dash = 20, Gap = 17;
+    private const float ToothEvery = 58, ToothHalf = 18, ToothHigh = 34;
+
+    /// <summary>A band, and its light on the land behind it.</summary>
+    public static LayoutMesh Front(ProvinceShape province, int neighbour) => Rails(province, neighbour,
+        (Edge - Soft, 0), (Edge, 1), (Band, 1), (Band + Soft, .62f), (Band + (Glow - Band) * .4f, .26f), (Glow, 0));
+
+    /// <summary>Thin lines on both sides of the band, in ink.</summary>
+    public static LayoutMesh Ink(ProvinceShape province, int neighbour)
+    {
+        LayoutMesh mesh = new();
+        Rails(mesh, province, neighbour, (0, 1), (Edge, 1), (Edge + Soft, 0));
+        Rails(mesh, province, neighbour, (Band - Soft, 0), (Band, 1), (Band + 3, 1), (Band + 3 + Soft, 0));
+        return mesh;
+    }
+
+    /// <summary>A pale line in the middle of the band.</summary>
+    public static LayoutMesh Core(ProvinceShape province, int neighbour) =>
+        Rails(province, neighbour, (Edge + 4, 0), (Edge + 4 + Soft, 1), (Band - 7 - Soft, 1), (Band - 7, 0));
+
+    /// <summary>Teeth that point away from the player.</summary>
+    /// <param name="thick">How much larger they are than themselves: ink under them.</param>
+    public static LayoutMesh Teeth(ProvinceShape province, int neighbour, float thick)
+    {
+        LayoutMesh mesh = new();
+        for (int border = 0; border < province.Borders.Length; border++)
+        {
+            if (province.Borders[border].Neighbour != neighbour) continue;
+            Vector2[] root = province.Inside(border, Band), inner = province.Inside(border, Band + ToothHigh);
+            float length = 0;
+            for (int i = 1; i < root.Length; i++) length += Vector2.Distance(root[i - 1], root[i]);
+            int count = Math.Max(1, (int)MathF.Round((length - 40) / ToothEvery));
+            float every = length / count, run = -every / 2;
+            for (int i = 1; i < root.Length; i++)
+            {
+                run += Vector2.Distance(root[i - 1], root[i]);
+                if (run < 0) continue;
+                run -= every;
+                Vector2 along = Vector2.Normalize(root[Math.Min(i + 1, root.Length - 1)] - root[i - 1]), deep = Vector2.Normalize(inner[i] - root[i]);
+                float half = ToothHalf + thick * 1.5f;
+                mesh.Triangle(root[i] - along * half - deep * 2, root[i] + deep * (ToothHigh + thick * 2.4f), root[i] + along * half - deep * 2);
+            }
+        }
+        return mesh;
+    }
+
+    /// <summary>Dashes between two provinces, whoever owns them.</summary>
+    public static LayoutMesh Dashes(Vector2[] border)
+    {
+        LayoutMesh mesh = new();
+        List<Vector2> dash = [];
+        float run = -Gap;
+        for (int i = 1; i < border.Length; i++)
+        {
+            (Vector2 from, Vector2 to) = (border[i - 1], border[i]);
+            float length = Vector2.Distance(from, to);
+            for (float at = 0; at < length; at += 2, run += 2)
+            {
+                if (run >= 0) dash.Add(Vector2.Lerp(from, to, at / length));
+                if (run < Dash) continue;
+                mesh.Line(dash, 6, Soft);
+                dash.Clear();
+                run = -Gap;
+            }
+        }
+        return mesh;
+    }
+
+    /// <summary>A soft seam under the dashes.</summary>
+    public static LayoutMesh Seam(Vector2[] border)
+    {
+        LayoutMesh mesh = new();
+        mesh.Line(border, 4, 11);
+        return mesh;
+    }
+
+    private static LayoutMesh Rails(ProvinceShape province, int neighbour, params ReadOnlySpan<(float Depth, float Opacity)> rails)
+    {
+        LayoutMesh mesh = new();
+        Rails(mesh, province, neighbour, rails);
+        return mesh;
+    }
+
+    private static void Rails(LayoutMesh mesh, ProvinceShape province, int neighbour, params ReadOnlySpan<(float Depth, float Opacity)> rails)
+    {
+        for (int border = 0; border < province.Borders.Length; border++)
+        {
+            if (province.Borders[border].Neighbour != neighbour) continue;
+            Vector2[] near = province.Inside(border, rails[0].Depth);
+            for (int i = 1; i < rails.Length; i++)
+            {
+                Vector2[] far = province.Inside(border, rails[i].Depth);
+                mesh.Strip(near, far, rails[i - 1].Opacity, rails[i].Opacity);
+                near = far;
+            }
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Viruzurive.Art.Chapters.Geometry;
+
+/// <summary>
+/// Where the fog burns open for some provinces: round bites, so that the rim looks eaten and two holes join without a seam.
+/// They reach a little way into the land that stays closed, and far out over the sea.
+/// </summary>
+public static class HoleShape
+{
+    private const float Every = 38;
+    private const float FarthestOut = 520;
+    private const float LargestInside = 300;
+
+    /// <param name="opened">The provinces of this hole.</param>
+    /// <param name="closed">Those that must stay under the fog.</param>
+    /// <param name="from">Where the fire begins.</param>
+    /// <returns>Places, radii, and when each begins to burn, from 0 to 1.</returns>
+    public static IReadOnlyList<Bite> For(LandPlan plan, IReadOnlyCollection<int> opened, IReadOnlyCollection<int> closed, Vector2 from)
+    {
+        Vector2[] dark = [.. closed.SelectMany(id => plan.Provinces[id].Ring)];
+        Random chance = new(opened.Sum() + 7);
+        List<(Vector2 At, float Radius)> wanted = [];
+        foreach (int id in opened)
+        {
+            ProvinceShape province = plan.Provinces[id];
+            (Vector2 least, Vector2 most) = (province.Ring.Aggregate(Vector2.Min), province.Ring.Aggregate(Vector2.Max));
+            for (float y = least.Y; y <= most.Y; y += Every)
+                for (float x = least.X; x <= most.X; x += Every)
+                    if (new Vector2(x, y) is var at && province.Contains(at)) wanted.Add((at, Radius(at, LargestInside, 16, 44)));
+            foreach (ProvinceBorder border in province.Borders)
+                for (int i = 0; i < border.Line.Length; i += 2)
+                    if (border.Neighbour < 0) wanted.Add((border.Line[i], Radius(border.Line[i], FarthestOut, 16, 26)));
+                    else if (closed.Contains(border.Neighbour)) wanted.Add((border.Line[i], chance.Next(18, 46)));
+        }
+        List<(Vector2 At, float Radius)> kept = [];
+        foreach ((Vector2 at, float radius) in wanted.OrderByDescending(bite => bite.Radius))
+            if (!kept.Any(bite => Vector2.Distance(bite.At, at) < bite.Radius - MathF.Min(radius * .6f, 60))) kept.Add((at, radius));
+        float farthest = kept.Max(bite => Vector2.Distance(bite.At, from));
+        return [.. kept.Select(bite => new Bite(bite.At, bite.Radius, Vector2.Distance(bite.At, from) / farthest))];
+
+        float Radius(Vector2 at, float most, float least, float deepest)
+        {
+            float nearest = float.MaxValue;
+            foreach (Vector2 corner in dark) nearest = MathF.Min(nearest, Vector2.DistanceSquared(corner, at));
+            return MathF.Min(most * (.9f + .1f * chance.NextSingle()), MathF.Sqrt(nearest) + least + (deepest - least) * chance.NextSingle());
+        }
+    }
+
+    /// <param name="Start">When it begins to burn: 0 with the hole, 1 as the last.</param>
+    public readonly record struct Bite(Vector2 At, float Radius, float Start);
+}

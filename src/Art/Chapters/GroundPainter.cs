@@ -1,0 +1,240 @@
+using System.Numerics;
+using SkiaSharp;
+using Viruzurive.Art.Chapters.Geometry;
+using Viruzurive.Art.Chapters.Scenery;
+using Viruzurive.Art.Drawing;
+using static SkiaSharp.SKColor;
+
+namespace Viruzurive.Art.Chapters;
+
+/// <summary>Paints what lies flat: the sea or the sand about the land, the coast, every kind of ground, roads and rivers. It shows no owner.</summary>
+internal sealed class GroundPainter(LandScene scene)
+{
+    private const float Cliff = 20;
+
+    private readonly LandLook look = scene.Look;
+    private readonly LandPlan plan = scene.Plan;
+
+    public void Draw(Pen pen)
+    {
+        using SKPath land = Join(plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(part => part.IsLand).Select(part => part.Ring)));
+        Shape all = new(new SKPath(land));
+        DrawSea(pen, all);
+        DrawLand(pen, all);
+        DrawPools(pen);
+        DrawRoads(pen);
+        DrawRivers(pen);
+        DrawLight(pen);
+    }
+
+    internal static Shape Ring(IReadOnlyList<Vector2> ring)
+    {
+        using SKPathBuilder path = new();
+        path.AddPoly([.. ring.Select(at => new SKPoint(at.X, at.Y))], true);
+        return new(path.Detach());
+    }
+
+    private static SKPath Join(IEnumerable<Vector2[]> rings)
+    {
+        using SKPathBuilder path = new();
+        foreach (Vector2[] ring in rings)
+        {
+            // All must turn the same way, or what is counted twice would be a hole.
+            float area = 0;
+            for (int i = 0; i < ring.Length; i++) area += ProvinceShape.Cross(ring[i], ring[(i + 1) % ring.Length]);
+            path.AddPoly([.. (area > 0 ? ring : ring.Reverse()).Select(at => new SKPoint(at.X, at.Y))], true);
+        }
+        SKPath joined = path.Detach();
+        joined.FillType = SKPathFillType.Winding;
+        return joined;
+    }
+
+    private void DrawSea(Pen pen, Shape land)
+    {
+        SKColor sea = Parse(look.Sea.Colour), deep = Parse(look.Sea.Deep), shoal = Parse(look.Sea.Shoal), foam = Parse(look.Sea.Foam);
+        pen.Fill(Shapes.Box(-20, -20, ChapterLand.Width + 40, ChapterLand.Height + 40), sea);
+        Random chance = new(5);
+        Vector2 Anywhere() => new(chance.Between(0, ChapterLand.Width), chance.Between(0, ChapterLand.Height));
+        for (int i = 0; i < 70; i++)
+        {
+            Vector2 at = Anywhere();
+            pen.Fill(Shapes.Patch(chance, at.X, at.Y, chance.Between(90, 240), chance.Between(16, 34)), deep, .35f);
+        }
+        DrawAbroad(pen, chance);
+        foreach ((float width, SKColor colour, float opacity) in ((float, SKColor, float)[])[(260, shoal, .32f), (160, shoal, .55f), (72, foam, .5f)])
+            pen.Line(land, width, colour.Faded(opacity), closed: true);
+        for (int i = 0; i < (look.IsDry ? 520 : 330); i++)
+        {
+            Vector2 at = Anywhere();
+            float half = look.IsDry ? chance.Between(40, 110) : chance.Between(18, 46);
+            // Ripples of the sand are longer than waves, and cast a shadow.
+            Shape wave = look.IsDry
+                ? Shapes.Through(at - new Vector2(half, -6), at - new Vector2(half * .3f, 12), at + new Vector2(half * .4f, 3), at + new Vector2(half, -7))
+                : Shapes.Through(at - new Vector2(half, -2), at - new Vector2(half * .4f, 5), at + new Vector2(0, 2), at + new Vector2(half * .5f, -4), at + new Vector2(half, 2));
+            if (look.IsDry) pen.Brush(wave.Moved(3, 7), chance.Between(7, 12), deep.Faded(.55f), .1f, .1f);
+            pen.Brush(wave, chance.Between(4, 6.5f), (look.IsDry || chance.Next(2) == 0 ? foam : deep).Faded(.6f), .1f, .1f);
+        }
+    }
+
+    // What else lies outside, such as salt in a desert.
+    private void DrawAbroad(Pen pen, Random chance)
+    {
+        foreach (IGrouping<string, LandShape> kind in plan.Parts.Where(part => !part.IsLand).GroupBy(part => part.Kind))
+        {
+            (string colour, string mark)? tone = kind.Key switch
+            {
+                "salt" => ("#F1E9D6", "#D5C3AE"),
+                "lava" => ("#E5602E", "#FFC050"),
+                "ice" => ("#CFE6EC", "#FFFFFF"),
+                "peaks" => ("#B9BFCC", "#F3F1E6"),
+                _ => null,
+            };
+            if (tone is not var (colour, mark)) continue;
+            using SKPath path = Join(kind.Select(part => part.Ring));
+            Shape area = new(new SKPath(path));
+            pen.Line(area, 70, Parse(colour).Faded(.35f), closed: true);
+            pen.Line(area, 30, Parse(colour).Faded(.5f), closed: true);
+            pen.Fill(area, Parse(colour));
+            SKRect bounds = path.Bounds;
+            pen.Within(area, () =>
+            {
+                for (int i = 0; i < 150; i++)
+                {
+                    Vector2 at = new(chance.Between(bounds.Left, bounds.Right), chance.Between(bounds.Top, bounds.Bottom));
+                    float size = chance.Between(26, 74);
+                    if (kind.Key == "peaks") continue;
+                    pen.Line(Shapes.Angular(at, at + new Vector2(size, chance.Between(-20, 20)), at + new Vector2(size * 1.3f, chance.Between(20, 50)), at + new Vector2(size * .4f, chance.Between(40, 64))), 4, Parse(mark).Faded(.7f));
+                }
+            });
+        }
+    }
+
+    private void DrawLand(Pen pen, Shape land)
+    {
+        pen.Fill(land.Moved(14, 40), Parse(look.IsDry ? "#7A4A50" : "#2F5F70"), .3f);
+        pen.Line(land.Moved(0, Cliff), 9, Parse(look.Line), closed: true);
+        pen.Fill(land.Moved(0, Cliff), Parse(look.Cliff));
+        pen.Line(land, 6, Parse(look.Sand), closed: true);
+        pen.Fill(land, Parse(look.Sand));
+        pen.Within(land, () =>
+        {
+            Blurred(pen, 16, () =>
+            {
+                foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) Flat(Ring(part.Ring), Parse(look.Wild));
+                foreach (ProvinceShape province in plan.Provinces) Flat(Ring(province.Ring), look.ColourOf(plan.Land.provinces[province.Id]));
+            });
+            foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
+            foreach (ProvinceShape province in plan.Provinces) DrawTones(pen, province.Ring, look.ColourOf(plan.Land.provinces[province.Id]), province.Id);
+            // Sand where the land ends.
+            foreach (ProvinceShape province in plan.Provinces)
+                foreach (ProvinceBorder border in province.Borders.Where(border => border.Neighbour < 0))
+                    pen.Line(Shapes.Angular(border.Line), 24, Parse(look.Sand).Faded(.8f));
+        });
+
+        void Flat(Shape area, SKColor colour)
+        {
+            pen.Line(area, 16, colour, closed: true);
+            pen.Fill(area, colour);
+        }
+    }
+
+    // Near tones, and the low relief that makes of each province a piece of land.
+    private void DrawTones(Pen pen, Vector2[] ring, SKColor colour, int seed)
+    {
+        Random chance = new(seed);
+        Shape area = Ring(ring);
+        (Vector2 least, Vector2 most) = (ring.Aggregate(Vector2.Min), ring.Aggregate(Vector2.Max));
+        pen.Within(area, () =>
+        {
+            for (int i = 0; i < 15; i++)
+            {
+                Shape patch = Shapes.Patch(chance, chance.Between(least.X, most.X), chance.Between(least.Y, most.Y), chance.Between(36, 110), chance.Between(16, 46));
+                pen.Fill(patch, chance.Next(4) switch { 0 => colour.Lit(.2f), 1 => colour.Lit(.12f), 2 => colour.Shaded(.18f), _ => colour.Shaded(.1f) }, .7f);
+            }
+            Blurred(pen, 13, () =>
+            {
+                pen.Crescent(area, -20, -25, colour.Shaded().Mix(Parse("#5A6A4A"), .3f).Faded(.3f));
+                pen.Crescent(area, 13, 16, Parse("#FFF2B8").Faded(.3f));
+            });
+            DrawTufts(pen, chance, least, most, colour);
+        });
+    }
+
+    private void DrawTufts(Pen pen, Random chance, Vector2 least, Vector2 most, SKColor colour)
+    {
+        SKColor blade = colour.Shaded(.55f);
+        for (int i = 0; i < 34; i++)
+        {
+            Vector2 at = new(chance.Between(least.X, most.X), chance.Between(least.Y, most.Y));
+            if (scene.IsOnRoad(at, 26)) continue;
+            foreach (float aside in (float[])[-5, -1, 3, 7])
+                pen.Brush(Shapes.Through(at + new Vector2(aside, 0), at + new Vector2(aside * 1.5f, -8), at + new Vector2(aside * 2.3f, -15 + MathF.Abs(aside) * .5f)), 4, blade.Faded(.75f), 1, .1f);
+            if (look.IsDry || look.IsSnowy || chance.Next(3) > 0) continue;
+            foreach ((float x, float y) in ((float, float)[])[(-10, -10), (2, -17), (12, -8)])
+                pen.Dot(at.X + x, at.Y + y, 3.6f, Parse(((string[])["#FFF3D6", "#F2B8A0", "#F6D27A"])[chance.Next(3)]));
+        }
+    }
+
+    // Lakes, salt and clefts between provinces.
+    private void DrawPools(Pen pen)
+    {
+        foreach (LandShape part in plan.Parts.Where(part => part.IsBetween && part.Kind != "peaks"))
+        {
+            (string colour, string deep, string bank) = part.Kind switch
+            {
+                "lake" => (look.River, look.Sea.Deep, look.Sand),
+                "salt lake" => ("#F6F0E2", "#DCCBB8", "#D9B98C"),
+                "lava" => ("#F2712E", "#B93A2A", "#4C3A4C"),
+                _ => ("#5A4258", "#38244F", look.Cliff),
+            };
+            Vector2 middle = part.Ring.Aggregate(Vector2.Add) / part.Ring.Length;
+            Shape Inner(float share) => Shapes.Through(part.Ring.Where((_, i) => i % 3 == 0).Select(at => Vector2.Lerp(at, middle, share)));
+            Shape pool = Inner(.17f);
+            pen.Fill(Inner(.08f), Parse(bank), .9f);
+            pen.Line(pool, 5, Parse(bank).Shaded(), closed: true);
+            pen.Fill(pool, Parse(colour));
+            pen.Crescent(pool, 12, 14, Parse(deep));
+            if (part.Kind is "lake" or "lava")
+                foreach ((float x, float y) in ((float, float)[])[(-40, 10), (20, -16), (0, 34)])
+                    pen.Brush(Shapes.Through(middle + new Vector2(x, y), middle + new Vector2(x + 22, y + 3), middle + new Vector2(x + 46, y)), 6, Parse(part.Kind == "lake" ? look.Sea.Foam : "#FFC85A").Faded(.85f));
+        }
+    }
+
+    private void DrawRoads(Pen pen)
+    {
+        foreach ((_, _, Vector2[] line) in scene.Roads) pen.Line(Shapes.Angular(line), 24, Parse(look.Road.Edge).Faded(.5f));
+        foreach ((_, _, Vector2[] line) in scene.Roads) pen.Line(Shapes.Angular(line).Moved(-1, -2), 16, Parse(look.Road.Colour));
+    }
+
+    // They run along borders, so that no province is crossed.
+    private void DrawRivers(Pen pen)
+    {
+        (string water, string deep, string bank) tone(LandRiver river) => river.kind == "lava" ? ("#F2712E", "#B93A2A", "#4C3A4C") : (look.River, look.Sea.Deep, look.Sand);
+        foreach (LandRiver river in plan.Land.rivers)
+        {
+            (string water, string deep, string bank) = tone(river);
+            Shape[] reaches = [.. plan.InnerBorders().Where(border => river.along.Any(pair => pair.Order().SequenceEqual([border.First, border.Second]))).Select(border => Shapes.Angular(border.Line))];
+            foreach ((float width, string colour, float x) in ((float, string, float)[])[(46, look.Cliff, 1), (40, bank, -1), (29, deep, 0), (24, water, 2)])
+                foreach (Shape reach in reaches) pen.Line(reach.Moved(x, x), width, Parse(colour));
+        }
+        foreach ((int from, int to, Vector2[] line) in scene.Roads)
+        {
+            if (!plan.IsRiver(from, to)) continue;
+            Vector2[] border = plan.InnerBorders().First(border => border.First == Math.Min(from, to) && border.Second == Math.Max(from, to)).Line;
+            int at = Enumerable.Range(1, line.Length - 2).MinBy(i => border.Min(point => Vector2.DistanceSquared(point, line[i])));
+            Vector2 way = line[at + 1] - line[at - 1];
+            pen.Placed(line[at].X, line[at].Y, () => Farmland.Bridge(pen, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI));
+        }
+    }
+
+    private void DrawLight(Pen pen) => pen.Glow(500, 100, 3200, 2200, Parse(look.Light), .26f);
+
+    private static void Blurred(Pen pen, float radius, Action draw)
+    {
+        using SKImageFilter blur = SKImageFilter.CreateBlur(radius, radius);
+        using SKPaint layer = new() { ImageFilter = blur };
+        pen.Canvas.SaveLayer(layer);
+        draw();
+        pen.Canvas.Restore();
+    }
+}

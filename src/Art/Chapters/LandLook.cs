@@ -1,0 +1,98 @@
+using SkiaSharp;
+using Viruzurive.Common.Json;
+
+namespace Viruzurive.Art.Chapters;
+
+/// <summary>How the land of a chapter looks: its colours, and what grows on each kind of ground.</summary>
+/// <param name="Sea">What lies about all land, with its deep places, its shallows and the foam at the shore.</param>
+/// <param name="Road">Its colour and that of its edge.</param>
+/// <param name="Light">The sun's, over all of it.</param>
+internal sealed record LandLook(
+    (string Colour, string Deep, string Shoal, string Foam) Sea,
+    string Sand, string Cliff, string Line, string River, (string Colour, string Edge) Road, string Wild, string Light,
+    Dictionary<string, Ground> Grounds)
+{
+    private static readonly Dictionary<string, LandLook> all = new()
+    {
+        ["plain"] = new(("#74AEB0", "#5E9AA3", "#9CCBBF", "#DCEBCF"), "#E9D6A2", "#A98B74", "#6A5A58", "#74AEB0", ("#EBD7A6", "#A98D58"), "#A9B673", "#FFE9AE", new()
+        {
+            ["meadow"] = new("#9CC05F", "oak birch birch cypress") { Groves = 6, Trees = 4, Homes = 3, Sheep = 4, Blooms = true },
+            ["coast"] = new("#AEC468", "cypress birch oak") { Groves = 5, Trees = 3, Homes = 2, Sheep = 3, Blooms = true },
+            ["wheat"] = new("#D6BF62", "birch autumn cypress") { Groves = 3, Trees = 2, Homes = 2, Crop = "wheat", Ricks = 4 },
+            ["vine"] = new("#B9BC5C", "cypress cypress birch") { Groves = 4, Trees = 3, Homes = 2, Crop = "vine", Blooms = true },
+            ["heath"] = new("#BDB277", "autumn fir birch") { Groves = 4, Trees = 3, Homes = 1, Sheep = 4, Heather = 8, Rocks = 1 },
+            ["rock"] = new("#C2BC7E", "fir fir autumn") { Groves = 5, Trees = 3, Rocks = 4 },
+            ["orchard"] = new("#A6C763", "apple apple oak") { Groves = 9, Trees = 3, Homes = 2, Sheep = 2, Blooms = true },
+            ["forest"] = new("#7FAE55", "oak oak birch fir") { Groves = 11, Trees = 6 },
+            ["pine"] = new("#8DB06C", "fir fir fir autumn") { Groves = 10, Trees = 6, Rocks = 1 },
+            ["marsh"] = new("#8FB078", "oak birch dead") { Groves = 5, Trees = 2, Pools = 5 },
+            ["dry"] = new("#D6BE78", "autumn dead birch") { Groves = 4, Trees = 2, Rocks = 2, Pools = 2 },
+        }),
+        ["desert"] = new(("#E3BC83", "#CF9D6B", "#EED3A0", "#F8E9C2"), "#F6E3AE", "#B5765A", "#7A5048", "#6FB4B4", ("#F8E8BE", "#C98F5C"), "#D99F6C", "#FFE9AE", new()
+        {
+            ["dune"] = new("#EBC784", "palm cactus") { Groves = 4, Trees = 2, Homes = 1 },
+            ["mesa"] = new("#DFA571", "cactus dead") { Groves = 3, Trees = 2, Rocks = 3 },
+            ["oasis"] = new("#B4BD6A", "palm palm palm birch") { Groves = 8, Trees = 4, Homes = 3, Pools = 3, Blooms = true },
+            ["steppe"] = new("#D3BA72", "cactus palm autumn") { Groves = 5, Trees = 2, Homes = 2, Sheep = 3, Crop = "wheat" },
+            ["salt"] = new("#EBDCBB", "dead cactus") { Groves = 3, Trees = 2, Pools = 4 },
+            ["canyon"] = new("#D7966C", "cactus dead") { Groves = 3, Trees = 2, Rocks = 4 },
+        }) { IsDry = true, FlatRoofs = true },
+        ["snow"] = new(("#A9C9D6", "#8FB4C8", "#C9E0E4", "#F4FAF6"), "#F3F1E6", "#9B9DB4", "#68647E", "#8FC0D0", ("#F7EBD2", "#B9AFC0"), "#C5CFD6", "#FFE9C8", new()
+        {
+            ["snow"] = new("#E9EDE8", "snowfir snowfir frozen") { Groves = 7, Trees = 4, Homes = 1 },
+            ["tundra"] = new("#CBCBAE", "snowfir fir dead") { Groves = 5, Trees = 3, Homes = 2, Sheep = 3, Rocks = 1 },
+            ["pine"] = new("#C9D6C8", "snowfir snowfir fir") { Groves = 11, Trees = 6 },
+            ["rock"] = new("#D0CDCB", "snowfir frozen") { Groves = 4, Trees = 3, Rocks = 4 },
+            ["ice"] = new("#D5E8EA", "frozen snowfir") { Groves = 3, Trees = 2, Pools = 4 },
+        }) { IsSnowy = true },
+        ["embers"] = new(("#6E5A68", "#57455A", "#85707A", "#A58E8A"), "#B39A8C", "#4C3A4C", "#332438", "#F2672A", ("#C8AE94", "#6C5358"), "#7E6A70", "#FFC08A", new()
+        {
+            ["ash"] = new("#A39492", "burnt dead") { Groves = 5, Trees = 3, Rocks = 1 },
+            ["basalt"] = new("#84757F", "burnt dead") { Groves = 3, Trees = 2, Rocks = 4 },
+            ["sulphur"] = new("#C9B26C", "dead burnt") { Groves = 3, Trees = 2, Rocks = 2, Pools = 3 },
+            ["charcoal"] = new("#8C7A78", "burnt burnt burnt dead") { Groves = 11, Trees = 6 },
+            ["steam"] = new("#B3AC9E", "burnt birch") { Groves = 4, Trees = 3, Homes = 2, Pools = 4 },
+        }) { IsDry = true },
+        ["garden"] = new(("#7DB0BC", "#6699AC", "#A6CFC9", "#E4EFD6"), "#EFDFB0", "#A58E86", "#665868", "#7DB0BC", ("#F3E3BC", "#B39A72"), "#A3B97E", "#FFE6B8", new()
+        {
+            ["meadow"] = new("#A5C76A", "oak birch apple") { Groves = 6, Trees = 3, Homes = 2, Sheep = 3, Blooms = true },
+            ["forest"] = new("#86B35E", "oak birch cypress") { Groves = 11, Trees = 6 },
+            ["orchard"] = new("#B0CB6E", "apple apple birch") { Groves = 8, Trees = 3, Homes = 3, Blooms = true },
+            ["dry"] = new("#D3C083", "autumn cypress") { Groves = 4, Trees = 2, Homes = 2 },
+            ["heath"] = new("#BDB888", "autumn birch") { Groves = 4, Trees = 3, Sheep = 3, Heather = 8 },
+            ["wheat"] = new("#DDC76E", "birch cypress") { Groves = 3, Trees = 2, Homes = 2, Crop = "wheat", Ricks = 4 },
+            ["garden"] = new("#A9C874", "cypress cypress apple") { Groves = 7, Trees = 4, Crop = "vine", Blooms = true },
+            ["coast"] = new("#B5C978", "cypress birch") { Groves = 5, Trees = 3, Homes = 2, Blooms = true },
+            ["rock"] = new("#C6C08A", "fir cypress") { Groves = 4, Trees = 3, Rocks = 4 },
+            ["vine"] = new("#BFC468", "cypress birch") { Groves = 4, Trees = 3, Homes = 2, Crop = "vine" },
+        }),
+    };
+
+    /// <summary>Sand, ash or snow lies about the land in place of water.</summary>
+    public bool IsDry { get; private init; }
+    public bool IsSnowy { get; private init; }
+    public bool FlatRoofs { get; private init; }
+
+    public static LandLook Get(string name) => all.GetValueOrDefault(name) ?? throw new ContentException($"look is '{name}', which is none of {string.Join(", ", all.Keys)}.");
+
+    public Ground GroundOf(LandProvince province) =>
+        Grounds.GetValueOrDefault(province.ground) ?? throw new ContentException($"provinces.ground is '{province.ground}', which is none of {string.Join(", ", Grounds.Keys)}.");
+
+    public SKColor ColourOf(LandProvince province) => SKColor.Parse(GroundOf(province).Colour);
+}
+
+/// <param name="Plants">Names of <see cref="Scenery.Plants"/>; what comes twice is seen twice as often.</param>
+internal sealed record Ground(string Colour, string Plants)
+{
+    /// <summary>How many groves, and how many trees the largest has.</summary>
+    public int Groves { get; init; }
+    public int Trees { get; init; }
+    public int Homes { get; init; }
+    public int Sheep { get; init; }
+    public int Rocks { get; init; }
+    public int Pools { get; init; }
+    public int Ricks { get; init; }
+    public int Heather { get; init; }
+    public string? Crop { get; init; }
+    public bool Blooms { get; init; }
+}

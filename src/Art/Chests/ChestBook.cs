@@ -1,0 +1,34 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Icons;
+
+namespace Viruzurive.Art.Chests;
+
+/// <summary>All chests: whole as they wait, and in pieces as they open.</summary>
+public static class ChestBook
+{
+    private static readonly Chest[] chests = [new WoodenChest(), new IronChest(), new SilverChest(), new GoldChest(), new MoodyChest()];
+
+    public static readonly IReadOnlyList<Artwork> Whole =
+        [.. chests.SelectMany(chest => (Artwork[])[Draw(chest, $"chest {chest.name}", 76), Draw(chest, $"chest {chest.name}/large", 190)])];
+
+    /// <summary>Of each chest its "box", "lid", "open" and "latch"; rays, a ring, a glow and what flies about.</summary>
+    public static readonly IReadOnlyList<Artwork> Pieces = [.. chests.SelectMany(PiecesOf), .. OpeningLights.All];
+
+    /// <summary>Money by the heap, as a day's gift.</summary>
+    public static readonly IReadOnlyList<Artwork> Gifts =
+    [
+        IconBook.Draw(MoneyIcons.All, "silver stack", "silver_coins_stack", 110), IconBook.Draw(MoneyIcons.All, "gold stack", "gold_coins_stack", 110),
+    ];
+
+    private static BoxDrawing Draw(Chest chest, string name, float size) =>
+        new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.Height * .5f, () => chest.DrawClosed(pen), size / 284));
+
+    private static IEnumerable<Artwork> PiecesOf(Chest chest)
+    {
+        yield return new BoxDrawing($"{chest.name}/box", 2 * Chest.Reach, Chest.Depth, 2, (pen, box) => pen.Placed(box.MidX, 8, () => chest.DrawBox(pen)));
+        yield return new BoxDrawing($"{chest.name}/lid", 2 * Chest.Reach, Chest.Rise + 16, 2, (pen, box) => pen.Placed(box.MidX, Chest.Rise, () => chest.DrawLid(pen)));
+        yield return new BoxDrawing($"{chest.name}/open", 2 * Chest.Reach, Chest.Rise + 24, 2, (pen, box) => pen.Placed(box.MidX, Chest.Rise, () => chest.DrawOpen(pen)));
+        yield return new BoxDrawing($"{chest.name}/latch", 88, 88, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => chest.DrawLatch(pen)));
+    }
+}

@@ -1,0 +1,41 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Art.Comics;
+
+/// <summary>Draws a page of a story. The pen stands at the upper left corner; y grows downwards.</summary>
+internal delegate void DrawPage(Pen pen, FighterBook cast);
+
+/// <summary>The pictures of all stories. They are wide, and all are equally large, since the camera moves over them.</summary>
+public static class StoryPages
+{
+    public const int Width = 1400, Height = 620;
+
+    private static readonly (string Name, DrawPage Draw)[] all =
+    [
+        ("old_invoices_1", SupperPage.Draw), ("old_invoices_2", NinetyLettersPage.Draw), ("old_invoices_3", BridgePage.Draw),
+        ("old_invoices_4", ShortLegPage.Draw), ("old_invoices_5", CouncilPage.Draw), ("old_invoices_6", GatePage.Draw),
+    ];
+
+    public static IEnumerable<string> Names => all.Select(page => page.Name);
+
+    /// <summary>The camera comes a little closer than the screen is wide.</summary>
+    public static float ScaleFor(int screenWidth, int screenHeight) => 1.06f * MathF.Max(screenWidth / (float)Width, screenHeight * .78f / Height);
+
+    /// <returns>An atlas with one picture, "page".</returns>
+    public static Atlas Bake(string name, float pixelsPerUnit)
+    {
+        DrawPage draw = all.First(page => page.Name == name).Draw;
+        FighterBook cast = new(ContentFolder.Find());
+        PixelSheet sheet = Baker.Paint((int)(Width * pixelsPerUnit), (int)(Height * pixelsPerUnit), canvas =>
+        {
+            canvas.Scale(pixelsPerUnit);
+            using Pen pen = new(canvas);
+            draw(pen, cast);
+        });
+        return new(name, sheet, [new("page", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
+    }
+}

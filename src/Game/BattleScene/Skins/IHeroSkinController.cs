@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Skins;
-
-public interface IHeroSkinController
-{
-    void OnEvent(IHeroSkinEvent happened);
-}

@@ -1,0 +1,70 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Drawing;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Game.Metagame.MainScreen;
+
+/// <summary>The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.</summary>
+internal static class TopBar
+{
+    private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
+    private const int LongestName = 18;
+
+    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold"), ("res3", "glory")],
+        materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
+
+    /// <param name="sellsCoins">There is a shop behind the plus.</param>
+    public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins)
+    {
+        RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
+        (bar.anchorMin, bar.anchorMax, bar.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
+        (bar.anchoredPosition, bar.sizeDelta) = (new(0, -Edge), new(-2 * Edge, 2 * Line + Gap));
+        Image plate = bar.AddPicture("mark/money", NameWidth, 44, "City");
+        plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
+        TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
+        name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
+        name.image!.enabled = false;
+        name.label.style = TextStyles.Money with { Size = 17 };
+        Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
+        lockMark.blocksPointer = true;
+        Button locked = lockMark.sceneObject.Add(new Button { image = lockMark });
+        locked.sceneObject.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
+        Image shield = bar.AddPicture("mark/level", name: "Level");
+        shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
+        shield.blocksPointer = true;
+        Label level = shield.transform.AddText(TextStyles.OnLevel, "ui/ID_CITY_LEVEL", new(.5f));
+        level.rectangle.Stretch(4, 8, 4, 2);
+        Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
+        marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
+        Button statistics = shield.sceneObject.Add(new Button { image = shield });
+        ResourcePanel[] panels = [.. AddLine(bar, coins, 0, sellsCoins), .. AddLine(bar, materials, Line + Gap, hasMore: false)];
+        CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
+        {
+            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, linkRoot = bar, statisticsMarker = marker.sceneObject,
+        });
+        (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
+        return panel;
+    }
+
+    private static IEnumerable<ResourcePanel> AddLine(Transform bar, (string Id, string Icon)[] currencies, float below, bool hasMore)
+    {
+        Row line = bar.AddRow(Gap, "Currencies");
+        line.alignment = new(1, .5f);
+        line.sceneObject.rectangle.Pin(new(1, 1), new(0, -below), new(660, Line));
+        foreach ((string id, string icon) in currencies)
+        {
+            ResourcePanel? panel = null;
+            Label amount = line.transform.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
+            SceneObject made = amount.transform.parent!.sceneObject;
+            made.Find<Image>()!.blocksPointer = true;
+            amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
+            amount.Taking(width: currencies.Length > 3 ? 46 : 74);
+            yield return panel = made.Add(new ResourcePanel
+            {
+                currencyId = id, amount = amount, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
+                decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
+            });
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Game.Metagame.Warmode.Map;
+
+public enum BookElementAlignment
+{
+    LeftTop = 0,
+    LeftMiddle = 1,
+    LeftBottom = 2,
+    CenterTop = 3,
+    CenterMiddle = 4,
+    CenterBottom = 5,
+    RightTop = 6,
+    RightMiddle = 7,
+    RightBottom = 8,
+}
+
+public sealed record BookElement(SceneObject? bookElement, BookElementAlignment alignment);
+
+/// <summary>The frame of the map: its ornaments keep to the edges of every screen. The fog is one of its sheets.</summary>
+public sealed class ConquestMapBook : ReleasableComponent
+{
+    public BookElement[] elements { get; init; } = [];
+    public SceneObject[] fogOfWarElements { get; init; } = [];
+
+    public void ShowForOfWarElements(bool show)
+    {
+        foreach (SceneObject element in fogOfWarElements) element.active = show;
+    }
+
+    protected override void Created()
+    {
+        if (elements.Length == 0 || Camera.Main(world) is not { } camera) return;
+        (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(camera.pixelSize), camera.transform.position);
+        foreach ((SceneObject? element, BookElementAlignment alignment) in elements)
+        {
+            if (element is null || !Enum.IsDefined(alignment)) continue;
+            (int column, int row) = ((int)alignment / 3, (int)alignment % 3);
+            element.transform.position = new(column switch { 0 => lower.X, 1 => middle.X, _ => upper.X }, row switch { 0 => upper.Y, 1 => middle.Y, _ => lower.Y }, 0);
+        }
+    }
+}
+
+/// <summary>The map's picture.</summary>
+public sealed class MapGridBack : ReleasableComponent
+{
+    /// <summary>Covers what is still unknown of it.</summary>
+    public Sprite? paper { get; init; }
+}
+
+/// <summary>What stands and moves on it.</summary>
+public sealed class MapGridObjects : ReleasableComponent
+{
+    /// <summary>What stands in each province, by its id.</summary>
+    public Renderer[] provinces { get; init; } = [];
+}

@@ -1,0 +1,46 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.Metagame.MainScreen;
+
+namespace Viruzurive.Game.Metagame.Warmode.Screen;
+
+/// <summary>The map's buttons. In their middle one sees the map.</summary>
+internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
+{
+    private const float Edge = 16, Gap = 12;
+
+    public override string path => "Metagame/UI/WarmodeView";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("WarmodeView", parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        WarmodeView? view = null;
+        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
+
+        Row left = top.transform.AddRow(Gap, "Left");
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(300, 64));
+        left.alignment = new(0, 0);
+        Button book = left.transform.AddIconButton("button/round/big", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook");
+        Label activities = book.transform.AddBadge("Activities");
+        EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
+        left.transform.AddIconButton("button/round/big", "bag", () => view!.ResourcesButtonClicked(), "Resources");
+        Button pvp = left.transform.AddIconButton("button/round/big", "duel", () => view!.OnPvPButtonClicked(), "Pvp");
+
+        Row right = top.transform.AddRow(Gap, "Right");
+        right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
+        right.alignment = new(1, 0);
+        Button exit = right.transform.AddButton(ButtonKind.Main, "ui/ID_NEXT_CHAPTER", () => view!.ExitChapterButtonClicked(), "ExitChapter");
+        Button grab = right.transform.AddButton(ButtonKind.Price, "ui/ID_COLLECT_ALL", () => view!.GrabAllResourcesButtonClicked(), "GrabAll");
+        GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = grab.Label() });
+        right.transform.AddIconButton("button/round/big", "city", () => view!.Close(), "City").sceneObject.tag = "CityMarker";
+        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = false;
+
+        view = top.Add(new WarmodeView
+        {
+            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, bornVisible = false,
+        });
+        return top;
+    }
+}

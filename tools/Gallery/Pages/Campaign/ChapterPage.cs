@@ -1,0 +1,93 @@
+using Viruzurive.Art.Chapters;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map;
+using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Gallery.Pages.Campaign;
+
+/// <summary>A chapter's map half conquered: some land is ours, an army stands in our way, and the rest lies under the fog.</summary>
+/// <param name="own">The player's provinces.</param>
+/// <param name="burnt">How many holes are open.</param>
+public abstract class ChapterPage(int map, int[] own, int army, int burnt) : GalleryPage
+{
+    private readonly List<Hole> holes = [];
+
+    public override string name => $"chapter-{map}";
+    public override float seconds => 3;
+
+    protected BezierProvincesGrid? grid { get; private set; }
+    protected IReadOnlyList<Hole> allHoles => holes;
+
+    public override void Build(Stage stage)
+    {
+        stage.machine.AddGameResources();
+        ResourceLibrary resources = stage.world.resources;
+        SceneObject eye = new("camera") { tag = Camera.MainTag };
+        eye.Add(new Camera { orthographicSize = ChapterPictures.SeenHeight / 2 });
+        string folder = $"Metagame/Warmode/Maps/map_{map}";
+        IMapGridConfig config = new MapGridConfigLoader.MapGridConfig(resources.Load<MapGridParametersConfig>(folder + "/grid_config")!);
+        Make<MapGridBack>(config.backLocator.path);
+        MapGridObjects objects = Make<MapGridObjects>(config.objectsLocator.path);
+        grid = Make<BezierProvincesGrid>("Metagame/Warmode/Prefabs/provinces_grid");
+        grid.SetProvincesLayout(resources.Load<ProvincesViewLayout>(config.provincesViewLayout)!);
+        GridLoadingOperation.Fill(grid, objects, config, resources);
+        grid.InstantiateProvincesViews(new ProvincesProvider());
+        AddFog(resources, folder);
+        Fill(resources.Load<ProvincesParametersConfig>(folder + "/provinces_config")!.provinces);
+        Play(stage);
+
+        T Make<T>(string path) where T : class => ((IViewTemplate<T>)resources.Load<ITemplate>(path)!).Instantiate();
+    }
+
+    /// <summary>What happens before the picture is taken.</summary>
+    protected virtual void Play(Stage stage)
+    {
+    }
+
+    private void AddFog(ResourceLibrary resources, string folder)
+    {
+        Transform fog = ((IViewTemplate<ConquestMapBook>)resources.Load<ITemplate>("Metagame/Warmode/Prefabs/map_book")!).Instantiate().fogOfWarElements[0].transform;
+        HoleShapes shapes = resources.Load<HoleShapes>(folder + "/holes")!;
+        foreach (HoleSettings hole in resources.Load<HolesParametersConfig>(folder + "/holes_config")!.holes)
+        {
+            Hole made = Hole.Create(hole.id, hole.name, hole.connectedProvincesIds, hole.unlockedProvincesIds, (IViewTemplate<Hole>)resources.Load<ITemplate>(hole.prefabPath)!,
+                new(hole.position, 0), hole.rotation, hole.scale, hole.renderingOrder, fog);
+            made.mask.cut.bites = shapes.bites[hole.id];
+            if (holes.Count < burnt) made.ShowBurnt();
+            holes.Add(made);
+        }
+    }
+
+    private void Fill(ProvinceSettings[] provinces)
+    {
+        foreach (ProvinceSettings province in provinces)
+        {
+            bool ours = own.Contains(province.id);
+            grid!.SetBelongToUser(province.id, ours);
+            for (int i = 0; i < province.resources.Length; i++)
+            {
+                ProvinceResource resource = province.resources[i];
+                grid.AddProvinceCurrency(province.id, resource.currencyId, resource.limit);
+                grid.SetProvinceCurrencyAmount(province.id, resource.currencyId, ours ? resource.limit * ((province.id * 3 + i * 5) % 5) / 4 : 0);
+            }
+        }
+        grid!.UpdateBoundaries();
+        grid.ShowEnemyArmyAt(army, animate: false, null);
+    }
+}
+
+internal sealed class FirstChapterPage() : ChapterPage(1, [0, 1, 2, 3, 4], 6, 2);
+
+internal sealed class SecondChapterPage() : ChapterPage(2, [0, 1, 2, 3, 5, 6], 8, 3);
+
+internal sealed class ThirdChapterPage() : ChapterPage(3, [0, 1, 2, 3, 4], 7, 2);
+
+internal sealed class FourthChapterPage() : ChapterPage(4, [0, 1, 2, 4, 5], 7, 2);
+
+internal sealed class FifthChapterPage() : ChapterPage(5, [0, 1, 2, 3, 4, 5, 7, 8, 9, 10, 12], 14, 4);

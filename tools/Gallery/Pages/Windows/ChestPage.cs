@@ -1,0 +1,46 @@
+using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Equipment;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A chest that opens, without a game around it.</summary>
+public abstract class ChestPage(string chest, bool comesWithMoney, params string[] things) : WindowPage
+{
+    public override string name => "chest-" + (comesWithMoney ? "moody" : chest);
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        InventoryRepository equipment = SampleThings.Create(stage);
+        LootboxOpenAnimationView view = canvas.MakeView<LootboxOpenAnimationView>("Metagame/UI/LootboxOpenAnimation");
+        view.SetInventoryRepository(equipment);
+        view.SetAnimatorsProvider(new Animators(stage, chest));
+        view.ShowAnimation(new OpenedLootbox(default, [.. things.Select((thing, i) => equipment.FromChest(thing, i + 1))], comesWithMoney ? new UniversalIncome() : null));
+    }
+
+    private sealed class Animators(Stage stage, string chest) : ILootboxAnimatorsProvider
+    {
+        public void LoadOpenAnimatorFor(LootboxType lootboxType, int slotsTotal, Action<ILootboxAnimator>? loadedCallback) =>
+            loadedCallback?.Invoke(new Opening(stage.world.resources.Load<ClipSet>($"{ChestOpenings.Folder}{chest}/{slotsTotal}")));
+    }
+
+    private sealed record Opening(ClipSet? controller) : ILootboxAnimator
+    {
+        public void Unload()
+        {
+        }
+    }
+}
+
+public sealed class WoodenChestPage() : ChestPage("wood", false, "TEA_COSY");
+
+public sealed class IronChestPage() : ChestPage("iron", false, "ROYAL_RAKE", "POSTSCRIPT_HAT");
+
+public sealed class SilverChestPage() : ChestPage("silver", false, "LETTERBOX_DOOR", "BEE_VEIL", "WRONG_STAR");
+
+public sealed class GoldChestPage() : ChestPage("gold", false, "LIGHTHOUSE_NIGHTCAP", "REVERSIBLE_COAT", "ARMOUR_THAT_FITS", "CURTAIN_RING");
+
+public sealed class MoodyChestPage() : ChestPage("silver", true, "HORDE_SPOON", "MAYORS_CHAIR", "CLOTHES_LINE");

@@ -1,0 +1,94 @@
+using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A window of the purse, as the game itself opens it.</summary>
+public abstract class PursePage(string pageName) : GamePage
+{
+    public override string name => pageName;
+
+    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
+
+    protected static void Give(int silver, int gold, params string[] chests)
+    {
+        IRewardBuilder rewards = services.Require<IRewardBuilder>();
+        string boxes = string.Join(',', chests.Select(chest => $"{{'chests':[{{'id':'{chest}','probability':100}}]}}"));
+        rewards.BuildFrom([$"{{'currency':{{'silver':{silver},'gold':{gold}}},'lootboxes':[{boxes}]}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+    }
+
+    protected static void Click(Stage stage, string key)
+    {
+        RunUntil(stage, () => stage.FindButtons(key).Any());
+        stage.Run(.4f);
+        stage.Click(key);
+        stage.Run(.4f);
+    }
+}
+
+public sealed class ChestsPage() : PursePage("chests")
+{
+    protected override void Play(Stage stage)
+    {
+        Give(0, 0, "WOOD_CHEST", "WOOD_CHEST", "IRON_CHEST", "SILVER_CHEST", "GOLD_CHEST", "MYSTIC_CHEST");
+        Click(stage, "ui/main_menu_chests");
+    }
+}
+
+public sealed class ChestInfoPage() : PursePage("chest-info")
+{
+    protected override void Play(Stage stage)
+    {
+        Give(0, 0, "IRON_CHEST");
+        services.Require<Game.Metagame.Economy.Lootboxes.Waiting.ILootboxesModel>().ShowLootboxTypeInfo(LootboxType.Iron);
+        stage.Run(1);
+    }
+}
+
+public sealed class RewardPage() : PursePage("reward")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IRewardsModel>().ActivateFor(services.Require<IRewardBuilder>().BuildFrom(
+            ["{'currency':{'silver':450,'gold':12,'wood':60},'lootboxes':[{'chests':[{'id':'GOLD_CHEST','probability':1}]}]}"]), Placement.None, "");
+        stage.Run(1);
+    }
+}
+
+/// <summary>Everything flies to its counter.</summary>
+public sealed class RewardTakenPage() : PursePage("reward-taken")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IRewardsModel>().ActivateFor(services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':450,'gold':12,'wood':60}}"]), Placement.None, "");
+        Click(stage, "ui/ID_TAKE");
+    }
+}
+
+public sealed class StoresPage() : PursePage("stores")
+{
+    protected override void Play(Stage stage)
+    {
+        Give(1500, 20);
+        Click(stage, "ui/main_menu_resources");
+    }
+}
+
+public sealed class DailyGiftPage() : PursePage("daily-gift")
+{
+    protected override void Play(Stage stage)
+    {
+        IDailyBonusStorage taken = services.Require<IDailyBonusStorage>();
+        (taken.lastDayNumber, taken.lastTakeTime) = (2, taken.lastTakeTime - 24 * 3600);
+        services.Require<IDailyBonusStatusProvider>().ResetCheck();
+        services.Require<IDailyBonusController>().Activate(null);
+        stage.Run(1.2f);
+    }
+}

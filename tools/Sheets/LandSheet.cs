@@ -1,0 +1,25 @@
+using Viruzurive.Art.Chapters;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
+
+namespace Viruzurive.Tools.Sheets;
+
+/// <summary>A chapter's map as its painters leave it.</summary>
+internal static class LandSheet
+{
+    public static void Save(string file, ContentFolder content, int chapter, int height)
+    {
+        ChapterLand land = ChapterLand.Read(content, chapter);
+        float scale = ChapterPictures.ScaleFor(0, height);
+        System.Diagnostics.Stopwatch watch = System.Diagnostics.Stopwatch.StartNew();
+        using Atlas ground = ChapterPictures.BakeGround(land, scale);
+        Console.WriteLine($"ground {watch.ElapsedMilliseconds} ms");
+        using Atlas things = ChapterPictures.BakeThings(land, scale);
+        Console.WriteLine($"all {watch.ElapsedMilliseconds} ms, {things.Sheet.Width} x {things.Sheet.Height}");
+        using PictureBoard board = new(ground.Sheet.Width / scale, ground.Sheet.Height / scale, scale, "#000000");
+        board.Add(ground);
+        board.Add(things);
+        foreach (Picture picture in (IEnumerable<Picture>)[.. ground.Pictures, .. things.Pictures]) board.Stand(picture.Name, 0, 0);
+        board.Save(file);
+    }
+}
