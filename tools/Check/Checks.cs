@@ -34,6 +34,7 @@ public static class Checks
         new SpeechCheck(),
         new ConfigurationsCheck(),
         new GameConfigCheck(),
+        new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),
     ];
