@@ -25,7 +25,8 @@ internal static class TopBar
         plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
         TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
         name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
-        name.image!.enabled = false;
+        name.image!.alpha = 0;
+        name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
         Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
         lockMark.blocksPointer = true;
