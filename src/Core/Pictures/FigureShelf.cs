@@ -75,7 +75,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         {
             if (lent.drawnFor == wanted) continue;
             lent.drawnFor = wanted;
-            PictureBaker.Redraw(answers, () => FigureBaker.Bake([lent.design], wanted, baker.cache), atlas =>
+            PictureBaker.Redraw(answers, () => lent.drawnFor == wanted, () => FigureBaker.Bake([lent.design], wanted, baker.cache), atlas =>
             {
                 if (lent.drawnFor == wanted && casts.GetValueOrDefault(name) == lent) lent.cast.Replace(atlas);
             });
