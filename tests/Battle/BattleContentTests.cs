@@ -36,7 +36,7 @@ public sealed class BattleContentTests
         Assert.Contains("Configs/AiSchemes.json, MELEE.second: it leads to 'thirt', which isn't there.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains("Configs/AiSchemes.json, MELEE.third: nothing leads to it.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "IRIAM_TEA" && fault.Reason.Contains("no bot would ever cast it"));
-        Assert.Contains("Configs/Maps/meadow_ford.json, objectsNames.3: there is no 'BOULDER'.", report.Faults.Select(fault => fault.ToString()));
+        Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/meadow_ford.json" && fault.Path.StartsWith("objectsNames.") && fault.Reason == "there is no 'BOULDER'.");
         Assert.Contains("Configs/Maps/meadow_ford.json, enemyUnits[1]: there is no hero 'POCHER'.", report.Faults.Select(fault => fault.ToString()));
         Assert.Contains(report.Faults, fault => fault.Path == "spawn.SPAWN_ENEMY3");
         Assert.Contains(report.Faults, fault => fault.File == "Configs/Maps/last_oasis.json" && fault.Reason.Contains("startTeem"));

@@ -86,11 +86,11 @@ public sealed class CheckTests
         return dead;
     }
 
-    /// <summary>The last field of the first record in the deepest place.</summary>
+    /// <summary>The last field of the first record in the deepest place. Points don't count: what is wrong with them is told in other words.</summary>
     private static string MisspellField(JsonNode root)
     {
         JsonObject record = root.AsObject();
-        while (record.Select(field => field.Value is JsonArray { Count: > 0 } list ? list[0] : field.Value).OfType<JsonObject>().FirstOrDefault(inner => inner.Count > 0) is { } inner) record = inner;
+        while (record.Select(field => field.Value is JsonArray { Count: > 0 } list ? list[0] : field.Value).OfType<JsonObject>().FirstOrDefault(inner => inner.Count > 0 && !inner.ContainsKey("x")) is { } inner) record = inner;
         (string name, JsonNode? value) = record.Last();
         record.Remove(name);
         record[name + "e"] = value;

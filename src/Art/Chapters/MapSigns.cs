@@ -24,7 +24,7 @@ internal static class MapSigns
             Sign("banner/theirs", pen => Banner(pen, ours: false)),
             Sign("swords", Swords),
             Sign("army", pen => Army(pen, army)),
-            Sign("bar/trough", pen => pen.Inked(ink => ink.Surface(Shapes.Box(-2, -6.5f, 38, 13, 6.5f), Parse("#4A2F36"), 0, 0, 0), 1.6f)),
+            Sign("bar/trough", pen => pen.Inked(ink => ink.Surface(Shapes.Box(-2, -6, 32, 12, 6), Parse("#4A2F36"), 0, 0, 0), 1.6f)),
             Sign("bar/filling", pen => Filling(pen, "#2E8B7D", "#7FD0B4")),
             Sign("bar/full", pen => Filling(pen, "#F2B92E", "#FFF0A8")),
             Sign("disc", pen => pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 13), Parse("#F7E6C2"), 3, 1.4f, 0), 1.6f)),
@@ -83,14 +83,14 @@ internal static class MapSigns
         pen.Line("-4,-6! -4,-104!", 2.4f, Palette.Brass);
         pen.Inked(ink => ink.Surface("-4,-102! 8,-107 20,-96 38,-101! 31,-89! 39,-77! 24,-72 10,-83 -4,-78!", Palette.Theirs, 5, 2, 0), 1.9f);
         pen.Fill(((Shape)"-7,-4! -3,-1.4! 0,-7! 3,-1.4! 7,-4! 5.4,5! -5.4,5!").Moved(14, -89), Palette.Cream);
-        foreach ((int who, float x, float y, float size) in ((int, float, float, float)[])[(1, 25, -5, .22f), (2, -25, -4, .22f), (0, 0, 6, .27f)])
+        foreach ((int who, float x, float y, float size) in ((int, float, float, float)[])[(1, 25, -5, .165f), (2, -26, -4, .165f), (0, 1, 6, .2f)])
             pen.Placed(x, y, () => new StillFigure(fighters[who], FigureSide.Front) { Ink = 7 }.Draw(pen.Canvas, fighters[who].Clips[0].At(0)), size);
     }
 
     private static void Filling(Pen pen, string colour, string light)
     {
-        pen.Fill(Shapes.Box(0, -4, 33, 8, 3.6f), Parse(colour));
-        pen.Fill(Shapes.Box(2, -3, 29, 2.2f, 1), Parse(light));
+        pen.Fill(Shapes.Box(0, -4, 27, 8, 3.6f), Parse(colour));
+        pen.Fill(Shapes.Box(2, -3, 23, 2.2f, 1), Parse(light));
     }
 
     private static void Rays(Pen pen)

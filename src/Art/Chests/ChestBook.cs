@@ -16,13 +16,13 @@ public static class ChestBook
     public static readonly IReadOnlyList<Artwork> Pieces = [.. chests.SelectMany(PiecesOf), .. OpeningLights.All];
 
     /// <summary>Money by the heap, as a day's gift.</summary>
-    public static readonly IReadOnlyList<Artwork> Gifts =
-    [
-        IconBook.Draw(MoneyIcons.All, "silver stack", "silver_coins_stack", 110), IconBook.Draw(MoneyIcons.All, "gold stack", "gold_coins_stack", 110),
-    ];
+    public static readonly IReadOnlyList<Artwork> Gifts = [DrawHeap("silver_coins_stack", "silver stack"), DrawHeap("gold_coins_stack", "gold stack")];
 
     private static BoxDrawing Draw(Chest chest, string name, float size) =>
         new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.Height * .5f, () => chest.DrawClosed(pen), size / 284));
+
+    private static BoxDrawing DrawHeap(string name, string icon) => new(name, 116, 104, 2, (pen, box) =>
+        pen.Placed(box.MidX, box.MidY, () => MoneyIcons.All.First(candidate => candidate.Name == icon).Draw(pen), 2.8f));
 
     private static IEnumerable<Artwork> PiecesOf(Chest chest)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using static Viruzurive.Art.Icons.IconPen;
@@ -9,16 +10,13 @@ internal static class MoneyIcons
 {
     private static readonly (string Name, Tone Body, Tone Bands)[] chests =
     [
-        ("wood", "#A86E42", Steel), ("stones", "#9D97A2", "#6E6878"), ("silver", "#CDD5DE", "#5E7FA8"), ("gold", "#EDB443", "#A6423C"),
-        ("black", "#4A4252", Gold), ("azure", "#3F8FCB", Gold),
-        ("iron", "#7C8494", "#4E5464"), ("purple", "#8E5CC4", Gold), ("metallic", "#6FA3A8", Steel), ("golden", "#F6CE5A", "#3B9A8A"),
-        ("mystic", "#4A3A8E", "#7FE0E0"),
+        ("wood", "#B97E4A", "#7C4A36"), ("iron", "#7C8494", "#B9C4D2"), ("silver", "#4A7CC4", "#D9E1EA"), ("gold", "#EDB443", "#B0304A"), ("mystic", "#5B4A9E", "#7FE0E0"),
     ];
 
     public static readonly Icon[] All =
     [
-        new("gold", pen => DrawCoin(pen, Gold)), new("silver", pen => DrawCoin(pen, Steel)), new("glory", DrawGlory), new("wood", DrawWood), new("ore", DrawOre),
-        new("sulfur", DrawSulfur), new("mercury", DrawMercury), new("orichalcum", DrawOrichalcum), new("primo", DrawGem), new("key", DrawKey),
+        new("gold", pen => DrawCoin(pen, Gold)), new("silver", DrawSilver), new("glory", DrawGlory), new("wood", DrawWood), new("ore", DrawOre),
+        new("sulfur", DrawSulfur), new("mercury", DrawMercury), new("orichalcum", DrawOrichalcum), new("primo", DrawBottledWind), new("key", DrawKey),
         new("gold stack", pen => DrawStack(pen, Gold)), new("silver stack", pen => DrawStack(pen, Steel)),
         .. chests.Select(chest => new Icon($"chest {chest.Name}", pen => DrawChest(pen, chest.Body, chest.Bands))),
     ];
@@ -28,6 +26,16 @@ internal static class MoneyIcons
         pen.Pieces((Shapes.Oval(0, 0, 14.6f), metal));
         pen.Line(Shapes.Oval(0, 0, 10), 1.7f, metal.Fold);
         pen.Fill(Shapes.Star(0, 0, 4, 8.4f, 2.9f), metal.Light);
+    }
+
+    /// <summary>Cut by hand, and with a hole for the string: nobody takes it for gold, not even at night.</summary>
+    private static void DrawSilver(Pen pen)
+    {
+        Shape coin = Shapes.Angular(Enumerable.Range(0, 8).Select(i => Vector2.Transform(new Vector2(0, 15), Matrix3x2.CreateRotation((i + .5f) * MathF.PI / 4))));
+        pen.Pieces((coin, Steel));
+        pen.Line(coin.Scaled(.72f), 1.5f, Steel.Fold, closed: true);
+        pen.Fill(Shapes.Box(-4.4f, -4.4f, 8.8f, 8.8f, 1), Palette.Ink);
+        pen.Fill(Shapes.Box(-2.8f, -2.8f, 5.6f, 5.6f), SKColor.Parse("#5A607A"));
     }
 
     /// <summary>A star that is worn on a ribbon.</summary>
@@ -87,19 +95,15 @@ internal static class MoneyIcons
                 (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A"));
     }
 
-    private static void DrawGem(Pen pen)
+    private static void DrawBottledWind(Pen pen) => pen.Placed(0, 0, () =>
     {
-        pen.Silhouette(Ink, "M-9,-12 L9,-12 L15,-3 L0,14 L-15,-3 Z");
-        foreach ((string facet, string colour) in ((string, string)[])
-        [
-            ("-9,-12! -5,-3! -15,-3!", "#F59CC6"), ("-9,-12! 9,-12! 5,-3! -5,-3!", "#FFD0E4"), ("9,-12! 15,-3! 5,-3!", "#E768A6"),
-            ("-15,-3! -5,-3! 0,14!", "#E768A6"), ("-5,-3! 5,-3! 0,14!", "#D9488F"), ("5,-3! 15,-3! 0,14!", "#A82C6E"),
-        ])
+        Shape bottle = "M-3.4,-10 L3.4,-10 L3.6,-5 C9,-2 10,2 10,6 L10,13 Q10,17 6,17 L-6,17 Q-10,17 -10,13 L-10,6 C-10,2 -9,-2 -3.6,-5 Z";
+        pen.Pieces((Shapes.Box(-4, -18, 8, 9, 1.6f), Leather), (bottle, "#7FDDE8"));
+        pen.Within(bottle.Scaled(.86f).Moved(0, .9f), () =>
         {
-            pen.Fill(facet, SKColor.Parse(colour));
-            pen.Line(facet, .5f, SKColor.Parse(colour), closed: true);   // closes the seam between two facets
-        }
-    }
+            foreach (string swirl in (string[])["-8,12 2,13 7,8 4,2 -3,2 -4,7 0,8", "-9,5 -6,-1 0,-4"]) pen.Brush(swirl, 4, SKColors.White, .5f, .3f);
+        });
+    }, degrees: 18);
 
     private static void DrawKey(Pen pen) => pen.Placed(0, 0, () =>
     {

@@ -7,25 +7,38 @@ namespace Viruzurive.Core.Pictures;
 /// <summary>Draws pictures, or takes them from the cache of an earlier start.</summary>
 public sealed class PictureBaker(string cacheFolder)
 {
+    private static readonly Lock redrawing = new();
+    private static Task lastRedraw = Task.CompletedTask;
+
     public PictureCache cache { get; } = new(cacheFolder);
 
-    /// <summary>Draws while the game goes on, and hands the pictures over between two frames.</summary>
+    /// <summary>
+    /// Draws while the game goes on, and hands the pictures over between two frames. One sheet after the other: whoever pulls at the window asks for
+    /// hundreds, and each takes as much memory as a screen.
+    /// </summary>
+    /// <param name="isWanted">Asked when its turn has come. By then the size may have changed again.</param>
     /// <param name="use">They are gone when it returns.</param>
-    public static void Redraw<T>(Answers answers, Func<T> draw, Action<T> use) where T : IDisposable => Task.Factory.StartNew(() =>
+    public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use) where T : IDisposable
     {
-        try
+        lock (redrawing) lastRedraw = lastRedraw.ContinueWith(_ => Redraw(), TaskScheduler.Default);
+
+        void Redraw()
         {
-            T drawn = draw();
-            answers.Post(() =>
+            if (!isWanted()) return;
+            try
             {
-                using (drawn) use(drawn);
-            });
+                T drawn = draw();
+                answers.Post(() =>
+                {
+                    using (drawn) use(drawn);
+                });
+            }
+            catch (Exception fault)
+            {
+                Log.Error("PictureBaker.Redraw ~ the old pictures stay", fault);
+            }
         }
-        catch (Exception fault)
-        {
-            Log.Error("PictureBaker.Redraw ~ the old pictures stay", fault);
-        }
-    }, TaskCreationOptions.LongRunning);
+    }
 
     /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>
     public Atlas GetWhole(string name, Func<IReadOnlyCollection<Artwork>> list, float pixelsPerUnit) =>

@@ -101,7 +101,7 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
             float scale = sheet.Source.Scale(view.width, view.height);
             if (sheet.Atlas is null || scale == sheet.Scale) continue;
             sheet.Scale = scale;
-            PictureBaker.Redraw(answers, () => sheet.Source.Bake(baker, scale), _ =>
+            PictureBaker.Redraw(answers, () => sheet.Scale == scale && sheet.Atlas is not null, () => sheet.Source.Bake(baker, scale), _ =>
             {
                 // Meanwhile the size may have changed again, or nobody needs it any more.
                 if (sheet.Scale == scale) sheet.Atlas?.Replace(At(scale, sheet.Source));

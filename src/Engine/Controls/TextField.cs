@@ -41,6 +41,9 @@ public sealed class TextField : Control, IDragHandler
     public bool manyLines { get => editor.manyLines; set => editor.manyLines = value; }
     public bool readOnly { get; set; }
 
+    /// <summary>Enter ends the editing, where no button waits for it.</summary>
+    public bool endsWithEnter { get; set; }
+
     private bool IsWithControl => IsHeld(Key.LeftControl, Key.RightControl) || IsHeld(Key.LeftCommand, Key.RightCommand);
     private bool IsWithShift => IsHeld(Key.LeftShift, Key.RightShift);
     private RectTransform Window => (RectTransform)label.transform.parent!;
@@ -101,6 +104,7 @@ public sealed class TextField : Control, IDragHandler
             case Key.Up when manyLines: StepLine(-1); break;
             case Key.Down when manyLines: StepLine(1); break;
             case Key.Enter or Key.KeypadEnter when manyLines: Change(() => editor.Insert("\n")); return true;
+            case Key.Enter or Key.KeypadEnter when endsWithEnter: world.keyboard.Give(null); return true;
             case Key.A when byWord: editor.SelectAll(); break;
             case Key.C when byWord: Copy(); return true;
             case Key.X when byWord:

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Lifetime;
+using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Drawing;
 
@@ -33,6 +34,13 @@ public sealed class Layer(Batch batch) : IReleasable
 
     /// <summary>What is drawn next goes where it went before.</summary>
     public void End() => batch.Return(before);
+
+    /// <summary>For whoever goes on painting by hand.</summary>
+    public PixelSheet EndAndRead()
+    {
+        End();
+        return batch.textures.Read(texture);
+    }
 
     /// <summary>Over what is on the screen so far.</summary>
     public void Draw(in Look look) => batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);

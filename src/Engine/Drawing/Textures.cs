@@ -77,6 +77,16 @@ public sealed unsafe class Textures
         return texture;
     }
 
+    /// <summary>What was drawn into a texture so far.</summary>
+    internal PixelSheet Read(Texture target)
+    {
+        PixelSheet sheet = new(target.width, target.height);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, target.Target);
+        // The driver counts rows from below, a sheet from above.
+        for (int y = 0; y < sheet.Height; y++) gl.ReadPixels(0, sheet.Height - 1 - y, (uint)sheet.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
+        return sheet;
+    }
+
     /// <summary>For whatever has a colour and no picture.</summary>
     internal Texture White { get; }
 

@@ -1,41 +1,24 @@
 using System.Numerics;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>
-/// Where one sees through the fog: as far as its picture is opaque, and in its round bites. Soft edges stay soft.
-/// Bites open one after another, as a fire eats paper, each with the rims of the fog about it.
-/// </summary>
+/// <summary>Where one sees through the fog: some round bites. It opens as paper burns, from one place on, until all of them are free.</summary>
 public sealed class FogHole : Component
 {
-    private const float BiteLasts = .34f;   // of the whole opening
-
-    private Sprite? cut;
     private FogBite[] round = [];
     private float open = 1;
 
-    public Sprite? sprite { get => cut; set => Set(ref cut, value); }
+    /// <summary>In units of the hole's object.</summary>
     public FogBite[] bites { get => round; set => Set(ref round, value); }
+
+    /// <summary>Where the fire begins.</summary>
+    public Vector2 from { get; set; }
 
     /// <summary>0 is still closed, 1 quite open.</summary>
     public float openness { get => open; set => Set(ref open, value); }
 
-    /// <param name="wider">Than the hole itself.</param>
-    internal void Draw(WorldPainter painter, float wider, Tint colour)
-    {
-        if (open <= 0) return;
-        if (cut is not null && wider == 0) painter.Draw(cut, transform.localToWorld, colour.Faded(open));
-        Matrix3x2 place = transform.localToWorld * painter.view;
-        foreach (FogBite bite in round)
-        {
-            float grown = open >= 1 ? 1 : Math.Clamp((open - bite.Start * (1 - BiteLasts)) / BiteLasts, 0, 1);
-            if (grown <= 0) continue;
-            float radius = bite.Radius * MathF.Sqrt(grown) + wider * MathF.Min(1, grown * 3);
-            if (radius > 0) painter.Batch.Draw(Disc(radius * painter.pixelsPerUnit), Matrix3x2.CreateScale(radius) * Matrix3x2.CreateTranslation(bite.At) * place, colour);
-        }
-    }
+    internal bool isBurning => open is > 0 and < 1;
 
     internal bool IsOpenAt(Vector2 point)
     {
@@ -49,9 +32,6 @@ public sealed class FogHole : Component
     protected override void Enabled() => Fog()?.Add(this);
     protected override void Disabled() => Fog()?.Remove(this);
 
-    // Each has an edge of about a pixel at its size.
-    private static Mesh Disc(float pixels) => pixels > 60 ? Discs.Large : pixels > 16 ? Discs.Middle : Discs.Small;
-
     private FogRenderer? Fog()
     {
         for (Transform? at = transform.parent; at is not null; at = at.parent)
@@ -64,12 +44,6 @@ public sealed class FogHole : Component
         field = value;
         if (isActive) Fog()?.Outdate();
     }
-
-    private static class Discs
-    {
-        public static readonly Mesh Large = Mesh.Disc(1, .014f), Middle = Mesh.Disc(1, .045f), Small = Mesh.Disc(1, .14f);
-    }
 }
 
-/// <param name="Start">When it begins to open: 0 as the first, 1 as the last.</param>
-public readonly record struct FogBite(Vector2 At, float Radius, float Start);
+public readonly record struct FogBite(Vector2 At, float Radius);

@@ -3,20 +3,22 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>Covers all that lies behind it, but for the holes among its children. It is painted anew only when a hole or the camera has moved.</summary>
+/// <summary>
+/// Covers all that lies behind it, but for the holes among its children. It stands still, and is painted once; only where a hole burns it is drawn in every frame.
+/// </summary>
 public sealed class FogRenderer : Renderer
 {
     private static readonly Rectangle everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
 
     private readonly List<FogHole> holes = [];
-    private Layer? cover;
-    private Rectangle coveredFor;
+    private FogSheet? cover;
+    private int fires;
 
     /// <summary>What the fog looks like; without a picture it is plain. Its place is that of the fog.</summary>
     public Sprite? sheet { get; init; }
 
-    /// <summary>Colours about every hole, the widest first. They lie on the fog alone, so holes that touch become one.</summary>
-    public (float Wider, Tint Colour)[] rims { get; init; } = [];
+    /// <summary>Colours about every hole, from its edge outwards. Holes that touch become one.</summary>
+    public FogRim[] rims { get; init; } = [];
 
     public override Rectangle bounds => everywhere;
 
@@ -24,6 +26,9 @@ public sealed class FogRenderer : Renderer
     public void Outdate()
     {
         cover?.Outdate();
+        int burning = holes.Count(static hole => hole.isBurning);
+        if (burning > 0 && burning == fires) return;
+        fires = burning;
         MarkChanged();
     }
 
@@ -47,26 +52,42 @@ public sealed class FogRenderer : Renderer
         Outdate();
     }
 
+    protected override void Created()
+    {
+        stands = true;
+        sceneObject.Add(new FogFire { fog = this });
+    }
+
     protected internal override void Draw(WorldPainter painter)
     {
-        cover ??= new(painter.Batch);
-        if (coveredFor != painter.seen) cover.Outdate();
-        if (cover.needsPaint) Paint(painter);
-        cover.Draw(look);
+        cover ??= new(painter.Batch, this);
+        cover.Update(painter, holes);
+        cover.DrawStill(look);
+    }
+
+    private void DrawFire()
+    {
+        if (fires > 0) cover?.DrawFire(look);
     }
 
     protected override void Destroyed() => cover?.Release();
 
-    private void Paint(WorldPainter painter)
+    /// <summary>Right above the fog, where nothing stands still.</summary>
+    private sealed class FogFire : Renderer
     {
-        coveredFor = painter.seen;
-        cover!.Begin(Tint.White);
-        if (sheet is not null) painter.Draw(sheet, transform.localToWorld, Tint.White);
-        foreach ((float wider, Tint colour) in rims)
-            foreach (FogHole hole in holes) hole.Draw(painter, wider, colour);
-        painter.Batch.blend = Blend.Erase;
-        foreach (FogHole hole in holes) hole.Draw(painter, 0, Tint.White);
-        painter.Batch.blend = Blend.Normal;
-        cover.End();
+        public required FogRenderer fog { get; init; }
+        public override Rectangle bounds => fog.fires > 0 ? everywhere : default;
+
+        protected override void Created() => (sortingLayer, sortingOrder) = (fog.sortingLayer, fog.sortingOrder + 1);
+
+        protected internal override void Draw(WorldPainter painter)
+        {
+            fog.cover?.Update(painter, fog.holes);
+            fog.DrawFire();
+        }
     }
 }
+
+/// <param name="Until">How far from the hole's edge this colour is reached, in units of the world.</param>
+/// <param name="Colour">Its opacity says how much of the fog still shines through.</param>
+public readonly record struct FogRim(float Until, Tint Colour);

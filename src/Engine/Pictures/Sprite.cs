@@ -59,8 +59,12 @@ public sealed class Sprite
         Measure();
     }
 
+    /// <summary>It has left the driver's memory.</summary>
+    internal void Hide() => isShown = false;
+
     private void Show()
     {
+        atlas.Draw();
         if (isShown) return;
         PixelArea place = atlas.Show(this);
         drawn = drawn with { Area = drawn.Area with { X = place.X + drawn.Bleed, Y = place.Y + drawn.Bleed } };

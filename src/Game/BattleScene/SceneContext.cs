@@ -24,6 +24,9 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The player's last turn did, and he may not have seen it yet.</summary>
     public bool turnEndedByItself;
 
+    /// <summary>Both sides are played by hand: nobody at the screen is "the enemy".</summary>
+    public bool isForTwo => !aiEnabled;
+
     public event Action<Control>? OnActiveControlChanged;
 
     /// <summary>None while nobody may act.</summary>

@@ -65,7 +65,7 @@ public sealed class GameHost : IDisposable
         };
         machine.Step(0);
         ReportTime(FirstPicture);
-        PictureBaker.Redraw(world.answers, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
+        PictureBaker.Redraw(world.answers, static () => true, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
         IEnumerator watch = WatchArrivals(toBattle);
         world.hooks.OnInput += () => watch.MoveNext();
         loop.Run();

@@ -17,6 +17,8 @@ public sealed class BotBattleTests : IDisposable
     private static readonly ContentFolder folder = ContentFolder.Find();
     private static readonly BattleContent content = BattleContent.Load(folder);
     private static readonly string[] maps = [.. Directory.GetFiles(folder.PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+    private const int MostThatFireTakes = 12;
+
     private static readonly string[] heroes = [.. content.heroes.Where(hero => hero is { systemCharacter: false, aiScheme: "" }).Select(hero => hero.id + WarmodeUnit.OtherPlayersHero)];
 
     public BotBattleTests()
@@ -78,7 +80,8 @@ public sealed class BotBattleTests : IDisposable
     private static bool IsIdle(BotBattle battle)
     {
         if (battle.context.activeUnit is not { alive: true } unit) return false;
-        bool canAct = unit.canMove && unit.pos.GetNeighbours().Any(battle.match.ground.IsUnitPassable);
+        // For whoever has hardly any health left a step into the fire beside him would be the last.
+        bool canAct = unit.hp > MostThatFireTakes && unit.canMove && unit.pos.GetNeighbours().Any(battle.match.ground.IsUnitPassable);
         StepRecord record = StepRecorder.Record(battle.match, () => BotBattle.PlayUnit(battle.context));
         return canAct && record.events.Count == 0;
     }

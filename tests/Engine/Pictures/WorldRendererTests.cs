@@ -70,7 +70,7 @@ public sealed class WorldRendererTests : IDisposable
         (fog.sortingOrder, fog.color) = (5, new(0, 0, 1, 1));
         Assert.Equal((0, 0, 255), Middle());
         FogHole hole = new SceneObject("hole", fog.transform).Add<FogHole>();
-        hole.sprite = square;
+        hole.bites = [new(default, .5f)];
         Assert.Equal((255, 0, 0), Middle());
         Assert.Equal((0, 0, 255), At(100, 70));
         camera.transform.position = new(0, 2, 0);

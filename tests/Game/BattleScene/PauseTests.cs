@@ -39,7 +39,8 @@ public sealed class PauseTests
         game.Stage.Press(Key.Escape);
         game.Run(1);
         Assert.Null(Top());
-        Assert.False(isHeld);
+        // The talk of the first round may hold the battle now.
+        game.RunUntil(() => !isHeld, mostSeconds: 60);
 
         game.RunUntil(() => SceneManager.Context?.control is not null);
         game.Stage.Press(Key.Escape);

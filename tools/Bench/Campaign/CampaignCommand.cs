@@ -17,7 +17,7 @@ internal static class CampaignCommand
         ./bench campaign --days 60               or for so many
         ./bench campaign --every 3               only every third day
         ./bench campaign --seed 7                somebody else
-        ./bench campaign --save FOLDER           keeps the profile: VIRUZURIVE_DATA=FOLDER ./play goes on with it
+        ./bench campaign --save FOLDER           keeps the profile: VIRUZURIVE_DATA=FOLDER ./play --to-menu goes on with it
         """;
 
     private const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC

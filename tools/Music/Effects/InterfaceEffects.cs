@@ -16,6 +16,8 @@ public static class InterfaceEffects
         new("danger", Danger),
         new("loss", Loss),
         new("chest", Chest),
+        new("thing", Thing, Variations: 3, Quieter: 3),
+        new("treasure", Treasure, Quieter: 2),
     ];
 
     private static void Button(Sketch sketch)
@@ -83,14 +85,36 @@ public static class InterfaceEffects
 
     private static void Chest(Sketch sketch)
     {
-        sketch.Strike(0, Material.Plate, 900, 0.14);
-        sketch.Strike(0.1, Material.Plate, 640, 0.2);
-        for (int creak = 0; creak < 11; creak++) sketch.Strike(0.2 + 0.032 * creak, Material.Plank, 300 + 14 * creak, 0.1);
-        sketch.Thump(0.58, 0.2, 90, 0.4);
-        sketch.Run("Harp", 0.55, 0.05, 1, 0.5, "D4", "F#4", "A4", "D5", "F#5", "A5", "D6");
-        sketch.Run("Celesta", 0.85, 0.09, 0.9, 0.5, "A5", "D6", "F#6");
+        // It lands, hops, rattles, and bursts after a second, as it is seen.
+        sketch.Thump(0.18, 0.22, 110, 0.5);
+        sketch.Strike(0.19, Material.Plank, 240, 0.3);
+        foreach ((double at, double level) in ((double, double)[])[(0.42, 0.12), (0.5, 0.16), (0.7, 0.16), (0.78, 0.2)]) sketch.Strike(at, Material.Plate, 700 + 500 * level, level);
+        foreach (double at in (double[])[0.6, 0.86]) sketch.Strike(at, Material.Plank, 210, 0.24);
+        for (int creak = 0; creak < 5; creak++) sketch.Strike(0.88 + 0.028 * creak, Material.Plank, 300 + 26 * creak, 0.1);
+        sketch.Thump(1.01, 0.26, 90, 0.6);
+        sketch.Run("Harp", 1, 0.05, 1, 0.55, "D4", "F#4", "A4", "D5", "F#5", "A5", "D6");
+        sketch.Run("Celesta", 1.34, 0.09, 0.9, 0.5, "A5", "D6", "F#6");
         sketch.Hall = 35;
-        sketch.Seconds = 2.6;
+        sketch.Seconds = 3.1;
+    }
+
+    /// <summary>Something drops out of a chest.</summary>
+    private static void Thing(Sketch sketch)
+    {
+        sketch.Slide(0, 0.12, 300, 760, 0.3);
+        sketch.Strike(0.28, Material.Wood, 520, 0.3);
+        sketch.Run("Celesta", 0.26, 0.07, 0.6, 0.55, sketch.Take("D5", "F#5", "A5"), sketch.Take("A5", "D6", "F#6"));
+        sketch.Hall = 20;
+    }
+
+    /// <summary>And it is something to tell others about.</summary>
+    private static void Treasure(Sketch sketch)
+    {
+        sketch.Slide(0, 0.2, 260, 980, 0.3);
+        sketch.Thump(0.28, 0.2, 120, 0.4);
+        sketch.Run("Celesta", 0.26, 0.06, 1, 0.55, "D5", "A5", "D6", "F#6", "A6");
+        sketch.Run("Harp", 0.26, 0.05, 1, 0.45, "D4", "A4", "D5", "F#5");
+        sketch.Hall = 40;
     }
 
     /// <summary>Paper: many small folds, and the air that it moves.</summary>

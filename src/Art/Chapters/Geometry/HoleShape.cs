@@ -14,9 +14,7 @@ public static class HoleShape
 
     /// <param name="opened">The provinces of this hole.</param>
     /// <param name="closed">Those that must stay under the fog.</param>
-    /// <param name="from">Where the fire begins.</param>
-    /// <returns>Places, radii, and when each begins to burn, from 0 to 1.</returns>
-    public static IReadOnlyList<Bite> For(LandPlan plan, IReadOnlyCollection<int> opened, IReadOnlyCollection<int> closed, Vector2 from)
+    public static IReadOnlyList<(Vector2 At, float Radius)> For(LandPlan plan, IReadOnlyCollection<int> opened, IReadOnlyCollection<int> closed)
     {
         Vector2[] dark = [.. closed.SelectMany(id => plan.Provinces[id].Ring)];
         Random chance = new(opened.Sum() + 7);
@@ -36,8 +34,8 @@ public static class HoleShape
         List<(Vector2 At, float Radius)> kept = [];
         foreach ((Vector2 at, float radius) in wanted.OrderByDescending(bite => bite.Radius))
             if (!kept.Any(bite => Vector2.Distance(bite.At, at) < bite.Radius - MathF.Min(radius * .6f, 60))) kept.Add((at, radius));
-        float farthest = kept.Max(bite => Vector2.Distance(bite.At, from));
-        return [.. kept.Select(bite => new Bite(bite.At, bite.Radius, Vector2.Distance(bite.At, from) / farthest))];
+        Fray(kept, chance);
+        return kept;
 
         float Radius(Vector2 at, float most, float least, float deepest)
         {
@@ -47,6 +45,16 @@ public static class HoleShape
         }
     }
 
-    /// <param name="Start">When it begins to burn: 0 with the hole, 1 as the last.</param>
-    public readonly record struct Bite(Vector2 At, float Radius, float Start);
+    // Large round bites look like a cloud. Small ones along their rim look like burnt paper.
+    private static void Fray(List<(Vector2 At, float Radius)> bites, Random chance)
+    {
+        foreach ((Vector2 at, float radius) in bites.Where(bite => bite.Radius > 90).ToArray())
+            for (float turn = chance.NextSingle(); turn < MathF.Tau + .2f; turn += (chance.NextSingle() * 90 + 26) / radius)
+            {
+                (float sin, float cos) = MathF.SinCos(turn);
+                float size = 12 + 58 * chance.NextSingle() * chance.NextSingle();
+                Vector2 rim = at + new Vector2(cos, sin) * (radius - size * chance.NextSingle());
+                if (!bites.Any(bite => bite.Radius > 90 && Vector2.Distance(bite.At, rim) < bite.Radius - 34)) bites.Add((rim, size));
+            }
+    }
 }

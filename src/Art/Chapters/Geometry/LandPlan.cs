@@ -26,7 +26,8 @@ public sealed class LandPlan
         ]);
         Provinces = [.. Enumerable.Range(0, total).Select(i => new ProvinceShape(i, Borders(cells.All[i], total)))];
         int between = land.separators.Sum(part => part.points.Length);
-        Parts = [.. parts.Select((part, i) => new LandShape(part.kind, IsBetween: i < between, [.. cells.All[total + i].SelectMany(edge => Line(edge).SkipLast(1))]))];
+        Parts = [.. parts.Select((part, i) => new LandShape(part.kind, IsBetween: i < between, [.. cells.All[total + i].SelectMany(edge => Line(edge).SkipLast(1))]))
+            .Where(part => part.Ring.Length > 2)];   // a light site may be pushed away by its neighbours
     }
 
     public ChapterLand Land { get; }

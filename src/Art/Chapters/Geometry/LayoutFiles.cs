@@ -17,8 +17,8 @@ public static class LayoutFiles
         ["fronts"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Front),
         ["fronts_ink"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Ink),
         ["fronts_core"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Core),
-        ["fronts_teeth"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0)),
-        ["fronts_teeth_ink"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4)),
+        ["fronts_teeth"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0), hasCoast: false),
+        ["fronts_teeth_ink"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4), hasCoast: false),
         ["clicks"] = Clicks,
     };
 
@@ -53,12 +53,13 @@ public static class LayoutFiles
         }
     }
 
-    private static void Fronts(BinaryWriter writer, LandPlan plan, Func<ProvinceShape, int, LayoutMesh> draw)
+    /// <param name="hasCoast">Also where no province lies behind the border.</param>
+    private static void Fronts(BinaryWriter writer, LandPlan plan, Func<ProvinceShape, int, LayoutMesh> draw, bool hasCoast = true)
     {
         writer.Write(plan.Provinces.Length);
         foreach (ProvinceShape province in plan.Provinces)
         {
-            int[] neighbours = [.. province.Borders.Select(border => border.Neighbour).Distinct().Order()];
+            int[] neighbours = [.. province.Borders.Select(border => border.Neighbour).Where(neighbour => hasCoast || neighbour >= 0).Distinct().Order()];
             writer.Write(province.Id);
             writer.Write(neighbours.Length);
             foreach (int neighbour in neighbours)

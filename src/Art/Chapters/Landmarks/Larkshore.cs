@@ -14,7 +14,7 @@ internal static class Larkshore
 
     public static readonly Landmark[] All =
     [
-        new("castle", Castle, (-84, 86, -48, 48, 80), (-26, 34, -8, 52, 150)) { Size = 1.12f },
+        new("castle", Castle, (-84, 86, -48, 48, 80), (-26, 34, -8, 52, 150)),
         new("ricks", Ricks, (-50, 50, -34, 34, 110)),
         new("toll_bridge", TollBridge, (-100, 100, -20, 20, 26), (8, 72, -20, 34, 110)),
         new("long_plank", LongPlank, (-46, 50, -24, 28, 70)),

@@ -29,14 +29,17 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
         for (float y = Math.Max(least.Y, -40); y < Math.Min(most.Y, ChapterLand.Height + 80); y += every * .62f)
             for (float x = Math.Max(least.X, -80); x < Math.Min(most.X, ChapterLand.Width + 80); x += every * 1.24f)
             {
-                Vector2 at = new(x + chance.Between(-.4f, .4f) * every, y + chance.Between(-.24f, .24f) * every);
+                Vector2 at = new(x + chance.Between(-.62f, .62f) * every, y + chance.Between(-.3f, .3f) * every);
                 int seed = chance.Next();
                 // Woods and open land take turns: an even field of trees looks like wallpaper.
                 if (!part.IsBetween && MathF.Sin(at.X * .0061f + at.Y * .0023f) + MathF.Sin(at.Y * .0087f - at.X * .0031f) < chance.Between(-.7f, .9f)) continue;
-                if (ProvinceShape.Contains(part.Ring, at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > (part.IsBetween ? 24 : 74))) things.Add((at, () => Thing(pen, new(seed))));
+                if (ProvinceShape.Contains(part.Ring, at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > (part.IsBetween ? 24 : 74)) && !HidesLand(at)) things.Add((at, () => Thing(pen, new(seed))));
             }
         foreach ((Vector2 at, Action draw) in things.OrderBy(thing => thing.At.Y)) pen.Placed(at.X, at.Y, draw);
     }
+
+    // What stands south of a province must not hide it.
+    private bool HidesLand(Vector2 at) => !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
 
     private void Thing(Pen pen, Random chance)
     {

@@ -19,7 +19,7 @@ public sealed class NotificationHelper : ComponentUnderProfiler
     /// <summary>A word to the player.</summary>
     public required NotificationShort shortCenter { get; init; }
     public required NotificationRound round { get; init; }
-    public required NotificationBase victory { get; init; }
+    public required NotificationWithAnimation victory { get; init; }
     public required NotificationBase defeat { get; init; }
     public required NotificationNewWave newWave { get; init; }
     public required NotificationModifier modifier { get; init; }

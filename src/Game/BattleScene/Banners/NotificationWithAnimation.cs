@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Game.BattleScene.Banners;
@@ -10,6 +11,7 @@ public sealed class NotificationWithAnimation : NotificationBase
     private const float Grown = 1.2f;
 
     public required SceneObject tapToCloseGo { get; init; }
+    public required LocalizedText word { get; init; }
 
     protected override void Created()
     {

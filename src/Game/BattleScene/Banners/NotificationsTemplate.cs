@@ -29,11 +29,11 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         top.Add(new NotificationHelper
         {
             zoneChoose = AddZoneChoice(at),
-            tall = Hang(tall.place, BannerClips.Ribbon, new NotificationTall { text = tall.text, bg_blue = tall.backs[0], bg_red = tall.backs[1], bg_gray = tall.backs[2] }),
-            @short = Hang(turn.place, BannerClips.Ribbon, new NotificationShort { text = turn.text, bg_blue = turn.backs[0], bg_red = turn.backs[1], bg_gray = turn.backs[2] }),
+            tall = Hang(tall.place, BannerClips.Ribbon, new NotificationTall { text = tall.text, bg_blue = tall.backs[0], bg_red = tall.backs[1], bg_gray = tall.backs[2], pendingDuration = .6f }),
+            @short = Hang(turn.place, BannerClips.Ribbon, new NotificationShort { text = turn.text, bg_blue = turn.backs[0], bg_red = turn.backs[1], bg_gray = turn.backs[2], pendingDuration = .8f }),
             shortCenter = Hang(info.place, BannerClips.Ribbon, new NotificationShort { text = info.text, bg_blue = info.backs[0], bg_red = info.backs[1], bg_gray = info.backs[2], pendingDuration = 1.6f }),
             round = AddRound(at),
-            versus = Hang(versus.top, BannerClips.Meeting, new NotificationVersus { player = versus.player, enemy = versus.enemy, pendingDuration = 1.8f }),
+            versus = Hang(versus.top, BannerClips.Meeting, new NotificationVersus { player = versus.player, enemy = versus.enemy, pendingDuration = 1 }),
             newWave = Hang(wave.top, BannerClips.Meeting, new NotificationNewWave { player = wave.player, enemy = wave.enemy, waveNumber = wave.number, pendingDuration = 1.8f }),
             modifier = AddModifier(modifier.place, modifier.backs, modifier.text),
             victory = AddResult(at, "victory", "ui/ID_VICTORY"),
@@ -103,7 +103,7 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
         Label hint = place.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));
         hint.rectangle.Pin(new(.5f, 0), new(0, -44), new(420, 28));
-        return Hang(place, BannerClips.Medal, new NotificationWithAnimation { autoClose = false, tapToCloseGo = hint.sceneObject });
+        return Hang(place, BannerClips.Medal, new NotificationWithAnimation { autoClose = false, tapToCloseGo = hint.sceneObject, word = word.Get<LocalizedText>() });
     }
 
     private static ZoneChooseUI AddZoneChoice(Transform parent)

@@ -36,13 +36,26 @@ public abstract partial class SpellState
     {
         foreach (KindredCHAMPIONSEffect strike in spellAction.kindredCHAMPIONSEffects)
         {
+            UnitView? champion = scene.groundView.GetUnitById(strike.target);
+            if (champion is not null) yield return ShowBlow(champion.animator);
             GameService.AudioPlayer.PlaySound(NameAudioHelper.KindredChampions);
             unitView.ShowHit(spellAction.caster, null);
             yield return ShowHealthChange(strike.casterHpChange);
-            if (scene.groundView.GetUnitById(strike.target) is { } champion) yield return champion.ShowEffect(Kindred.GetEffectName(strike.target.kindred));
+            if (champion is not null) yield return champion.ShowEffect(Kindred.GetEffectName(strike.target.kindred));
             if (strike.casterDead) yield return targets.ShowDeath(spellAction.caster);
             else scene.status.OnKindredChampions?.Invoke();
         }
+    }
+
+    /// <summary>Ends when the weapon lands.</summary>
+    private static IEnumerator ShowBlow(UnitAnimator champion)
+    {
+        champion.FlashAnimation();
+        if (champion.Play(champion.GetActionAnimationName(), null) is not { isEnded: false } movement) yield break;
+        bool landed = false;
+        movement.Event += (_, mark) => landed |= mark == Blow;
+        movement.End += _ => landed = true;
+        while (!landed && champion.isActive) yield return null;
     }
 
     private IEnumerator ShowKindred(UnitView view, string sound, Action? told)

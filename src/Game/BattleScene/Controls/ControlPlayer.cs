@@ -143,7 +143,8 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         if (isReleased) return;
         if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen) Enter(new Burying(this, done => fallen.ShowDeath(done)));
-        else if (context.deadUnits.Count > 0) OnStartDeathSequence();
+        // After the last blow the result is all that anybody wants to know.
+        else if (context is { winner: null, deadUnits.Count: > 0 }) OnStartDeathSequence();
         else
         {
             SelectionManager.UnitSelected();
@@ -211,7 +212,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         Unit[] dead = [.. context.deadUnits];
         context.deadUnits.Clear();
-        if (context.winner is not null || TestAutoTurnEnd())
+        if (TestAutoTurnEnd())
         {
             Enter(new Burying(this, done => new UnitDeathSequence(dead, done + GameService.DoSave).Start()));
             return;

@@ -10,7 +10,7 @@ namespace Viruzurive.Game.BattleScene.Sequences;
 /// <summary>From the built field to the first choice: the sides are introduced, and the first turn brings what it brings.</summary>
 public sealed class GameStartSequence : TurnSequence
 {
-    private const float IntroductionSeconds = 4;
+    private const float IntroductionSeconds = 2.5f;
     /// <summary>A new player wants to play, and somebody speaks to him at once.</summary>
     private const float SecondsBeforeLesson = 1.2f;
 
@@ -65,15 +65,8 @@ public sealed class GameStartSequence : TurnSequence
         if (isLesson) hud.UnlockInput();
         else HandOver();
         injection?.OnLevelStarted();
-        if (!isLesson)
-        {
-            if (scene.context.activeTeam is { } begins)
-            {
-                yield return AnnounceRound(begins.round + 1);
-                yield return banners.round.Show(tapTrigger: false);
-            }
-            yield return ShowTurn();
-        }
+        // That it is the first round and whose turn it is has just been said, and the player wants to begin.
+        if (!isLesson && scene.context.activeTeam is { } begins) yield return AnnounceRound(begins.round + 1);
         TellNewTurn();
         SpeakOfRound();
         injection?.GameStartSequenceFinished();

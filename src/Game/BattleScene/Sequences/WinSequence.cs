@@ -43,12 +43,16 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         while (!isApplied) yield return null;
 
         NotificationHelper banners = scene.uiManager.Notification;
-        GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
+        GameService.AudioPlayer.PlaySound(isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
-        yield return (isCelebrated ? banners.victory : banners.defeat).Show(tapTrigger: true);
+        if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
+        yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
+
+    /// <summary>With two players at the screen one of them has always won.</summary>
+    internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
 
     private static IEnumerator OfferRating(BattleInjection injection)
     {

@@ -66,7 +66,7 @@ public sealed class BattleFigures : ListeningObject
         if (wanted == drawnFor) return;
         drawnFor = wanted;
         foreach ((FigureCast cast, FighterDesign[] fighters) in drawings)
-            PictureBaker.Redraw(machine.world.answers, () => FigureBaker.Bake(fighters, wanted, baker.cache), atlas =>
+            PictureBaker.Redraw(machine.world.answers, () => wanted == drawnFor, () => FigureBaker.Bake(fighters, wanted, baker.cache), atlas =>
             {
                 if (wanted == drawnFor && drawings.ContainsKey(cast)) cast.Replace(atlas);
             });

@@ -11,7 +11,7 @@ using Viruzurive.Game.Metagame.Quests.Statistics;
 namespace Viruzurive.Game.Metagame.MainScreen;
 
 /// <summary>The base of the city's and war mode's models.</summary>
-public abstract class MetagameModel : ObjectUnderProfiler, IMetagameModel
+public abstract class MetagameModel : ListeningObject, IMetagameModel
 {
     private ICityLevelProvider cityLevelProvider = null!;
     private IMessageDialog messageDialog = null!;
@@ -42,15 +42,8 @@ public abstract class MetagameModel : ObjectUnderProfiler, IMetagameModel
 
     public virtual void Initialize()
     {
-        cityLevelProvider.OnCityLevelChanged += TellLevel;
-        currencyRepository.OnCurrencyAmountChanged += TellAmount;
-    }
-
-    public virtual void Release()
-    {
-        cityLevelProvider.OnCityLevelChanged -= TellLevel;
-        currencyRepository.OnCurrencyAmountChanged -= TellAmount;
-        OnReleased?.Invoke();
+        Listen(() => cityLevelProvider.OnCityLevelChanged += TellLevel, () => cityLevelProvider.OnCityLevelChanged -= TellLevel);
+        Listen(() => currencyRepository.OnCurrencyAmountChanged += TellAmount, () => currencyRepository.OnCurrencyAmountChanged -= TellAmount);
     }
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
@@ -80,6 +73,8 @@ public abstract class MetagameModel : ObjectUnderProfiler, IMetagameModel
     public void PrepareForUserInput() => inventoriesSaleHandler?.ShowInventoriesExtraSale(null);
     public void ShowPvpRank() => pvpRanksDisplay?.Show();
     public void ShowStatistics() => statisticsDisplay?.Show();
+
+    protected override void Released() => OnReleased?.Invoke();
 
     private void FinishNaming(string newName, bool success)
     {

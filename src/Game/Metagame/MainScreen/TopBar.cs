@@ -15,7 +15,8 @@ internal static class TopBar
         materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
 
     /// <param name="sellsCoins">There is a shop behind the plus.</param>
-    public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins)
+    /// <param name="stacked">All that the player owns stands in a column at the right, where it hides nothing of a map.</param>
+    public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins, bool stacked = false)
     {
         RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
         (bar.anchorMin, bar.anchorMax, bar.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
@@ -24,7 +25,8 @@ internal static class TopBar
         plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
         TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
         name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
-        name.image!.enabled = false;
+        name.image!.alpha = 0;
+        name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
         Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
         lockMark.blocksPointer = true;
@@ -38,7 +40,9 @@ internal static class TopBar
         Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
         Button statistics = shield.sceneObject.Add(new Button { image = shield });
-        ResourcePanel[] panels = [.. AddLine(bar, coins, 0, sellsCoins), .. AddLine(bar, materials, Line + Gap, hasMore: false)];
+        ResourcePanel[] panels = stacked
+            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, materials, hasMore: false, 74)]
+            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
             level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, linkRoot = bar, statisticsMarker = marker.sceneObject,
@@ -47,19 +51,33 @@ internal static class TopBar
         return panel;
     }
 
-    private static IEnumerable<ResourcePanel> AddLine(Transform bar, (string Id, string Icon)[] currencies, float below, bool hasMore)
+    private static Transform AddLine(Transform bar, float below)
     {
         Row line = bar.AddRow(Gap, "Currencies");
         line.alignment = new(1, .5f);
         line.sceneObject.rectangle.Pin(new(1, 1), new(0, -below), new(660, Line));
+        return line.transform;
+    }
+
+    private static Transform AddStack(Transform bar)
+    {
+        Column stack = bar.AddColumn(Gap / 2, "Currencies");
+        stack.alignment = new(1, 1);
+        stack.fillsAcross = false;
+        stack.sceneObject.rectangle.Pin(new(1, 1), Vector2.Zero, new(170, 9 * (Line + Gap / 2)));
+        return stack.transform;
+    }
+
+    private static IEnumerable<ResourcePanel> AddPanels(Transform line, (string Id, string Icon)[] currencies, bool hasMore, float room)
+    {
         foreach ((string id, string icon) in currencies)
         {
             ResourcePanel? panel = null;
-            Label amount = line.transform.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
+            Label amount = line.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
             SceneObject made = amount.transform.parent!.sceneObject;
             made.Find<Image>()!.blocksPointer = true;
             amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
-            amount.Taking(width: currencies.Length > 3 ? 46 : 74);
+            amount.Taking(width: room);
             yield return panel = made.Add(new ResourcePanel
             {
                 currencyId = id, amount = amount, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),

@@ -11,6 +11,8 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Guide;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
@@ -32,7 +34,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
         new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
         new(typeof(AdsConfigLoader), configs.adsConfigLocation),
-        new("NotificationsConfigLoader", configs.notificationsConfigLocation),
+        new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
         new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
         new(typeof(CurrenciesDefaultValuesConfigLoaded), configs.currenciesDefaultValuesConfigLocation),
         new(typeof(EconomicsConfigLoader), configs.economicsConfigLocation),
@@ -86,7 +88,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
         new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
-        new("HelpConfigLoader", configs.helpConfigLocation),
+        new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
         new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),

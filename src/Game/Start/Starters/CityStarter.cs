@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Warmode.Screen;
+using Viruzurive.Game.Metagame.Heroes.Health;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -24,7 +25,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("BuildingLoadingOperation", .05f),
         new("CityBuilderControllerLoadingOperation", .04f, static services => GameFlow.OpenMenu(services, GameData.CityBuilder)),
         new("BuildingsBuildOrderLoadingOperation", .04f),
-        new("BuildActionLoadingOperation", .021f),
+        new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
@@ -49,7 +50,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("NotificationsAuthorizationRequest"),
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),

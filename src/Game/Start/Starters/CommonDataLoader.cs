@@ -9,6 +9,7 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -37,7 +38,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
         new("AdsLoadingOperation", .02f, NoAds.Register),
-        new("NotificationsLoadingOperation", .003f),
+        new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),
         new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),
         new(.006f, static (services, share) => new LootboxesLoadingOperation(services, share)),

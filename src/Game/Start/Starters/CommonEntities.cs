@@ -13,6 +13,7 @@ using Viruzurive.Game.Metagame.Events.GameEvents;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Warmode;
@@ -44,9 +45,9 @@ internal static class CommonEntities
         new(static services => services.Register(
             services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new("PremiumChestsRepository.SetCityLevelProvider"),
-        new("DailyBonusEndNotification"),
-        new("DailyBonusReadyNotification"),
-        new("HeroesHealedNotification"),
+        new(static services => Remind(services, factory => factory.CreateDailyBonusEndNotification(services.Require<IDailyBonusStatusProvider>()))),
+        new(static services => Remind(services, factory => factory.CreateDailyBonusReadyNotification(services.Require<IDailyBonusStatusProvider>()))),
+        new(static services => Remind(services, factory => factory.CreateHeroesHealedNotification(services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)))),
         new("X2ExpAnnouncementUnlockTrigger"),
         new("X2ExpAnnouncementTimeProvider"),
         new("X2ExpAvailableNotification"),
@@ -58,6 +59,14 @@ internal static class CommonEntities
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
         new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];
+
+    private static void Remind(IGameServicesProvider services, Func<INotificationFactory, INotification> create)
+    {
+        if (services.Get<INotificationFactory>() is not { } factory) return;
+        INotification notification = create(factory);
+        Add(services, notification);
+        services.Require<INotificationScheduler>().AddNotification(notification);
+    }
 
     private static int AdsUnlockCityLevel(IGameServicesProvider services) => services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.adsUnlockCityLevel;
     private static void Add<T>(IGameServicesProvider services, T entity) where T : class => services.Register(entity, GameData.Common);

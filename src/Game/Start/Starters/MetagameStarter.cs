@@ -1,5 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting.Flight;
@@ -14,6 +16,7 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
+using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -44,7 +47,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new("UpgradedInventoryViewLoadingOperation", .12f),
         new("InventoryLevelUpLoadingOperation", .13f),
-        new("BuildingsStructureLoadingOperation", .01f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
+        new(.01f, static (services, share) => new BuildingsStructureLoadingOperation(services, share)),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new("QuestsLoadingOperation", .01f),
@@ -54,14 +57,14 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("AchievementsLoadingOperation", .0044f),
         new("NewsLoadingOperation", .0036f),
         new("ObeliskModelLoadingOperation", 0),
-        new("PostBuildActionsLoadingOperation", .032f),
+        new(.032f, static (services, share) => new PostBuildActionsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
         new(.015f, static (services, share) => new ResourcesViewLoadingOperation(services, share)),
         new("WarmodeAttackTeamHealerLoadingOperation", .001f) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
         new("ChaptersLoadingOperation", .01f) { isFixed = true },
-        new("GameGuideLoadingOperation", .0001f) { isFixed = true },
+        new(.0001f, static (services, share) => new GameGuideLoadingOperation(services, share)) { isFixed = true },
         new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
         new("MetagameNotificationsSchedulingOperation", 0),
         new("HeroSkinUnlockViewLoadingOperation", .01f),
@@ -80,7 +83,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(static services => services.Require<IDeviceSleepLogic>().NeverSleep()),
         new(TakeThresholds),
         new(static services => services.Require<IAudioPlayer>().StartPlayList("metagame")),
-        new("ICityBuildingStructure.Activate"),
+        new(static services => services.Require<ICityBuildingStructure>().Activate()),
         new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
         new(PurseCheats.AddTo),
     ];

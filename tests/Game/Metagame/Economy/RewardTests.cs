@@ -44,6 +44,16 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_is_listed_with_each_kind_of_chest_once()
+    {
+        string Chest(string id) => $"{{'chests':[{{'id':'{id}','probability':1}}]}}";
+        IReward reward = builder.BuildFrom([$"{{'heroes':[{{'id':'ORLEN','level':3}}],'lootboxes':[{Chest("GOLD_CHEST")},{Chest("WOOD_CHEST")},{Chest("GOLD_CHEST")}],'currency':{{'gold':100}}}}"]);
+        IRewardInfo info = game.Get<IRewardInfoBuilder>().BuildFor(reward, RewardInfoPurpose.Default);
+        Assert.Equal([("res2", 100), ("GOLD_CHEST", 2), ("WOOD_CHEST", 1), ("ORLEN", 3)], Enumerable.Range(0, info.rewardsTotal).Select(i => (info.GetRewardId(i), info.GetRewardAmountAt(i))));
+        Assert.Equal("""<nobr>100 <sprite="currencies" index=0></nobr>, <nobr>2 <sprite="lootboxes" index=3></nobr>, <nobr>1 <sprite="lootboxes" index=0></nobr>, <nobr>3 </nobr>""", info.GetRewardsTextList());
+    }
+
+    [Fact]
     public void What_has_no_room_stays_in_the_reward_until_there_is_some()
     {
         IReward reward = builder.BuildFrom(["{'currency':{'wood':300,'gold':7}}"]);   // there is room for 300, and 40 are there
@@ -73,6 +83,19 @@ public sealed class RewardTests : IDisposable
         coins.Land();
         Assert.Null(reward.income);
         Assert.Equal(240, wallet.GetCurrencyAmount("res4"));
+    }
+
+    /// <summary>A battle has no metagame around it: nobody could close a message there.</summary>
+    [Fact]
+    public void A_reward_of_a_battle_pays_quietly()
+    {
+        game.services.Clear(GameData.Metagame);
+        IReward reward = builder.BuildFrom(["{'currency':{'wood':300}}"]);
+        List<bool> told = [];
+        reward.Apply(null, ignoreLimits: false, told.Add, told.Add);
+        Assert.Equal([false, false], told);
+        Assert.Equal((300, "{'currency':{'res4':40}}"), (wallet.GetCurrencyAmount("res4"), builder.Serialize(reward)));
+        Assert.Empty(game.dialogs.messages);
     }
 
     [Fact]

@@ -40,6 +40,8 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
     public int currentCityLevel => 40;
     public int totalEvents => 0;
     public IEnumerable<IArenaEventAccessProvider> AllEvents => [];
+    public IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators => [];
+    public IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers => [];
     public IEnumerable<string> scenariosIds => [];
 
     public void Dispose()

@@ -15,6 +15,9 @@ public sealed class MenuTests
     /// <summary>Pictures of the screen's size that the renderer keeps from its first battle on. All other textures go with their battle.</summary>
     private const int KeptScreens = 2;
 
+    /// <summary>Portraits, small and large, and spells: the heroes keep them for the whole run, and a battle is the first to draw them.</summary>
+    private const int HeroesSheets = 3;
+
     /// <summary>From the menu into a battle, out of it, and into the next one. Simulations take the same way.</summary>
     [Fact]
     public void Battles_lead_back_to_the_menu()
@@ -39,8 +42,8 @@ public sealed class MenuTests
                 return SceneManager.Get is null;
             });
             Assert.Null(BattleInjection.current);
-            game.Stage.Run(.1f);
-            Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens);
+            game.Stage.Run(5);   // what nobody sees any more leaves by then
+            Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }
         game.Click("ui/main_menu_skirmish");
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null);

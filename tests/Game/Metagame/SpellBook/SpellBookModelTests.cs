@@ -1,5 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Game.Metagame.City;
+using Viruzurive.Tests.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.SpellBook;
 
@@ -38,9 +38,9 @@ public sealed class SpellBookModelTests
         SpellBookModel book = new(Repository(), new Levels());
         OrderedDictionary<string, int> asked = book.ParseRequirements("Library:2,gold:5");
         Assert.Empty(book.IsBuildingRequirementsMet(asked));
-        book.InitWith(new City(1));
+        book.InitWith(SmallCity.With("Library", 1));
         Assert.Equal(2, book.IsBuildingRequirementsMet(asked)["Library"]);
-        book.InitWith(new City(2));
+        book.InitWith(SmallCity.With("Library", 2));
         Assert.Empty(book.IsBuildingRequirementsMet(asked));
         Assert.Equal(5, Assert.Single(book.IsCurrencyRequirementsMet(asked)).Value);
     }
@@ -55,14 +55,5 @@ public sealed class SpellBookModelTests
         public int GetSpellLevel(string spellId) => 0;
         public void SetSpellLevel(string spellId, int level) { }
         public bool IsSpellAvailable(string spellId) => false;
-    }
-
-    private sealed class City(int grade) : ICityBuildingStructure, ICityBuilding
-    {
-        public IReadOnlyCollection<string> buildingsNames => ["Library"];
-        public int currentGradeLevel => grade;
-        public int maximumGradeLevel => grade;
-        public ICityBuilding? GetBuildingBy(string buildingName) => this;
-        public string GetGradeLocalizationId(int gradeLevel) => "";
     }
 }

@@ -2,11 +2,14 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -22,7 +25,14 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
     public override float seconds => 3;
 
     protected BezierProvincesGrid? grid { get; private set; }
-    protected IReadOnlyList<Hole> allHoles => holes;
+    protected WarmodeView? view { get; private set; }
+
+    /// <summary>The busiest that a map can be: an army marches, and the next land burns open.</summary>
+    public void Stir()
+    {
+        grid!.MoveEnemyArmy(army, own[^1], null);
+        if (burnt < holes.Count) holes[burnt].ShowBurning();
+    }
 
     public override void Build(Stage stage)
     {
@@ -40,14 +50,23 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         grid.InstantiateProvincesViews(new ProvincesProvider());
         AddFog(resources, folder);
         Fill(resources.Load<ProvincesParametersConfig>(folder + "/provinces_config")!.provinces);
-        Play(stage);
+        AddScreen(Make<UIManager>("Metagame/UI/UIManager").transform, resources);
 
         T Make<T>(string path) where T : class => ((IViewTemplate<T>)resources.Load<ITemplate>(path)!).Instantiate();
     }
 
-    /// <summary>What happens before the picture is taken.</summary>
-    protected virtual void Play(Stage stage)
+    private void AddScreen(Transform canvas, ResourceLibrary resources)
     {
+        view = ((IViewTemplate<WarmodeView>)resources.Load<ITemplate>("Metagame/UI/WarmodeView")!).Instantiate(canvas);
+        view.SetGrid(grid!);
+        view.SetTouchProvider(TouchProvider.Create(null));
+        view.SetCityName("Larkington", allowChange: false);
+        view.SetCityLevel(7);
+        foreach ((string currency, int amount) in ((string, int)[])[("res1", 86250), ("res2", 1340), ("res3", 18), ("res4", 412), ("res5", 96), ("res6", 40)])
+            view.SetCurrencyAmount(currency, amount, CurrencyChangedAnimation.None);
+        view.SetSpellbookActivities(2);
+        view.ShowGrabAllResourcesButton(true);
+        view.OpenInstantly();
     }
 
     private void AddFog(ResourceLibrary resources, string folder)
@@ -58,7 +77,7 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         {
             Hole made = Hole.Create(hole.id, hole.name, hole.connectedProvincesIds, hole.unlockedProvincesIds, (IViewTemplate<Hole>)resources.Load<ITemplate>(hole.prefabPath)!,
                 new(hole.position, 0), hole.rotation, hole.scale, hole.renderingOrder, fog);
-            made.mask.cut.bites = shapes.bites[hole.id];
+            made.mask.Take(shapes.holes[hole.id]);
             if (holes.Count < burnt) made.ShowBurnt();
             holes.Add(made);
         }
@@ -90,4 +109,17 @@ internal sealed class ThirdChapterPage() : ChapterPage(3, [0, 1, 2, 3, 4], 7, 2)
 
 internal sealed class FourthChapterPage() : ChapterPage(4, [0, 1, 2, 4, 5], 7, 2);
 
-internal sealed class FifthChapterPage() : ChapterPage(5, [0, 1, 2, 3, 4, 5, 7, 8, 9, 10, 12], 14, 4);
+internal sealed class FifthChapterPage() : ChapterPage(5, [0, 1, 2, 3, 4, 5, 7, 8, 9, 10, 12], 14, 3);
+
+/// <summary>The same while the next land burns open.</summary>
+internal sealed class BurningPage() : ChapterPage(1, [0, 1, 2, 3, 4, 5, 6], 7, 2)
+{
+    public override string name => "chapter-burns";
+    public override float seconds => 1.7f;
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        Stir();
+    }
+}

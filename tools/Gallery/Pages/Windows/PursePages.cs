@@ -1,4 +1,5 @@
-using Viruzurive.Core.Windows;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Ads;
@@ -6,6 +7,7 @@ using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -90,5 +92,44 @@ public sealed class DailyGiftPage() : PursePage("daily-gift")
         services.Require<IDailyBonusStatusProvider>().ResetCheck();
         services.Require<IDailyBonusController>().Activate(null);
         stage.Run(1.2f);
+    }
+}
+
+/// <summary>Something that can be paid in two ways.</summary>
+public sealed class PaymentPage() : PursePage("payment")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IInGamePaymentTransaction>().PerformPayment(new Haste(services.Require<ICurrencyRepository>()), null);
+        stage.Run(1);
+    }
+
+    private sealed class Haste(ICurrencyRepository wallet) : IInGamePayment, IInGamePaymentViewContent
+    {
+        public event PaymentInfoChangedDelegate OnPaymentChanged { add { } remove { } }
+
+        public IBill bill
+        {
+            get
+            {
+                UniversalBill price = new();
+                price.AddCurrency("gold", currencyAmount);
+                return price;
+            }
+        }
+
+        public bool hasViewContent => true;
+        public Placement adsPlacement => Placement.HealHero;
+        public IInGamePaymentViewContent viewContent => this;
+        public string paymentDescription => Localization.Loc("samples/ID_QUEST_1");
+        public int currencyAmount => 25;
+        public Sprite? currencyIcon => wallet.GetCurrencySprite("gold", IconPurpose.BuyRequestPrice);
+        public bool adsMethodSupported => true;
+        public bool dynamicMessageText => false;
+        public bool SupportMethod(InGamePaymentMethodType type) => type != InGamePaymentMethodType.None;
+
+        public void Release()
+        {
+        }
     }
 }

@@ -7,7 +7,9 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene.Banners;
+using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleScene.Status;
 using Viruzurive.Game.BattleView.Touch;
 
@@ -31,6 +33,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     public required SceneObject victory { get; init; }
     public required SceneObject defeat { get; init; }
+    public required LocalizedText victoryWord { get; init; }
     public required SceneObject iconsRoot { get; init; }
     public required Func<Transform, VictoryHeroAvatar> iconTemplate { get; init; }
     /// <summary>Where portraits and labels lie above everything else of the pop-up.</summary>
@@ -52,12 +55,16 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public void Init(Match match, Team winner, IRewardInfo? reward)
     {
         BattleInjection? injection = BattleInjection.current;
-        Begin(winner == match.team1, injection?.x2ExpModeEnabled == true);
-        foreach (string id in match.team1.createdUnits.Take(MostHeroes))
+        bool isForTwo = SceneManager.Context is { isForTwo: true };
+        Begin(isForTwo || winner == match.team1, injection?.x2ExpModeEnabled == true);
+        if (isForTwo) victoryWord.key = WinSequence.WordFor(winner == match.team1);
+        foreach (string id in (isForTwo ? winner : match.team1).createdUnits.Take(MostHeroes))
         {
             if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face) continue;
             ColorSrc ground = hero.avatarBackColor;
-            UpdateExperience(AddHero(id, face, new(ground.r, ground.g, ground.b, 1)));
+            VictoryHeroAvatar avatar = AddHero(id, face, new(ground.r, ground.g, ground.b, 1));
+            if (isForTwo && winner != match.team1) avatar.frame.sprite = world.Picture("portrait/theirs/big");
+            UpdateExperience(avatar);
         }
         SetRewardInfo(reward);
     }

@@ -10,6 +10,7 @@ public sealed class VictoryHeroAvatar : ComponentUnderProfiler
 {
     private const int Thousand = 1000, Million = 1_000_000;
 
+    public required Image frame { get; init; }
     public required Image background { get; init; }
     public required Image icon { get; init; }
     public required Label experienceLabel { get; init; }

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene.Banners;
 
 namespace Viruzurive.Game.BattleScene.Hud.Results;
@@ -37,7 +38,7 @@ internal static class VictoryPopupTemplate
         top.sceneObject.Add(new Animator { clips = BannerClips.Fade });
         return popup = top.sceneObject.Add(new UiVictoryPopup
         {
-            victory = victory, defeat = defeat, iconsRoot = heroes.sceneObject, iconTemplate = AddHero, iconsTopLayer = icons, experienceLabelsTopLayer = labels,
+            victory = victory, defeat = defeat, victoryWord = victory.FindAll<LocalizedText>(inactiveToo: true).First(), iconsRoot = heroes.sceneObject, iconTemplate = AddHero, iconsTopLayer = icons, experienceLabelsTopLayer = labels,
             rewards = row.sceneObject.Add(new RewardView { rewardItems = items }), x2Image = twice.sceneObject, victoryTipButton = tip,
         });
     }
@@ -59,7 +60,7 @@ internal static class VictoryPopupTemplate
         Image[] parts = [.. place.sceneObject.FindAll<Image>(inactiveToo: true)];
         Label label = place.AddText(HudStyles.Experience, align: new(.5f));
         label.rectangle.Pin(new(.5f, 0), new(0, -24), new(130, 34));
-        place.sceneObject.Add(new VictoryHeroAvatar { background = parts[1], icon = parts[2], experienceLabel = label });
+        place.sceneObject.Add(new VictoryHeroAvatar { frame = parts[0], background = parts[1], icon = parts[2], experienceLabel = label });
         return place.sceneObject;
     }).Get<VictoryHeroAvatar>();
 

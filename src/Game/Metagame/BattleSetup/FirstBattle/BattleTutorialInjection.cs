@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene.Banners;
@@ -15,6 +16,9 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
 
     public override int GetRandomSpeechChainsCount() => 0;
     public override int GetRandomSpeechChainLength() => 0;
+
+    /// <summary>Elsewhere the computer may lead these heroes, too.</summary>
+    public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
 
     /// <summary>Nobody has heard of these people yet: they introduce themselves.</summary>
     public override IEnumerator ShowStartNotification(NotificationHelper notification)

@@ -29,7 +29,13 @@ public sealed class InGamePaymentView : Widget, IInGamePaymentView
 
     public void BuyClicked() => OnPaymentMethodSelected?.Invoke(InGamePaymentMethodType.Paid);
     public void AdsClicked() => OnPaymentMethodSelected?.Invoke(InGamePaymentMethodType.Ads);
-    public void CloseClicked() => OnPaymentMethodSelected?.Invoke(InGamePaymentMethodType.None);
+
+    /// <summary>The back key and a click beside the window mean the same as its cross: whoever asked hears of it.</summary>
+    public override void Close()
+    {
+        if (!isLeaving) OnPaymentMethodSelected?.Invoke(InGamePaymentMethodType.None);
+        if (!isLeaving) base.Close();   // who listens may have closed it
+    }
 
     protected override void OnBecameInactive() => Forget();
 

@@ -120,7 +120,7 @@ public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurre
 }
 
 /// <summary>How a player reads that one more comes every so many seconds.</summary>
-internal static class IncomeTime
+public static class IncomeTime
 {
     private const int Minute = 60, Hour = 3600, Day = 86400;
 

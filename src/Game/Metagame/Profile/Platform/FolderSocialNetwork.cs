@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.Profile.Sections;
 
@@ -17,7 +18,8 @@ public sealed class FolderSocialNetwork(
 
     public bool available => true;
     public string socialNetworkName { get; } = socialNetworkName;
-    public string? socialUserName => account?.name;
+    /// <summary>Nobody calls himself as the machine's administrator is called.</summary>
+    public string? socialUserName => account is { name: "" or "root" } ? Localization.Loc("remote_saves/ID_PLAYER_NAME") : account?.name;
     public string? socialUserId => account?.id;
     public bool loggedIn => account is not null;
 

@@ -4,6 +4,8 @@ namespace Viruzurive.Game.Metagame.Profile.Settings;
 
 public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 {
+    private const int ShownIdLength = 8;
+
     private string userId = "";
 
     public event Action? OnLanguageButtonClicked;
@@ -35,7 +37,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public void SetUserID(string userId)
     {
         this.userId = userId;
-        userIdLabel.SetParameter("USERID", userId);
+        // The beginning tells players apart. Whoever needs all of it copies it.
+        userIdLabel.SetParameter("USERID", userId[..Math.Min(ShownIdLength, userId.Length)].ToUpperInvariant());
     }
 
     public void ShowOffers(bool comics, bool guide, bool privacyPolicy)

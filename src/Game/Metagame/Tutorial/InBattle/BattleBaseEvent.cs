@@ -5,7 +5,7 @@ using Viruzurive.Game.BattleScene.Status;
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 
 /// <summary>A moment in a battle. While the player pauses it waits.</summary>
-public abstract class BattleBaseEvent(IGameServicesProvider services) : ObjectUnderProfiler, ITutorialEvent
+public abstract class BattleBaseEvent(IGameServicesProvider services) : ListeningObject, ITutorialEvent
 {
     /// <summary>Set once the first battle is behind the player.</summary>
     public const string BattleTutorialCompletedKey = "TUTCOMP_CONFIRM";
@@ -18,10 +18,6 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : ObjectUn
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
 
     public bool IsBattleTutorialCompleted() => preferences.GetInt(BattleTutorialCompletedKey) != 0;
-
-    public virtual void Release()
-    {
-    }
 
     protected void TryRaiseEvent()
     {

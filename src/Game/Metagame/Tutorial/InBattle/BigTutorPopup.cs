@@ -17,6 +17,7 @@ public sealed class BigTutorPopup : TutorialPopup
     private const float FadeSeconds = .5f;
     private const float SecondsPerPoint = .4f;
     private const float FarHand = 1.2f;
+    private const float FreeMargin = 24;
     private const float AppearingSeconds = .28f;
 
     private static readonly string[] silence = ["", "1", "0", "1"];
@@ -57,6 +58,7 @@ public sealed class BigTutorPopup : TutorialPopup
         background.blocksPointer = pieces[3] == "1";
         goOn.sceneObject.active = background.blocksPointer;
         tutor_hand_small.sceneObject.active = false;
+        StandAt(bottom: true);
     }
 
     public override void OnTutorialStepStarted()
@@ -105,11 +107,33 @@ public sealed class BigTutorPopup : TutorialPopup
             _arrowCellsPath.Add(cells[i]);
             direction = step;
         }
+        MakeRoomFor(cells, scene);
         realHandScale = new(flip ? -1 : 1, 1);
         handRoutine = StartRoutine(MoveHand(scene));
     }
 
     protected override void OnPointerClick(PointerEventData data) => battleLogicStatusProvider?.PopupEvent?.Invoke();
+
+    /// <summary>What has to be touched must not lie under her words.</summary>
+    private void MakeRoomFor(IReadOnlyList<IntVector2> cells, SceneManager scene)
+    {
+        StandAt(bottom: true);
+        Rectangle taken = workingArea.rect.Grown(FreeMargin);
+        if (cells.Any(cell => taken.Contains(workingArea.ToLocal(PlaceOf(cell))))) StandAt(bottom: false);
+
+        Vector2 PlaceOf(IntVector2 cell)
+        {
+            Vector3 at = scene.groundView.GetCellView(cell)!.tokenRoot.transform.position;
+            return scene.gameCamera.sceneCamera.WorldToScreen(new(at.X, at.Y));
+        }
+    }
+
+    private void StandAt(bool bottom)
+    {
+        float rise = MathF.Abs(workingArea.anchoredPosition.Y);
+        workingArea.anchorMin = workingArea.anchorMax = workingArea.pivot = new(.5f, bottom ? 0 : 1);
+        workingArea.anchoredPosition = workingArea.anchoredPosition with { Y = bottom ? rise : -rise };
+    }
 
     private void Appear()
     {

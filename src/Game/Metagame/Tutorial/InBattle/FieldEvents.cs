@@ -9,7 +9,7 @@ public abstract class FieldEvent : BattleBaseEvent
 {
     protected FieldEvent(IGameServicesProvider services) : base(services)
     {
-        battleLogicStatusProvider.OnLevelStarted += LevelStarted;
+        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
     }
 
     protected abstract bool IsMeant(GroundCell cell);
@@ -17,11 +17,9 @@ public abstract class FieldEvent : BattleBaseEvent
     protected virtual void Look()
     {
         if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true) return;
-        Release();
+        StopListening();
         TryRaiseEvent();
     }
-
-    public override void Release() => battleLogicStatusProvider.OnLevelStarted -= LevelStarted;
 
     private void LevelStarted(string levelName) => Look();
 }
@@ -94,7 +92,7 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
     /// <summary>Only at the first field of a battle.</summary>
     protected override void Look()
     {
-        Release();
+        StopListening();
         base.Look();
     }
 }
@@ -108,13 +106,7 @@ public sealed class BattleTokenGeneratedEvent : FieldEvent
     public BattleTokenGeneratedEvent(IGameServicesProvider services, string parameters) : base(services)
     {
         tokenId = parameters;
-        battleLogicStatusProvider.OnTokensGenerated += Look;
-    }
-
-    public override void Release()
-    {
-        base.Release();
-        battleLogicStatusProvider.OnTokensGenerated -= Look;
+        Listen(() => battleLogicStatusProvider.OnTokensGenerated += Look, () => battleLogicStatusProvider.OnTokensGenerated -= Look);
     }
 
     protected override bool IsMeant(GroundCell cell) => cell.token?.tokenId == tokenId;

@@ -10,7 +10,7 @@ public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
 {
     public BattleNeedReviveUnitsEvent(IGameServicesProvider services) : base(services)
     {
-        battleLogicStatusProvider.OnStartRevive += StartRevive;
+        Listen(() => battleLogicStatusProvider.OnStartRevive += StartRevive, () => battleLogicStatusProvider.OnStartRevive -= StartRevive);
     }
 
     private void StartRevive() => battleLogicStatusProvider.StartCoroutine(WaitForDeaths());
@@ -32,26 +32,20 @@ public sealed class BattleReviveButtonIsActiveEvent : BattleBaseEvent
 {
     public BattleReviveButtonIsActiveEvent(IGameServicesProvider services) : base(services)
     {
-        battleLogicStatusProvider.OnUserUnitDied += UserUnitDied;
-    }
-
-    public override void Release()
-    {
-        battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied;
-        battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated;
+        Listen(() => battleLogicStatusProvider.OnUserUnitDied += UserUnitDied, () => battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied);
     }
 
     private void UserUnitDied()
     {
-        battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied;
+        StopListening();
         if (BattleInjection.current is not { isReviveEnabled: true }) return;
         if (SceneManager.UiGameHud?.IsReviveButtonInteractable() == true) TryRaiseEvent();
-        else battleLogicStatusProvider.OnReviveButtonActivated += ReviveButtonActivated;
+        else Listen(() => battleLogicStatusProvider.OnReviveButtonActivated += ReviveButtonActivated, () => battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated);
     }
 
     private void ReviveButtonActivated()
     {
-        battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated;
+        StopListening();
         TryRaiseEvent();
     }
 }

@@ -7,16 +7,14 @@ public abstract class ShownEvent : BattleBaseEvent
 {
     protected ShownEvent(IGameServicesProvider services) : base(services)
     {
-        Signal(battleLogicStatusProvider) += OnEvent;
+        Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
-
-    public override void Release() => Signal(battleLogicStatusProvider) -= OnEvent;
 
     protected abstract ref Action? Signal(BattleLogicStatusProvider battle);
 
     private void OnEvent()
     {
-        Release();
+        StopListening();
         TryRaiseEvent();
     }
 }

@@ -16,10 +16,8 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     {
         string[] pieces = parameters.Split(':');
         (levelConfigPath, anyLevel) = pieces.Length < 2 ? ("", true) : (Normalise(pieces[0]), pieces[1] == "1");
-        battleLogicStatusProvider.OnLevelStarted += LevelStarted;
+        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
     }
-
-    public override void Release() => battleLogicStatusProvider.OnLevelStarted -= LevelStarted;
 
     private void LevelStarted(string levelName)
     {
@@ -27,7 +25,7 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
         // Whoever fights elsewhere has the first battle behind him.
         if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal)) preferences.SetInt(BattleTutorialCompletedKey, 1);
         if (!anyLevel && started != levelConfigPath) return;
-        Release();
+        StopListening();
         TryRaiseEvent();
     }
 
@@ -43,10 +41,8 @@ public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
     public BattlePlayerTurnInRoundStartedEvent(IGameServicesProvider services, string parameters) : base(services)
     {
         roundNumber = int.Parse(parameters, CultureInfo.InvariantCulture);
-        battleLogicStatusProvider.OnUserTurnStarted += TurnStarted;
+        Listen(() => battleLogicStatusProvider.OnUserTurnStarted += TurnStarted, () => battleLogicStatusProvider.OnUserTurnStarted -= TurnStarted);
     }
-
-    public override void Release() => battleLogicStatusProvider.OnUserTurnStarted -= TurnStarted;
 
     private void TurnStarted(int round)
     {
@@ -60,24 +56,18 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 {
     public BattleWaitPlayerTurnEvent(IGameServicesProvider services) : base(services)
     {
-        battleLogicStatusProvider.OnLevelStarted += LevelStarted;
-        battleLogicStatusProvider.OnNextTurnSequenceEnd += Look;
+        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
+        Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += Look, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look);
     }
 
     protected virtual bool isMoment => SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
-
-    public override void Release()
-    {
-        battleLogicStatusProvider.OnLevelStarted -= LevelStarted;
-        battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look;
-    }
 
     private void LevelStarted(string levelName) => Look();
 
     private void Look()
     {
         if (!isMoment) return;
-        Release();
+        StopListening();
         TryRaiseEvent();
     }
 }

@@ -14,6 +14,8 @@ public sealed class HoleMask : ComponentUnderProfiler
     /// <summary>From closed to burnt, 0 to 1.</summary>
     public float openness { get => cut.openness; set => cut.openness = value; }
 
+    public void Take(HoleShape shape) => (cut.from, cut.bites) = (shape.from, shape.bites);
+
     /// <summary>It stays as it is.</summary>
     public void Bake() => openness = 1;
 }

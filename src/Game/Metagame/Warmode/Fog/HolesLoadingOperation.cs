@@ -25,7 +25,7 @@ public sealed class HolesLoadingOperation(IGameServicesProvider servicesProvider
             if (graphics.GetHolePrefab(config.GetHolePrefabPath(i)) is not { } template) continue;
             Hole hole = Hole.Create(config.GetHoleId(i), config.GetHoleName(i), config.GetHoleConnectedProvincesIds(i), config.GetHoleUnlockedProvincesIds(i), template,
                 new(config.GetHolePosition(i), 0), config.GetHoleRotation(i), config.GetHoleScale(i), config.GetRenderingOrder(i), container);
-            if (shapes?.bites.GetValueOrDefault(hole.id) is { } bites) hole.mask.cut.bites = bites;
+            if (shapes?.holes.GetValueOrDefault(hole.id) is { } shape) hole.mask.Take(shape);
             servicesProvider.Register(hole, GameData.Warmode);
             repository.AddHole(hole);
         }
@@ -36,4 +36,7 @@ public sealed class HolesLoadingOperation(IGameServicesProvider servicesProvider
 }
 
 /// <summary>How the holes of a map bite into its fog, by their ids.</summary>
-public sealed record HoleShapes(IReadOnlyDictionary<int, FogBite[]> bites);
+public sealed record HoleShapes(IReadOnlyDictionary<int, HoleShape> holes);
+
+/// <param name="from">Where it begins to burn.</param>
+public sealed record HoleShape(FogBite[] bites, Vector2 from);

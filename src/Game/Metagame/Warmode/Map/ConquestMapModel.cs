@@ -34,9 +34,9 @@ public abstract class ConquestMapModel : MetagameModel, IConquestMapModel
     public virtual IIncome GetProvinceCurrenciesLimits(int provinceId) => provincesProvider.GetProvinceBy(provinceId)!.GetCurrenciesLimits();
     public virtual IIncome GetProvinceIncome(int provinceId) => provincesIncomeChangeHandler.GetProvinceIncome(provinceId);
 
-    public override void Release()
+    protected override void Released()
     {
-        base.Release();
+        base.Released();
         DisableIncomeTimer();
     }
 

@@ -80,7 +80,7 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
 
     private static MeshRenderer Shade(IReadOnlyList<MeshRenderer> area) => new SceneObject("shade", area[0].transform.parent).Add(new MeshRenderer
     {
-        mesh = area[0].mesh, sortingOrder = 1, stands = true, color = default,
+        mesh = area[0].mesh, sortingOrder = 8, stands = true, color = default,   // far borders lie in it too
     });
 
     private static ClickMap ReadClicks(IMapGridConfig config, LayoutReader reader)

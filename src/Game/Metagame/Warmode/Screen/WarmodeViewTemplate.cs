@@ -7,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Screen;
 /// <summary>The map's buttons. In their middle one sees the map.</summary>
 internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
 {
-    private const float Edge = 16, Gap = 12;
+    private const float Edge = 16, Gap = 12, Round = 64;
 
     public override string path => "Metagame/UI/WarmodeView";
 
@@ -17,24 +17,26 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
         WarmodeView? view = null;
-        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
+        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
         Row left = top.transform.AddRow(Gap, "Left");
         left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(300, 64));
         left.alignment = new(0, 0);
-        Button book = left.transform.AddIconButton("button/round/big", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook");
+        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round);
         Label activities = book.transform.AddBadge("Activities");
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
-        left.transform.AddIconButton("button/round/big", "bag", () => view!.ResourcesButtonClicked(), "Resources");
-        Button pvp = left.transform.AddIconButton("button/round/big", "duel", () => view!.OnPvPButtonClicked(), "Pvp");
+        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round);
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round);
 
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
         right.alignment = new(1, 0);
         Button exit = right.transform.AddButton(ButtonKind.Main, "ui/ID_NEXT_CHAPTER", () => view!.ExitChapterButtonClicked(), "ExitChapter");
         Button grab = right.transform.AddButton(ButtonKind.Price, "ui/ID_COLLECT_ALL", () => view!.GrabAllResourcesButtonClicked(), "GrabAll");
-        GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = grab.Label() });
-        right.transform.AddIconButton("button/round/big", "city", () => view!.Close(), "City").sceneObject.tag = "CityMarker";
+        Image coin = grab.transform.AddIcon("silver", "/small");
+        coin.transform.SetAsFirstSibling();
+        GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = coin });
+        right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round).sceneObject.tag = "CityMarker";
         grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = false;
 
         view = top.Add(new WarmodeView

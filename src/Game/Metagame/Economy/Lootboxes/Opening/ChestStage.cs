@@ -13,7 +13,7 @@ public sealed class ChestStage : ComponentUnderProfiler
 {
     public const string Dress = nameof(Dress), Throw = nameof(Throw);
 
-    private const string Folder = "Metagame/Sprites/UI/chest_pieces/";
+    public const string Folder = "Metagame/Sprites/UI/chest_pieces";
     private const float TurnsPerSecond = .035f;
 
     private readonly Dictionary<string, Sprite?> thrown = new(StringComparer.Ordinal);
@@ -57,10 +57,10 @@ public sealed class ChestStage : ComponentUnderProfiler
     private void PutOn(string name)
     {
         ChestLook look = ChestLook.Of(name);
-        box.Show($"{Folder}{name}/box");
-        lid.Show($"{Folder}{name}/lid");
-        open.Show($"{Folder}{name}/open");
-        latch.Show($"{Folder}{name}/latch");
+        box.Show($"{Folder}/{name}/box");
+        lid.Show($"{Folder}/{name}/lid");
+        open.Show($"{Folder}/{name}/open");
+        latch.Show($"{Folder}/{name}/latch");
         latchPlace.anchoredPosition = look.Latch;
         Vector4 colour = Tint.Parse(look.Light).ToVector4();
         foreach (Image light in lights) light.color = colour with { W = light.color.W };
@@ -73,7 +73,7 @@ public sealed class ChestStage : ComponentUnderProfiler
 
     private Sprite? Picture(string name)
     {
-        if (!thrown.TryGetValue(name, out Sprite? sprite)) thrown[name] = sprite = world.inlinePictures is null ? null : world.resources.LoadPicture(Folder + name);
+        if (!thrown.TryGetValue(name, out Sprite? sprite)) thrown[name] = sprite = world.inlinePictures is null ? null : world.resources.LoadPicture($"{Folder}/{name}");
         return sprite;
     }
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 
@@ -32,6 +33,8 @@ public sealed class LootboxAnimatorsLoadingOperation(IGameServicesProvider servi
     {
         servicesProvider.Register(new LootboxAnimatorsProvider(
             servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE), servicesProvider.Require<IConfigsRepository>().GetConfig<ILootboxesAnimationConfig>("")!), GameData.Metagame);
+        // Drawn now, on the first start: nobody waits for it when he opens one.
+        servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER).sceneObject.world.resources.Prepare<Sprite>(ChestStage.Folder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

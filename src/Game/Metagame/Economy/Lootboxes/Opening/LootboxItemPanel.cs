@@ -10,6 +10,8 @@ namespace Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 /// <summary>A thing from a chest, in the frame of its rarity.</summary>
 public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortrait, IPointerClickHandler
 {
+    private string sound = "";
+
     public event Action<LootboxItemPanel>? OnClicked;
 
     public required Label receivedAmount { get; init; }
@@ -37,6 +39,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     {
         InventoryRarity rarity = inventory?.rarity ?? InventoryRarity.Ordinary;
         itemName.key = inventory?.nameId ?? "";
+        sound = rarity >= InventoryRarity.Epic ? "lootbox_treasure" : "lootbox_thing";
         Vector4 colour = RarityColours.Of(rarity);
         shine.color = colour with { W = rarity == InventoryRarity.Ordinary ? .25f : .8f };
         rays.color = colour with { W = .5f };
@@ -49,5 +52,11 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     public void PointerClicked(PointerEventData data)
     {
         if (data.isPrimary) OnClicked?.Invoke(this);
+    }
+
+    /// <summary>The show lets it appear.</summary>
+    protected override void Enabled()
+    {
+        if (itemId.Length > 0) UIManager.main.audioPlayer?.PlaySound(sound);
     }
 }

@@ -10,7 +10,6 @@ namespace Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 /// <summary>Its objects are named as the clips of the openings call them.</summary>
 internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAnimationView>
 {
-    private const string Pieces = "Metagame/Sprites/UI/chest_pieces/";
     private const float FrameSize = 136, IconSize = 100;
 
     private static readonly Vector2 middle = new(.5f);
@@ -82,7 +81,7 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
     {
         RectTransform place = parent.AddPlace(name).Pin(middle, at, new(width, height ?? width));
         Image light = place.sceneObject.Add<Image>();
-        place.sceneObject.Add<LentPicture>().Show(Pieces + picture);
+        place.sceneObject.Add<LentPicture>().Show($"{ChestStage.Folder}/{picture}");
         return light;
     }
 }

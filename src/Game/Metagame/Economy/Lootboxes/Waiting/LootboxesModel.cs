@@ -19,7 +19,7 @@ public interface ILootboxesModel
     void NotifyLootboxesListClosed();
 }
 
-public sealed class LootboxesModel : ObjectUnderProfiler, ILootboxesModel, ILootboxesList, ILootboxOpener, IReleasable
+public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxesList, ILootboxOpener
 {
     private readonly ILootboxesRepository lootboxesRepository;
     private readonly ILootboxOpenAnimation openAnimation;
@@ -34,10 +34,10 @@ public sealed class LootboxesModel : ObjectUnderProfiler, ILootboxesModel, ILoot
     {
         (this.lootboxesRepository, this.openAnimation, this.lootboxInfoProvider) = (lootboxesRepository, openAnimation, lootboxInfoProvider);
         (this.messageDialog, this.inventoriesSaleHandler) = (messageDialog, inventoriesSaleHandler);
-        openAnimation.OnFinished += TellOpened;
-        openAnimation.OnJumpAnimationStarted += TellJump;
-        openAnimation.OnCancelled += TellCancelled;
-        lootboxesRepository.OnPendingLootboxAdded += TellAdded;
+        Listen(() => openAnimation.OnFinished += TellOpened, () => openAnimation.OnFinished -= TellOpened);
+        Listen(() => openAnimation.OnJumpAnimationStarted += TellJump, () => openAnimation.OnJumpAnimationStarted -= TellJump);
+        Listen(() => openAnimation.OnCancelled += TellCancelled, () => openAnimation.OnCancelled -= TellCancelled);
+        Listen(() => lootboxesRepository.OnPendingLootboxAdded += TellAdded, () => lootboxesRepository.OnPendingLootboxAdded -= TellAdded);
     }
 
     public event Action? OnActivated;
@@ -88,14 +88,7 @@ public sealed class LootboxesModel : ObjectUnderProfiler, ILootboxesModel, ILoot
 
     public void ShowLootboxTypeInfo(LootboxType type) => lootboxInfoProvider.ShowInfoForPending(type, this);
 
-    public void Release()
-    {
-        openAnimation.OnFinished -= TellOpened;
-        openAnimation.OnJumpAnimationStarted -= TellJump;
-        openAnimation.OnCancelled -= TellCancelled;
-        openAnimation.OnAnimationClosed -= TellSale;
-        lootboxesRepository.OnPendingLootboxAdded -= TellAdded;
-    }
+    protected override void Released() => openAnimation.OnAnimationClosed -= TellSale;
 
     private void TellOpened() => OnLootboxOpened?.Invoke();
     private void TellJump() => OnJumpAnimationStarted?.Invoke();

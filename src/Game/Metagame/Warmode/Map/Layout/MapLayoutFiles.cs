@@ -5,6 +5,7 @@ using Viruzurive.Common.Json;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.Metagame.Warmode.Fog;
+using HoleShape = Viruzurive.Game.Metagame.Warmode.Fog.HoleShape;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Warmode.Map.Layout;
@@ -56,18 +57,17 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
         if (!resources.content.Exists(folder + Land) || resources.Load<HolesParametersConfig>(folder + "/holes_config") is not { } config) return null;
         LandPlan plan = PlanOf(folder);
         HashSet<int> closed = [.. plan.Provinces.Select(province => province.Id)];
-        Dictionary<int, FogBite[]> bites = [];
+        Dictionary<int, HoleShape> shapes = [];
         foreach (HoleSettings hole in config.holes)
         {
             closed.ExceptWith(hole.unlockedProvincesIds);
-            Vector2 from = plan.Land.provinces[hole.connectedProvincesIds.Append(hole.unlockedProvincesIds[0]).First()].Site;
-            bites[hole.id] =
-            [
-                .. HoleShape.For(plan, hole.unlockedProvincesIds, closed, from).Select(bite =>
-                    new FogBite(new Vector2(bite.At.X, -bite.At.Y) / ChapterPictures.PixelsPerUnit, bite.Radius / ChapterPictures.PixelsPerUnit, bite.Start)),
-            ];
+            shapes[hole.id] = new(
+                [.. Art.Chapters.Geometry.HoleShape.For(plan, hole.unlockedProvincesIds, closed).Select(bite => new FogBite(Place(bite.At), bite.Radius / ChapterPictures.PixelsPerUnit))],
+                Place(plan.Land.provinces[hole.connectedProvincesIds.Append(hole.unlockedProvincesIds[0]).First()].Site));
         }
-        return new(bites);
+        return new(shapes);
+
+        static Vector2 Place(Vector2 pixel) => new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
     }
 
     IReadOnlyList<HoleShapes> IResourceSource<HoleShapes>.LoadAll(string folder) => [];

@@ -9,6 +9,7 @@ public abstract class ProvinceView : ProvinceViewBase
     private const float MoveDelay = 1;
     private const float MoveSeconds = 2;
 
+    private static readonly Vector3 belowLandmark = new(0, -.62f, 0), belowArmy = new(0, -.72f, 0);
     private static readonly LayoutElementSettings noPlace = new(Vector3.Zero, 0, Vector3.One);
 
     private readonly List<ProvinceCurrencyViewBase> currencies = [];
@@ -41,8 +42,17 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override IResourceCollectionEffectConfig? GetResourceCollectionEffectConfig(string currencyId) => Find(currencyId)?.GetResourceCollectionEffectConfig();
 
-    public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback) => enemyArmyIcon.Show(animate, animationFinishedCallback);
-    public override void HideEnemyArmyIcon() => enemyArmyIcon.Hide();
+    public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback)
+    {
+        attackSign.transform.localPosition = enemyArmyIcon.transform.localPosition + belowArmy;
+        enemyArmyIcon.Show(animate, animationFinishedCallback);
+    }
+
+    public override void HideEnemyArmyIcon()
+    {
+        attackSign.transform.localPosition = belowLandmark;
+        enemyArmyIcon.Hide();
+    }
 
     public override (TouchedPart, string) GetPartAt(float x, float y)
     {
@@ -83,7 +93,7 @@ public abstract class ProvinceView : ProvinceViewBase
         currenciesViewParent.sceneObject.active = reach == ProvinceReach.Own;
     }
 
-    protected override void Created() => enemyArmyIcon.Hide();
+    protected override void Created() => HideEnemyArmyIcon();
 
     private ProvinceCurrencyViewBase? Find(string currencyId) => currencies.Find(badge => badge.sceneObject.name == currencyId);
 

@@ -20,7 +20,7 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
             sign.transform.localPosition = new(x, y, 0);
             return sign.sceneObject;
         }
-        SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, -.62f);
+        SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, 0);
         SpriteRenderer army = top.transform.AddSprite("army", top.Sign("army"), MapParts.Army);
         BoxArea reach = army.sceneObject.Add(new BoxArea { size = new(2.6f, 2.6f), offset = new(0, .8f) });
         top.Add(new BezierProvinceView

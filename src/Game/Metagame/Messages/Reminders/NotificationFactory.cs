@@ -1,0 +1,38 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Heroes.Health;
+
+namespace Viruzurive.Game.Metagame.Messages.Reminders;
+
+/// <summary>Makes reminders with their words. Who owns something timed adds it to the scheduler.</summary>
+public interface INotificationFactory
+{
+    INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider);
+    INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus);
+    INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
+}
+
+public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
+{
+    public INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider) =>
+        new HeroesHealedNotification(ContentOf(HeroesHealedNotification.notificationId), clock, healthProvider);
+
+    public INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
+        new DailyBonusReadyNotification(ContentOf(DailyBonusReadyNotification.notificationId), clock, dailyBonusStatus);
+
+    public INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
+        new DailyBonusEndNotification(ContentOf(DailyBonusEndNotification.notificationId), clock, dailyBonusStatus);
+
+    /// <summary>Only the last of them comes again and again.</summary>
+    public INotification CreateReturnToGameNotification(int intervalIndex)
+    {
+        IReadOnlyList<int> intervals = config.returnToGameNotificationIntervals;
+        return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
+    }
+
+    private NotificationContent ContentOf(string id)
+    {
+        NotificationParameters settings = config.GetNotificationSettings(id);
+        return new(interpreter.Translate(settings.messageId), settings.soundName, settings.smallIconName, settings.largeIconName);
+    }
+}

@@ -1,0 +1,103 @@
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Heroes.Health;
+
+namespace Viruzurive.Game.Metagame.Messages.Reminders;
+
+/// <summary>For a player who stays away long.</summary>
+public sealed class ReturnToGameNotification : EventNotification
+{
+    private const int CheckSeconds = 300;
+
+    private readonly int interval;
+    private readonly bool repeatable;
+    private int lastUpdateTime;
+
+    public ReturnToGameNotification(NotificationContent content, IClock clock, int interval, bool repeatable) : base(content, clock)
+    {
+        (this.interval, this.repeatable) = (interval, repeatable);
+        Listen(() => clock.OnGameTimeChanged += CheckAfterAWhile, () => clock.OnGameTimeChanged -= CheckAfterAWhile);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        lastUpdateTime = clock.gameTime;
+        Remind($"time_{interval}", interval, repeatable);
+    }
+
+    private void CheckAfterAWhile(int gameTime)
+    {
+        if (gameTime - lastUpdateTime > CheckSeconds) CheckNotificationEvent();
+    }
+}
+
+/// <summary>The next gift has come.</summary>
+public sealed class DailyBonusReadyNotification : EventNotification
+{
+    public const string notificationId = "daily_new";
+
+    private readonly IDailyBonusStatusProvider dailyBonusStatus;
+
+    public DailyBonusReadyNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus) : base(content, clock)
+    {
+        this.dailyBonusStatus = dailyBonusStatus;
+        Listen(() => dailyBonusStatus.OnDailyBonusTaken += Schedule, () => dailyBonusStatus.OnDailyBonusTaken -= Schedule);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (dailyBonusStatus.IsBonusScheduled()) Schedule();
+    }
+
+    private void Schedule() => Remind(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
+}
+
+/// <summary>An hour before it is gone.</summary>
+public sealed class DailyBonusEndNotification : EventNotification
+{
+    public const string notificationId = "daily_end";
+
+    private const int HoursToTake = 23;
+
+    private readonly IDailyBonusStatusProvider dailyBonusStatus;
+
+    public DailyBonusEndNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus) : base(content, clock)
+    {
+        this.dailyBonusStatus = dailyBonusStatus;
+        Listen(() => dailyBonusStatus.OnDailyBonusTaken += Schedule, () => dailyBonusStatus.OnDailyBonusTaken -= Schedule);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (dailyBonusStatus.IsBonusScheduled()) Schedule();
+    }
+
+    private void Schedule()
+    {
+        long interval = dailyBonusStatus.GetEndOfLastDay().AddHours(HoursToTake).ToUnixTimeSeconds() - clock.gameTime;
+        if (interval >= 0) Remind(notificationId, (int)interval);
+    }
+}
+
+/// <summary>Nobody is hurt any more.</summary>
+public sealed class HeroesHealedNotification : EventNotification
+{
+    public const string notificationId = "heroes_ready";
+
+    private readonly IHeroesHealthProvider healthProvider;
+
+    public HeroesHealedNotification(NotificationContent content, IClock clock, IHeroesHealthProvider healthProvider) : base(content, clock)
+    {
+        this.healthProvider = healthProvider;
+        Listen(() => healthProvider.OnHeroHealStarted += HealStarted, () => healthProvider.OnHeroHealStarted -= HealStarted);
+        Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, healthProvider.GetHealEndTime());
+
+    private void HealStarted(string heroId) => CheckNotificationEvent();
+
+    private void HealthChanged(string heroId, int health)
+    {
+        if (health == healthProvider.GetHeroMaxHealth(heroId)) CheckNotificationEvent();
+    }
+}

@@ -1,0 +1,29 @@
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.Game.Metagame.Messages.Reminders;
+
+/// <summary>Whoever is loaded later adds his reminders.</summary>
+public sealed class NotificationsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        INotificationsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<INotificationsConfig>("")!;
+        IClock clock = servicesProvider.Require<IClock>();
+        DesktopNotificationAuthorizationStatus status = new();
+        DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>());
+        NotificationScheduler scheduler = new(center, status, clock);
+        NotificationFactory factory = new(config, clock, servicesProvider.Require<IInterpreter>());
+        servicesProvider.Register<INotificationCenter>(center, GameData.Common);
+        servicesProvider.Register<INotificationAuthorizationStatus>(status, GameData.Common);
+        servicesProvider.Register<INotificationScheduler>(scheduler, GameData.Common);
+        servicesProvider.Register<INotificationFactory>(factory, GameData.Common);
+        for (int i = 0; i < config.returnToGameNotificationIntervals.Count; i++)
+        {
+            INotification absence = factory.CreateReturnToGameNotification(i);
+            servicesProvider.Register(absence, GameData.Common);
+            scheduler.AddNotification(absence);
+        }
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}
