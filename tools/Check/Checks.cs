@@ -10,6 +10,7 @@ using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 
@@ -34,6 +35,7 @@ public static class Checks
         new SpeechCheck(),
         new ConfigurationsCheck(),
         new GameConfigCheck(),
+        new ChaptersCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

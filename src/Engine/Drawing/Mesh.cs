@@ -23,6 +23,20 @@ public sealed class Mesh
 
     internal ReadOnlySpan<MeshCorner> Corners => corners;
 
+    /// <returns>Whether one of its triangles lies over the point.</returns>
+    public bool Covers(Vector2 point)
+    {
+        for (int i = 0; i < corners.Length; i += 3)
+        {
+            (Vector2 a, Vector2 b, Vector2 c) = (corners[i].At, corners[i + 1].At, corners[i + 2].At);
+            bool first = Side(a, b) > 0;
+            if (Side(b, c) > 0 == first && Side(c, a) > 0 == first) return true;
+        }
+        return false;
+
+        float Side(Vector2 from, Vector2 to) => (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
+    }
+
     /// <summary>A white disc about 0,0: a round hole in a layer, a light, a spot.</summary>
     /// <param name="rim">How far its edge takes to vanish, inwards from the radius. One pixel makes it smooth.</param>
     public static Mesh Disc(float radius, float rim)

@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
+using Viruzurive.Game.Metagame.Warmode.ProvinceData;
 using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -17,7 +18,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.Warmode, share)),
         new(.14f, static (services, share) => new SpellBookLoadingOperation(services, GameData.Warmode, share)),
         new(.14f, static (services, share) => new WarmodeCameraLoadingOperation(services, share)),
-        new("ProvinceDataViewLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ProvinceDataViewLoadingOperation(services, share)),
         new(.01f, static (services, share) => new WarmodeGraphicsLoadingOperation(services, share)),
         new(.3f, static (services, share) => new GridLoadingOperation(services, share)),
         new(.045f, static (services, share) => new ConquestMapBookLoadingOperation(services, share)),

@@ -1,0 +1,43 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Resources;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map;
+using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Map.Layout;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Warmode.Map;
+
+/// <summary>The map of a chapter with all its geometry and views, and without a screen.</summary>
+internal sealed class DrawnMap : IDisposable
+{
+    public DrawnMap(int map, float gridScale = 1)
+    {
+        world.resources.Add(new ViewTemplates(typeof(MachineExtensions).Assembly));
+        MapLayoutFiles files = new(world.resources);
+        world.resources.Add<byte[]>(files);
+        world.resources.Add<ProvincesViewLayout>(files);
+        string folder = $"Metagame/Warmode/Maps/map_{map}";
+        config = new MapGridConfigLoader.MapGridConfig(world.resources.Load<MapGridParametersConfig>(folder + "/grid_config")! with { gridScale = gridScale });
+        grid = ((IViewTemplate<BezierProvincesGrid>)world.resources.Load<ITemplate>("Metagame/Warmode/Prefabs/provinces_grid")!).Instantiate();
+        grid.SetProvincesLayout(world.resources.Load<ProvincesViewLayout>(config.provincesViewLayout)!);
+        grid.transform.localScale = new(gridScale);
+        GridLoadingOperation.Fill(grid, new SceneObject("objects").Add(new MapGridObjects()), config, world.resources);
+        grid.InstantiateProvincesViews(new ProvincesProvider());
+    }
+
+    public World world { get; } = new();
+    public IMapGridConfig config { get; }
+    public BezierProvincesGrid grid { get; }
+
+    /// <summary>From a pixel of the map's picture to the world.</summary>
+    public Vector2 Place(Vector2 pixel) => (config.gridPosition + new Vector2(pixel.X, -pixel.Y) / 100) * config.gridScale;
+
+    public void Run(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += .05f) world.Step(.05f, draws: false);
+    }
+
+    public void Dispose() => world.Dispose();
+}
