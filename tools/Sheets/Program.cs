@@ -71,7 +71,7 @@ switch (args)
         {
             SKRect all = TownPictures.MeasureHouse(place.Grades[0]);
             foreach (string g in place.Grades) all.Union(TownPictures.MeasureHouse(g));
-            Console.WriteLine($"\"{place.Name}\": [{all.Left / 40}, {-all.Bottom / 40}, {all.Width / 40}, {all.Height / 40}],");
+            Console.WriteLine($"\"{place.Name}\": [{all.Left / 40}, {-all.Bottom / 40}, {all.Width / 40}, {all.Height / 40}, {string.Join(",", place.Grades.Select(g => $"[{TownPictures.MeasureHouse(g).MidX / 40},{-TownPictures.MeasureHouse(g).Top / 40}]"))}],");
         }
         return 0;
     case ["houses", var file, .. var scale]:
