@@ -1,5 +1,6 @@
 using Viruzurive.Core.Windows.Texts;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 
@@ -108,6 +109,14 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
     {
         base.FirstFrame();
         OnInitialized?.Invoke(this);
+    }
+
+    protected override void Frame()
+    {
+        Pressed<Key> keys = world.input.keys;
+        if (state != State.Opened) return;
+        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active) OnHideButtonClicked?.Invoke();
+        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right)) OnClick?.Invoke();
     }
 
     protected override void Destroyed()
