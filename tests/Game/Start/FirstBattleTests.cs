@@ -1,9 +1,11 @@
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -23,6 +25,21 @@ public sealed class FirstBattleTests
         game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1);
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+    }
+
+    [Fact]
+    public void Who_loses_it_hears_the_story_all_the_same_and_need_not_repeat_it()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        SceneManager.Context!.winner = SceneManager.Match!.team2;
+        SceneManager.UiGameHud!.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Get is not null) game.Stage.Click(new(640, 360));
+            return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
+        });
+        Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
     }
 
     /// <summary>./test -explicit only -method "*wild_clicks*"</summary>
