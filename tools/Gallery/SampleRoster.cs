@@ -11,13 +11,15 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Gallery;
 
 /// <summary>All heroes of the game on a page, loaded as the game loads them, with a profile that forgets.</summary>
-public sealed class SampleRoster : IProgressIndicator
+public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
 {
     public SampleRoster(Stage stage, Transform canvas)
     {
@@ -44,6 +46,9 @@ public sealed class SampleRoster : IProgressIndicator
 
     public event Action<ILoadingHeroInfo> OnBecameVisible { add { } remove { } }
 
+    public event Action OnHeroesStatisticsChanges { add { } remove { } }
+
+    public int heroesUpgradesTotal { get; set; }
     public GameServicesProvider services { get; } = new();
     public IHeroesRepository Heroes => services.Require<IHeroesRepository>();
     public MaxHeroesHealthProvider Health { get; }
@@ -87,10 +92,16 @@ public sealed class SampleRoster : IProgressIndicator
 
     public IHeroInfoDisplay MakeCards()
     {
+        services.Register(World.world.MakeView<IInfoWidget>("Metagame/UI/Widgets/InfoWidget", services.Require<Transform>(SubsystemIdentity.UI_MANAGER)), GameData.Common);
         Load(new HeroShortInfoViewLoadingOperation(services, GameData.Common, 0));
         Load(new HeroFullInfoViewLoadingOperation(services, GameData.Common, 0));
         return services.Require<IHeroInfoDisplay>();
     }
+
+    /// <summary>For heroes whose experience has reached a level.</summary>
+    public HeroesLevelUpController MakeLevelUp(int seed) => new(new HeroesLevelUpModel(
+        Heroes, services.Require<IHeroesStorage>(), services.Require<HeroPropertiesHelper>(), services.Require<IInterpreter>(), this, new FloatRandom(new(seed))),
+        new HeroesLevelUpViewLoader(new HeroesComponentsLocator().levelUpViewPrefabLocation, services));
 
     void IProgressIndicator.Show()
     {

@@ -1,4 +1,5 @@
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Figures;
 using Viruzurive.Engine.Drawing;
@@ -11,9 +12,6 @@ namespace Viruzurive.Core.Pictures;
 /// <summary>Fighters for windows, by the names of their recipes. Each is drawn when he is first asked for, anew when the screen has changed its size, and freed with his last user.</summary>
 public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 {
-    /// <summary>How high somebody of usual size stands on the largest window, in its units.</summary>
-    public const float Height = 300;
-
     private readonly View view;
     private readonly Answers answers;
     private readonly Textures textures;
@@ -27,7 +25,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         view.OnSettled += Follow;
     }
 
-    private float PixelsHigh => Height * WindowParts.ScaleFor(view.width, view.height);
+    private float PixelsHigh => HeroStages.FigureHeight * WindowParts.ScaleFor(view.width, view.height);
 
     public FigureCast? Load(string path)
     {
@@ -42,6 +40,17 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     }
 
     public IReadOnlyList<FigureCast> LoadAll(string folder) => [];
+
+    /// <summary>Draws these fighters for the cache, one after another while the game goes on, unless an earlier start has.</summary>
+    /// <param name="folder">Their names with "," between them.</param>
+    public void Prepare(string folder)
+    {
+        float high = PixelsHigh;
+        Task.Factory.StartNew(() =>
+        {
+            foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries)) FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
+        }, TaskCreationOptions.LongRunning).ContinueWith(failed => Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", failed.Exception!), TaskContinuationOptions.OnlyOnFaulted);
+    }
 
     public void Unload(FigureCast resource)
     {

@@ -3,14 +3,24 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;
 
+public static class LentPictureExtensions
+{
+    /// <summary>Shows the picture at that path for as long as the image is seen. With none it is empty.</summary>
+    public static void Lend(this Image image, string? path) => (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
+
+    /// <summary>What another image shows.</summary>
+    public static void LendFrom(this Image image, Image other) => image.Lend(other.Find<LentPicture>()?.path);
+}
+
 /// <summary>
 /// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who is seen.
 /// </summary>
 public sealed class LentPicture : Component
 {
-    private string? path;
     private Sprite? shown;
     private bool isAlive;
+
+    public string? path { get; private set; }
 
     private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
 

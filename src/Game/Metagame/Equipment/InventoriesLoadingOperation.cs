@@ -30,7 +30,9 @@ public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load inventories icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
             while (true) yield return null;
         }
-        servicesProvider.Register(CreateRepository(new SpritesSheet(pictures)), GameData.Common);
+        SpritesSheet sheet = new(pictures);
+        servicesProvider.Register(sheet, SubsystemIdentity.RELEASABLE, GameData.Common);
+        servicesProvider.Register(CreateRepository(sheet), GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 

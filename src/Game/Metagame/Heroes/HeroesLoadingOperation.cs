@@ -15,29 +15,29 @@ namespace Viruzurive.Game.Metagame.Heroes;
 public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
-    private SpritesSheet? heroAvatars, heroMiniAvatars;
 
     public event Action? OnFailed;
 
     public IEnumerator Perform()
     {
         // Cards in a battle show only the small ones.
-        if (gameDataSection != GameData.Battle)
-        {
-            heroAvatars = LoadSheet(componentsLocator.heroesAvatarsLocation, "hero avatars");
-            while (heroAvatars is null) yield return null;
-        }
-        heroMiniAvatars = LoadSheet(componentsLocator.heroesMiniAvatarsLocation, "hero mini avatars");
-        while (heroMiniAvatars is null) yield return null;
+        bool complete = (gameDataSection == GameData.Battle || HasSheet(componentsLocator.heroesAvatarsLocation, "hero avatars"))
+            && HasSheet(componentsLocator.heroesMiniAvatarsLocation, "hero mini avatars");
+        while (!complete) yield return null;
         Register();
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 
-    private SpritesSheet? LoadSheet(ComponentLocator location, string what)
+    // Its pictures are taken one by one when they are seen.
+    private bool HasSheet(ComponentLocator location, string what)
     {
-        if (servicesProvider.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path) is { } pictures) return new(pictures);
+        if (servicesProvider.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path) is { } pictures)
+        {
+            new SpritesSheet(pictures).Release();
+            return true;
+        }
         servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load {what} from bundle {location.bundle} at {location.path}", () => OnFailed?.Invoke());
-        return null;
+        return false;
     }
 
     private void Register()
@@ -85,7 +85,8 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
     {
         Vector4 back = config.GetAvatarBackColor(index);
         return builder
-            .With(new SpriteHeroResource(heroAvatars?.GetSpriteBy(config.GetAvatarResourceName(index)), back), new SpriteHeroResource(heroMiniAvatars!.GetSpriteBy(config.GetMiniAvatarResourceName(index)), back))
+            .With(new SpriteHeroResource($"{componentsLocator.heroesAvatarsLocation.path}/{config.GetAvatarResourceName(index)}", back),
+                new SpriteHeroResource($"{componentsLocator.heroesMiniAvatarsLocation.path}/{config.GetMiniAvatarResourceName(index)}", back))
             .With(config.GetHeroConfigAt(index))
             .With(servicesProvider.Require<IHeroCommandsRepository>())
             .With(servicesProvider.Require<IHeroRacesRepository>().GetRaceBy(config.GetRaceId(index)))

@@ -11,6 +11,7 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -87,7 +88,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
         new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
-        new("HelpConfigLoader", configs.helpConfigLocation),
+        new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
         new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),

@@ -16,6 +16,7 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
+using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -63,7 +64,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
         new("ChaptersLoadingOperation", .01f) { isFixed = true },
-        new("GameGuideLoadingOperation", .0001f) { isFixed = true },
+        new(.0001f, static (services, share) => new GameGuideLoadingOperation(services, share)) { isFixed = true },
         new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
         new("MetagameNotificationsSchedulingOperation", 0),
         new("HeroSkinUnlockViewLoadingOperation", .01f),

@@ -27,6 +27,19 @@ public class HeroCardPage : WindowPage
         showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
 }
 
+/// <summary>What he has been through so far.</summary>
+public sealed class HeroStoryPage : HeroCardPage
+{
+    public override string name => "hero-story";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        base.Open(stage, canvas);
+        stage.Run(.6f);
+        stage.Click("default/ID_HERO_STORY");
+    }
+}
+
 /// <summary>Beside a hero who is held.</summary>
 public sealed class HeroShortCardPage : HeroCardPage
 {

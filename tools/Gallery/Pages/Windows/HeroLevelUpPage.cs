@@ -1,31 +1,21 @@
-using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Chance;
-using Viruzurive.Core.Device;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
-using Viruzurive.Game.Metagame.Quests.Statistics;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
 /// <summary>Three levels wait. The player takes his time over the first.</summary>
-public class HeroLevelUpPage : WindowPage, IHeroesStatistics
+public class HeroLevelUpPage : WindowPage
 {
     public override string name => "hero-level-up";
     public override float seconds => 1.6f;
-
-    public event Action OnHeroesStatisticsChanges { add { } remove { } }
-    public int heroesUpgradesTotal { get; set; }
 
     protected override void Open(Stage stage, Transform canvas)
     {
         SampleRoster roster = new(stage, canvas);
         IHero hero = roster.Raise("IRIAM", 4);
         hero.experience = hero.GetPointsForLevel(7) + 9;
-        HeroesLevelUpModel model = new(roster.Heroes, roster.services.Require<IHeroesStorage>(), roster.services.Require<HeroPropertiesHelper>(),
-            roster.services.Require<IInterpreter>(), this, new FloatRandom(new RandomGenerator(3)));
-        HeroesLevelUpController controller = new(model, new HeroesLevelUpViewLoader(new HeroesComponentsLocator().levelUpViewPrefabLocation, roster.services));
-        controller.ReturnToMetagame();
+        roster.MakeLevelUp(seed: 3).ReturnToMetagame();
         stage.world.routines.Start(null, Play(roster));
     }
 

@@ -58,7 +58,7 @@ public sealed class HeroFullInfoController(
     {
         if (active is not { } shown) return;
         IHeroFullInfo info = model.GetFullHeroInfo(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary);
-        view!.FillWith(new(info, shortInfoController is not null, shown.allowSkinsChange, shown.rerollAvailable, shown.levelUpAvailable));
+        view!.FillWith(new(info, shortInfoController is not null, shown.allowSkinsChange && model.hasSkins, shown.rerollAvailable, shown.levelUpAvailable));
     }
 
     private void HeroChanged(IHero hero)

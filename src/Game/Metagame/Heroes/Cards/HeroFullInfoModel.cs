@@ -11,6 +11,7 @@ namespace Viruzurive.Game.Metagame.Heroes.Cards;
 public interface IHeroFullInfoModel
 {
     event Action<IHero>? OnHeroChanged;
+    bool hasSkins { get; }
     IHeroFullInfo GetFullHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventoryInfoView, bool heroIsMercenary);
     void AttachInventory(int slotIndex);
     void DetachInventory(int slotIndex);
@@ -36,6 +37,7 @@ public sealed class HeroFullInfoModel(
     public event Action<IHero, Action>? OnHeroSkillRerollRequestPerformed;
     public event Action<IHero, Action>? OnHeroPremiumLevelUpRequestPerformed;
 
+    public bool hasSkins => skinSelector is not null;
     private bool canChangeInventory => inventoryAvailableInfo && inventorySelector is not null && activeHero is { isBot: false };
 
     public void SetInventorySelector(IInventorySelector? selector)

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Figures;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.Skins;
@@ -36,6 +37,8 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         if (view is not HeroFullInfoView window) return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
+        // Whoever has looked at one hero looks at the others too.
+        if (servicesProvider.Get<IHeroesRepository>() is { } heroes) window.world.resources.Prepare<FigureCast>(string.Join(',', heroes.userHeroes.Select(hero => hero.character)));
     }
 }
 

@@ -7,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Heroes.Cards;
 
 internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
 {
-    private const float Wide = 420;
+    private const float Wide = 440;
 
     public override string path => "Metagame/UI/Dialogs/HeroShortInfoDialog";
 
@@ -53,7 +53,7 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
         Image panel = parent.AddSurface("list/row", "Spell");
         panel.sceneObject.Add(new Row { margins = new(8, 8), gap = 10, alignment = new(0, .5f), fillsAcross = false, growsHigh = true });
         Image icon = panel.transform.AddPlace("Icon", 46, 46).sceneObject.Add<Image>();
-        Label text = panel.transform.AddText(TextStyles.Body, wraps: true).Taking(share: 1);
+        Label text = panel.transform.AddText(TextStyles.Body with { Size = 14.5f }, wraps: true).Taking(share: 1);
         return panel.sceneObject.Add(new CommandShortInfoPanel { icon = icon.sceneObject.Add<ImageCommandIcon>(), description = text });
     }
 }

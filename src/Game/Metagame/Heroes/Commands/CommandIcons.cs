@@ -1,5 +1,7 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.Heroes.Commands;
@@ -8,6 +10,8 @@ namespace Viruzurive.Game.Metagame.Heroes.Commands;
 public interface ICommandResource
 {
     void ConnectToIcon(ICommandIcon icon);
+
+    /// <summary>For whoever gives it back when he is done with it.</summary>
     Sprite? GetSprite();
 }
 
@@ -17,14 +21,17 @@ public interface ICommandIcon
     T? GetRenderingComponent<T>() where T : class;
 }
 
-public sealed class SpriteCommandIconResource(Sprite? sprite) : ObjectUnderProfiler, ICommandResource
+/// <summary>A picture that is in memory only while somebody sees it.</summary>
+public sealed class SpriteCommandIconResource(string? path) : ObjectUnderProfiler, ICommandResource
 {
     public void ConnectToIcon(ICommandIcon icon)
     {
-        if (icon.GetRenderingComponent<Image>() is { } image) (image.sprite, image.color) = (sprite, Vector4.One);
+        if (icon.GetRenderingComponent<Image>() is not { } image) return;
+        image.Lend(path);
+        image.color = Vector4.One;
     }
 
-    public Sprite? GetSprite() => sprite;
+    public Sprite? GetSprite() => path is null ? null : World.current.resources.LoadPicture(path);
 }
 
 public sealed class ImageCommandIcon : TouchableView, ICommandIcon

@@ -18,11 +18,12 @@ public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvi
             servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load hero commands icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
             while (true) yield return null;
         }
-        servicesProvider.Register(CreateRepository(new SpritesSheet(pictures)), gameDataSection);
+        new SpritesSheet(pictures).Release();   // they are taken one by one when they are seen
+        servicesProvider.Register(CreateRepository(), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 
-    private HeroCommandsRepository CreateRepository(SpritesSheet pictures)
+    private HeroCommandsRepository CreateRepository()
     {
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
         IHeroCommandsConfig config = configs.GetConfig<IHeroCommandsConfig>("")!;
@@ -35,7 +36,7 @@ public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvi
             repository.AddCommand(config.GetCommandIdAt(i), new HeroCommand.Builder()
                 .WithCommandId(config.GetCommandIdAt(i)).WithName(config.GetCommandNameIdAt(i)).WithDescription(config.GetCommandDescriptionIdAt(i))
                 .WithSpellType(config.GetSpellTypeAt(i)).WithSpellOperations(config.GetCommandOperationsAt(i, mods))
-                .WithIcon(new SpriteCommandIconResource(pictures.GetSpriteBy(iconName))).WithIconName(iconName)
+                .WithIcon(new SpriteCommandIconResource(iconName.Length == 0 ? null : $"{componentsLocator.commandsIconsLocation.path}/{iconName}")).WithIconName(iconName)
                 .WithElementRequirements(config.GetFire(i), config.GetAir(i), config.GetEarth(i), config.GetWater(i))
                 .Build());
         }

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 
@@ -44,15 +45,22 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
     private Image? picture;
 
     public Image heroAvatar => picture ??= Get<Image>();
-    public override bool empty => heroAvatar.sprite is null;
+    public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
     public override float size => sceneObject.rectangle.rect.Width;
 
     public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
-    public override void Clear() => (heroAvatar.sprite, heroAvatar.color) = (null, Vector4.Zero);
+
+    public override void Clear()
+    {
+        heroAvatar.Lend(null);
+        heroAvatar.color = Vector4.Zero;
+    }
 
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
     {
-        if (other is ImageMiniAvatarView view) (heroAvatar.sprite, heroAvatar.color) = (view.heroAvatar.sprite, view.heroAvatar.color);
+        if (other is not ImageMiniAvatarView view) return;
+        heroAvatar.LendFrom(view.heroAvatar);
+        heroAvatar.color = view.heroAvatar.color;
     }
 }
 
@@ -123,15 +131,22 @@ public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
 {
     public required Image heroAvatar { get; init; }
     public required SceneObject highlight { get; init; }
-    public override bool empty => heroAvatar.sprite is null;
+    public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
     public override float size => heroAvatar.rectangle.rect.Width;
 
     public void SetSelected(bool selected) => highlight.active = selected;
     public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
-    public override void Clear() => (heroAvatar.sprite, heroAvatar.color) = (null, Vector4.Zero);
+
+    public override void Clear()
+    {
+        heroAvatar.Lend(null);
+        heroAvatar.color = Vector4.Zero;
+    }
 
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
     {
-        if (other is UserHeroAvatarWithHighlight view) (heroAvatar.sprite, heroAvatar.color) = (view.heroAvatar.sprite, view.heroAvatar.color);
+        if (other is not UserHeroAvatarWithHighlight view) return;
+        heroAvatar.LendFrom(view.heroAvatar);
+        heroAvatar.color = view.heroAvatar.color;
     }
 }

@@ -1,4 +1,6 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.Heroes.Portraits;
@@ -7,6 +9,8 @@ namespace Viruzurive.Game.Metagame.Heroes.Portraits;
 public interface IHeroResource
 {
     void ConnectToPortrait(IHeroPortrait portrait);
+
+    /// <summary>For whoever gives it back when he is done with it.</summary>
     Sprite? GetHeroSprite();
     Vector4 GetHeroBackColor();
 }
@@ -20,14 +24,20 @@ public interface IHeroPortrait
     T? GetBackRenderingComponent<T>() where T : class;
 }
 
-public sealed class SpriteHeroResource(Sprite? sprite, Vector4 backColor) : ObjectUnderProfiler, IHeroResource
+/// <summary>A picture that is in memory only while somebody sees it.</summary>
+/// <param name="path">None for nobody.</param>
+public sealed class SpriteHeroResource(string? path, Vector4 backColor) : ObjectUnderProfiler, IHeroResource
 {
     public void ConnectToPortrait(IHeroPortrait portrait)
     {
-        if (portrait.GetRenderingComponent<Image>() is { } image) (image.sprite, image.color) = (sprite, Vector4.One);
+        if (portrait.GetRenderingComponent<Image>() is { } image)
+        {
+            image.Lend(path);
+            image.color = Vector4.One;
+        }
         if (portrait.GetBackRenderingComponent<Image>() is { } back) back.color = backColor;
     }
 
-    public Sprite? GetHeroSprite() => sprite;
+    public Sprite? GetHeroSprite() => path is null ? null : World.current.resources.LoadPicture(path);
     public Vector4 GetHeroBackColor() => backColor;
 }

@@ -1,0 +1,16 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Guide;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+public sealed class GuidePage : WindowPage
+{
+    public override string name => "guide";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        GameGuideView view = Make<GameGuideView>(stage, "Metagame/UI/Widgets/HelpView", canvas);
+        view.FillWith(stage.world.resources.Load<HelpParametersConfig>("Metagame/HelpConfig")!.sections);
+        view.Open();
+    }
+}
