@@ -14,11 +14,14 @@ public sealed class FirstBattleTests
 {
     private readonly Random random = new(5);
 
-    [Fact]
-    public void Who_does_what_the_lessons_ask_for_reaches_their_end_and_plays_on_alone()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void Who_does_what_the_lessons_ask_for_reaches_their_end_and_plays_on_alone(int width, int height)
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
+        game.Stage.Resize(width, height);
         LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
         game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Any(), mostSeconds: 120);
         pupil.mostActs = 0;
