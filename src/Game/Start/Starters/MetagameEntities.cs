@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
@@ -37,7 +38,7 @@ internal static class MetagameEntities
             services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER), services.Require<IRewardInfoBuilder>(), services.Require<IQuestionDialog>(),
             services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
         new("TowerFreeEntrance"),
-        new("CityBuilderGraphicsLoader"),
+        new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
         new("PremiumSubscription"),
         new(static services => Add(services, new LootboxOpenAnimation(new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)))),
