@@ -45,7 +45,7 @@ internal static class Program
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);
-            host.Start(toMenu: request.GoesToMenu);
+            host.Start(request.GoesToMenu, request.GoesToCity);
             if (request.ShowsFrameRate) new FPSDisplayTemplate().Instantiate();
             host.Run(request.Seconds, request.GoesToBattle);
             if (request.Picture is not null) host.TakePicture(request.Picture);

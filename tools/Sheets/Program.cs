@@ -60,8 +60,22 @@ switch (args)
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
-    case ["city", var file]:
-        using (Atlas town = CityView.Bake(.8f)) PngFile.Save(town.Sheet, file);
+    case ["town", var file, var level]:
+        using (Atlas town = TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), int.Parse(level), new(0, 0, TownPlan.Width, TownPlan.Height), .8f)) PngFile.Save(town.Sheet, file);
+        return 0;
+    case ["life", var file]:
+        PictureList.Save(file, TownLife.All, 40, "#A8A95C", 196, 170, .74f);
+        return 0;
+    case ["boxes"]:
+        foreach (TownPlace place in TownPlan.Read(ContentFolder.Find()).Places)
+        {
+            SKRect all = TownPictures.MeasureHouse(place.Grades[0]);
+            foreach (string g in place.Grades) all.Union(TownPictures.MeasureHouse(g));
+            Console.WriteLine($"\"{place.Name}\": [{all.Left / 40}, {-all.Bottom / 40}, {all.Width / 40}, {all.Height / 40}],");
+        }
+        return 0;
+    case ["houses", var file, .. var scale]:
+        PictureList.Save(file, TownPictures.Houses, scale is [var houses] ? float.Parse(houses) : .62f, "#A8A95C", 196, 176, .74f);
         return 0;
     case ["hero", var file, var hero, var home]:
         using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
@@ -88,7 +102,8 @@ switch (args)
             tools/pictures landmarks FILE.png                           all large things that stand on the maps
             tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
             tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
-            tools/pictures city|large FILE.png                          the town; banners and logos
+            tools/pictures houses FILE.png [SCALE]                      all houses of the town at all grades
+            tools/pictures large FILE.png                               banners and logos
             """);
         return 1;
 }

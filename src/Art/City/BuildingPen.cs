@@ -70,13 +70,28 @@ internal sealed class BuildingPen
         Pen.Fill(Shapes.Angular(At(left, front, z), At(right, front, z), At(right, front, z - deep * .8f), At(left, front, z - deep * 1.25f)),
             SKColor.Parse("#4B2450"), .34f);
 
+    /// <summary>What the wind moves, in the order in which it was drawn.</summary>
+    public List<MovingPart> Moving { get; } = [];
+
+    /// <summary>A still picture has its flags; in the town they fly by themselves.</summary>
+    public bool IsStill { get; init; } = true;
+
+    public void Smoke(Vector2 at) => Moving.Add(new(at, SKColors.White, 1, IsSmoke: true));
+
     public void Flag(Vector2 foot, SKColor colour, float high = 34, float wide = 26)
     {
         Shape pole = Shapes.Angular(foot, foot - new Vector2(0, high));
         Pen.Line(pole, 4.4f, Line);
         Pen.Line(pole, 1.7f, Palette.Brass);
+        Moving.Add(new(foot - new Vector2(0, high), colour, wide / 30, IsSmoke: false));
+        if (!IsStill) return;
         Shape cloth = ((Shape)"0,1! 30,-3 64,6 100,4! 76,10! 96,16! 64,18 32,10 0,15!").Scaled(wide / 100, 1).Moved(foot.X, foot.Y - high);
         Pen.Surface(cloth, colour, 3, 1, 0);
         Pen.Line(cloth, 1.4f, Line, closed: true);
     }
 }
+
+/// <summary>A flag at the top of its pole, or the mouth of a chimney.</summary>
+/// <param name="At">From the foot of the house; y grows downwards.</param>
+/// <param name="Size">Of a flag that would be 30 wide.</param>
+public readonly record struct MovingPart(Vector2 At, SKColor Colour, float Size, bool IsSmoke);

@@ -68,8 +68,8 @@ internal static class Townscape
     /// <summary>The low wall behind the houses.</summary>
     public static void TownWall(Pen pen)
     {
-        foreach ((float fromX, float fromY, float toX, float toY) in ((float, float, float, float)[])[(404, 330, 730, 322), (890, 326, 1098, 312),
-            (1136, 310, 1300, 312)])
+        foreach ((float fromX, float fromY, float toX, float toY) in ((float, float, float, float)[])[(330, 330, 700, 336), (700, 336, 1240, 322), (1400, 326, 1700, 318),
+            (1700, 318, 2058, 312), (2096, 310, 2330, 300)])
         {
             Vector2 At(float t, float up) => new(fromX + (toX - fromX) * t, fromY + (toY - fromY) * t - MathF.Sin(t * MathF.PI) * 4 - up);
             Vector2[] Run(float up) => [.. Enumerable.Range(0, 13).Select(i => At(i / 12f, up))];
@@ -85,7 +85,7 @@ internal static class Townscape
                 pen.Line(Shapes.Box(tooth.X - 3.5f, tooth.Y - 6, 7, 7), 1, soft);
             }
         }
-        foreach ((float x, float y) in ((float, float)[])[(404, 334), (570, 330), (1098, 316), (1140, 314), (1296, 318)])
+        foreach ((float x, float y) in ((float, float)[])[(330, 334), (520, 336), (700, 342), (1080, 330), (1560, 326), (1700, 324), (1900, 318), (2054, 316), (2100, 314), (2330, 304)])
             pen.Placed(x, y, () => pen.Inked(ink =>
             {
                 BuildingPen tower = new(ink, soft, (int)x);

@@ -8,16 +8,22 @@ namespace Viruzurive.Art.City;
 /// <summary>The river, the roads and the paved place of the town.</summary>
 internal static class Ways
 {
-    private static readonly Shape river = "1085,300 1120,350 1075,420 1150,510 1165,600 1080,700 1010,790 1000,930";
+    public static readonly Vector2 Place = new(1320, 604);
+
+    private static readonly Shape river = "2050,300 2088,350 2040,420 2100,520 2128,610 2040,705 1965,790 1930,940";
     private static readonly float[] riverWidths = [8, 14, 20, 30, 38, 46, 58, 76];
     private static readonly (Shape Line, float[] Widths)[] roads =
     [
-        ("860,560 905,470 850,400 820,330 806,300", [52, 34, 24, 18, 15]), ("800,600 620,560 430,520 250,452", [48, 40, 36, 40]),
-        ("780,640 600,690 420,740 200,738", [50, 46, 44, 46]),
-        ("920,610 1080,590 1200,604 1340,640 1440,640", [50, 40, 38, 42, 40]), ("900,640 880,740 800,820 780,930", [58, 62, 76, 96]),
-        ("1340,640 1290,700 1330,770", [36, 34, 40]),
-        ("1340,620 1290,500 1330,400 1420,330", [34, 28, 24, 22]), ("520,545 500,480 560,440", [28, 26, 26]),
+        ("1306,300 1314,350 1330,430 1320,540", [15, 24, 34, 44]), ("1340,660 1345,740 1280,830 1240,940", [58, 62, 76, 96]),
+        ("1180,604 1070,560 930,545 760,560 560,548 330,556 120,540 -60,556", [48, 40, 36, 34, 34, 30, 28, 30]),
+        ("1220,670 1130,730 960,752 740,748 560,760 360,742 330,850 140,880 -60,872", [50, 46, 44, 42, 42, 38, 40, 44, 46]),
+        ("1430,660 1560,716 1760,722 1930,700 2090,664 2210,726 2420,716 2700,694", [50, 44, 42, 40, 36, 38, 40, 40]),
+        ("1440,560 1540,510 1620,490 1800,505 1950,560 1960,640 1930,700", [42, 34, 28, 26, 26, 28, 32]),
+        ("2210,726 2170,600 2200,500 2330,470 2440,440", [34, 28, 26, 24, 22]),
     ];
+
+    /// <summary>Along which people go.</summary>
+    public static IEnumerable<List<Vector2>> Walks => roads.Select(road => road.Line.Walk());
 
     public static void Draw(Pen pen)
     {
@@ -29,7 +35,7 @@ internal static class Ways
         pen.Within(water, () => DrawRipples(pen));
 
         foreach ((Shape line, float[] widths) in roads) pen.Fill(Ribbon(line, widths, 8), Parse("#A98D58"), .75f);
-        pen.Fill(Shapes.Oval(873, 616, 222, 111), Parse("#A98D58"), .8f);
+        pen.Fill(Shapes.Oval(Place.X, Place.Y + 4, 222, 111), Parse("#A98D58"), .8f);
         foreach ((Shape line, float[] widths) in roads) pen.Fill(Ribbon(line, widths, 0).Moved(-1, 0), Parse("#EBD3A0"));
         DrawPlace(pen);
         DrawSlabs(pen);
@@ -38,7 +44,7 @@ internal static class Ways
     /// <summary>Nothing grows where people walk or water runs.</summary>
     public static bool IsFree(Vector2 at)
     {
-        if (((at - new Vector2(872, 612)) / new Vector2(230, 118)).LengthSquared() < 1) return false;
+        if (((at - Place) / new Vector2(230, 118)).LengthSquared() < 1) return false;
         foreach ((Shape line, float[] widths) in (IEnumerable<(Shape, float[])>)[.. roads, (river, riverWidths)])
         {
             List<Vector2> walk = line.Walk();
@@ -66,20 +72,20 @@ internal static class Ways
 
     private static void DrawPlace(Pen pen)
     {
-        pen.Fill(Shapes.Oval(872, 612, 216, 106), Parse("#EFDCB2"));
-        pen.Line(Shapes.Oval(872, 612, 184, 90), 3, Parse("#CDAE7E"));
-        pen.Line(Shapes.Oval(872, 612, 104, 50), 2.4f, Parse("#CDAE7E"));
+        pen.Fill(Shapes.Oval(Place.X, Place.Y, 216, 106), Parse("#EFDCB2"));
+        pen.Line(Shapes.Oval(Place.X, Place.Y, 184, 90), 3, Parse("#CDAE7E"));
+        pen.Line(Shapes.Oval(Place.X, Place.Y, 104, 50), 2.4f, Parse("#CDAE7E"));
         for (int i = 0; i < 24; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 24);
-            pen.Line(Shapes.Angular(new(872 + 104 * cos, 612 + 50 * sin), new(872 + 184 * cos, 612 + 90 * sin)), 1.6f, Parse("#D6BA8A"));
+            pen.Line(Shapes.Angular(Place + new Vector2(104 * cos, 50 * sin), Place + new Vector2(184 * cos, 90 * sin)), 1.6f, Parse("#D6BA8A"));
         }
     }
 
     private static void DrawSlabs(Pen pen)
     {
         Random chance = new(7);
-        for (int i = 0; i < 60; i++)
+        for (int i = 0; i < 110; i++)
         {
             List<Vector2> walk = roads[chance.Next(roads.Length)].Line.Walk();
             Vector2 at = walk[chance.Next(walk.Count)] + new Vector2(chance.Between(-12, 12), chance.Between(-5, 5));

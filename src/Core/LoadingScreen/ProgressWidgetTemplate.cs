@@ -16,6 +16,8 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
         SceneObject top = new("ProgressWidget", parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
+        // What is loaded behind it opens there, and nobody presses it yet.
+        top.Add(new CanvasLayer { kind = CanvasLayerKind.Curtain });
         RectTransform ground = top.transform.AddPlace("Ground").Stretch();
         ground.sceneObject.Add(new ColorFill { color = new(.165f, .106f, .18f, 1), blocksPointer = true });
         SceneObject picture = top.transform.AddPlace("Picture", 1280, 720).sceneObject;

@@ -31,7 +31,9 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
-        new("Metagame/Sprites/MainMenu", CityView.ScaleFor, (baker, scale) => baker.cache.Get("town", $"{scale}", () => CityView.Bake(scale))),
+        new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",
+            () => TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), LevelOfStillTown, new(520, 10, HeroScene.Width, HeroScene.Height), scale))),
+        .. Town(),
         .. LoadingScenes(),
         .. StoryPages.Names.Select(page => new PictureSheetSource($"Metagame/Comics/Sprites/{page}", StoryPages.ScaleFor, (baker, scale) =>
             baker.cache.Get(page, $"{scale}", () => StoryPages.Bake(page, scale)), IsSmooth: true)),
@@ -49,6 +51,22 @@ internal static class PictureSheets
     ];
 
     public const string MapSigns = "Metagame/Warmode/Signs";
+
+    private const int LevelOfStillTown = 120;
+
+    /// <summary>Covers a screen of any shape; what is too much at the sides lies beyond it.</summary>
+    private static float ScaleOfScenes(int screenWidth, int screenHeight) => MathF.Max(screenWidth / (float)HeroScene.Width, screenHeight / (float)HeroScene.Height);
+
+    // A sheet for each grade of a house: only those that stand are drawn and kept.
+    private static IEnumerable<PictureSheetSource> Town()
+    {
+        ContentFolder content = ContentFolder.Find();
+        yield return new("Metagame/CityBuilder", TownPictures.ScaleFor, (baker, scale) =>
+            baker.cache.Get("town-ground", $"{scale}{TownPlan.ReadText(content)}", () => TownPictures.BakeGround(TownPlan.Read(content), scale)));
+        yield return new("Metagame/CityBuilder/Life", TownPictures.ScaleFor, (baker, scale) => baker.GetWhole("town-life", () => TownLife.All, scale), IsSmooth: true);
+        foreach (string house in TownPictures.HouseNames)
+            yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) => baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale)));
+    }
 
     // A sheet for each thing that is drawn as a whole: the ground, what stands on it, and the paper over what is unknown.
     private static IEnumerable<PictureSheetSource> CampaignMaps()
@@ -104,7 +122,7 @@ internal static class PictureSheets
         ContentFolder content = ContentFolder.Find();
         FighterBook book = new(content);
         return from hero in book.Names from land in FieldPictures.Lands
-            select new PictureSheetSource($"Metagame/Loading/{hero}/{land}", CityView.ScaleFor, (baker, scale) =>
+            select new PictureSheetSource($"Metagame/Loading/{hero}/{land}", ScaleOfScenes, (baker, scale) =>
                 baker.cache.Get($"{hero}-{land}", $"{scale}{File.ReadAllText(content.PathOf($"figures/{hero}.json"))}", () => HeroScene.Bake(book.Read(hero), land, scale)));
     }
 }

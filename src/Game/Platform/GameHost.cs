@@ -7,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
 
@@ -18,6 +19,8 @@ public sealed class GameHost : IDisposable
     /// <summary>How the log names the moment; what follows says how long it took.</summary>
     public const string FirstPicture = "first picture";
     public const string Menu = "menu";
+    /// <summary>A town that takes input.</summary>
+    public const string City = "city";
     /// <summary>From the menu's button on.</summary>
     public const string Battle = "battle";
 
@@ -44,13 +47,16 @@ public sealed class GameHost : IDisposable
     /// <summary>Its services are those of the whole game.</summary>
     public GameRunner runner => started ?? throw new InvalidOperationException("The game has not been started.");
 
-    /// <param name="toMenu">Past the logos and all that a new player meets first.</param>
-    public void Start(bool toMenu = false)
+    /// <param name="toCity">Past the logos and all that a new player meets first.</param>
+    /// <param name="toMenu">Likewise, to the battles' own menu.</param>
+    public void Start(bool toMenu = false, bool toCity = false)
     {
-        if (toMenu) StartUp.KnowThePlayer(platform.preferences, platform.clock);
+        platform.starters.opensMenu = toMenu;
+        toCity |= toMenu;
+        if (toCity) StartUp.KnowThePlayer(platform.preferences, platform.clock);
         world.scenes.Load(StartScene.Name);
         started = world.scenes.Find<GameRunner>();
-        if (toMenu) world.scenes.Find<Splash>()?.Skip();
+        if (toCity) world.scenes.Find<Splash>()?.Skip();
     }
 
     /// <summary>Plays in real time until the player leaves.</summary>
@@ -93,6 +99,12 @@ public sealed class GameHost : IDisposable
     {
         while (runner is not { currentRegime: not GameRegime.None, isLoading: false }) yield return null;
         yield return null;
+        if (!platform.starters.opensMenu)
+        {
+            while (runner.servicesProvider.Get<ICityBuilderStatusProvider>() is not { activated: true }) yield return null;
+            ReportTime(City);
+            yield break;
+        }
         ReportTime(Menu);
         if (!toBattle) yield break;
         long tapped = Stopwatch.GetTimestamp();

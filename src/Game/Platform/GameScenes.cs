@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
@@ -7,11 +8,18 @@ namespace Viruzurive.Game.Platform;
 /// <summary>All scenes of the game by their names.</summary>
 internal static class GameScenes
 {
+    /// <summary>Town and map make it their own.</summary>
+    public static void AddMainCamera() => new SceneObject("Camera") { tag = Camera.MainTag }.Add<Camera>();
+
     public static void Register(Machine machine, GamePlatform platform)
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
         machine.world.scenes.Register(GameFlow.MainMenuScene, () => Array.Empty<object>());
         BattleScenes.Register(machine, platform);
-        machine.world.scenes.Register(GameRunner.MetagameScene, () => Array.Empty<object>());
+        machine.world.scenes.Register(GameRunner.MetagameScene, () =>
+        {
+            AddMainCamera();
+            return Array.Empty<object>();
+        });
     }
 }

@@ -14,6 +14,9 @@ internal sealed record PlayRequest
     public string? Picture { get; private init; }
 
     /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
+    public bool GoesToCity { get; private init; }
+
+    /// <summary>Likewise, to the menu of skirmish and scenario, which stands in the city's place.</summary>
     public bool GoesToMenu { get; private init; }
 
     /// <summary>And from there into the menu's scenario.</summary>
@@ -26,7 +29,7 @@ internal sealed record PlayRequest
     public bool IsDevelopment { get; private init; }
 
     /// <summary>Nobody is there to read a message.</summary>
-    public bool IsScript => Seconds is not null || GoesToMenu;
+    public bool IsScript => Seconds is not null || GoesToMenu || GoesToCity;
 
     /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
     public static PlayRequest Read(string[] words)
@@ -38,11 +41,12 @@ internal sealed record PlayRequest
             {
                 "--seconds" => request with { Seconds = ReadSeconds(Next()) },
                 "--picture" => request with { Picture = ReadFile(Next()) },
+                "--to-city" => request with { GoesToCity = true },
                 "--to-menu" => request with { GoesToMenu = true },
                 "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
                 "--development" => request with { IsDevelopment = true },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-menu, --to-battle, --frame-rate and --development."),
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate and --development."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

@@ -17,6 +17,7 @@ internal static class StartScene
 
     public static IEnumerable Build(Machine machine, GamePlatform platform)
     {
+        GameScenes.AddMainCamera();
         Splash splash = AddSplash(machine.world, platform);
         new SceneObject("GameRunner").Add(new GameRunner { platform = platform, screen = machine.screen, logos = splash });
         yield break;
@@ -25,8 +26,8 @@ internal static class StartScene
     private static Splash AddSplash(World world, GamePlatform platform)
     {
         SceneObject top = new("Splash");
-        SceneObject eye = new("Camera", top.transform) { tag = Camera.MainTag };
-        eye.Add(new Camera { backgroundColor = Ground });
+        SceneObject eye = new("Camera", top.transform);
+        eye.Add(new Camera { backgroundColor = Ground, depth = 1 });
         eye.Add<UnitsView>();
         SpriteRenderer logo = top.Add(new SpriteRenderer { sprite = world.resources.Load<Sprite>(Logos + "studio") });
         return top.Add(new Splash { spriteRenderer = logo, gameLogo = world.resources.Load<Sprite>(Logos + "game"), ads = platform.ads });

@@ -1,5 +1,8 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -67,6 +70,18 @@ public sealed class EntranceTests : IDisposable
         game.Runner.ReloadGame(GameRegime.Warmode);
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "War+", "SampleBattle", "Common", "City+"], starters.Started);
+    }
+
+    [Fact]
+    public void Keys_pressed_at_the_loading_screen_open_nothing_behind_it()
+    {
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() =>
+        {
+            game.Stage.Press(Key.Enter);
+            return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
+        });
+        Assert.Null(game.Services.Get<ProvincesList>());
     }
 
     private static void Arrive(GameStage game, GameRegime regime) => game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);

@@ -10,6 +10,35 @@ internal static class Barracks
     private static readonly SKColor wall = SKColor.Parse("#E3C79A"), roof = SKColor.Parse("#A8553A"), stone = SKColor.Parse("#C4AD90"),
         stake = SKColor.Parse("#A97750");
 
+    /// <summary>A roof on posts, and two beds one over the other.</summary>
+    public static void Bunks(BuildingPen pen)
+    {
+        foreach (float x in (float[])[-50, 0, 50]) pen.Pole(pen.At(x, 24), pen.At(x, 24, 66), 6);
+        foreach (float x in (float[])[-26, 26])
+            foreach (float z in (float[])[6, 32])
+            {
+                pen.Box(x - 21, x + 21, -12, 18, z, z + 6, stake, stake.Lit(.4f));
+                pen.Box(x - 20, x + 20, -11, 17, z + 6, z + 12, SKColor.Parse(z > 10 ? "#B3423A" : "#E9D6B4"), SKColor.Parse(z > 10 ? "#CB5A4C" : "#F8EBD0"));
+                pen.Box(x - 19, x - 8, -9, 15, z + 12, z + 16, Openings.Cream, SKColors.White);
+            }
+        foreach (float x in (float[])[-50, 0, 50]) pen.Pole(pen.At(x, -18), pen.At(x, -18, 62), 6);
+        pen.Gable(-54, 54, -22, 28, 64, 30, roof, wall, 7, 4, 4);
+        DrawShield(pen.Pen, pen.At(0, -34, 74), pen.Line);
+        DrawStrawMan(pen, pen.At(74, -26));
+    }
+
+    /// <summary>The barracks with a great hall behind them and a second tower.</summary>
+    public static void Hall(BuildingPen pen)
+    {
+        pen.House(-58, 84, 34, 84, 112, 56, "#E3C79A", "#8F3F35", floors: 2, door: null);
+        pen.Flag(pen.At(12, 60, 166), SKColor.Parse("#F2CB6B"), 40, 36);
+        DrawHall(pen);
+        DrawShield(pen.Pen, pen.At(0, -44, 92), pen.Line);
+        DrawTower(pen, -106);
+        DrawTower(pen, 66);
+        DrawStrawMan(pen, pen.At(-34, -84));
+    }
+
     public static void Draw(BuildingPen pen)
     {
         for (float x = 70; x < 132; x += 10)
@@ -20,7 +49,7 @@ internal static class Barracks
         }
         DrawHall(pen);
         DrawShield(pen.Pen, pen.At(0, -44, 92), pen.Line);
-        DrawTower(pen);
+        DrawTower(pen, -106);
         DrawStrawMan(pen, pen.At(102, -20));
     }
 
@@ -42,18 +71,18 @@ internal static class Barracks
         pen.Pen.Fill(Shapes.Angular(new(-2, -4), new(2, -4), new(2, 48), new(-2, 48)).Mapped(foot.Place), pen.Line);
     }
 
-    private static void DrawTower(BuildingPen pen)
+    private static void DrawTower(BuildingPen pen, float left)
     {
-        const float Left = -106, Front = -34, Side = 42;
+        const float Front = -34, Side = 42;
         SKColor rim = stone.Lit(.2f);
-        pen.Box(Left, Left + Side, Front, Front + Side, -4, 98, stone);
-        pen.Blocks(pen.Front(Front), Left, Left + Side, 0, 92, stone, 11);
-        pen.Blocks(pen.Side(Left + Side), Front, Front + Side, 0, 92, stone.Shaded(), 5);
-        pen.Hole(pen.Front(Front), Left + 21, 44, 8, 22);
-        pen.Box(Left - 4, Left + Side + 4, Front - 4, Front + Side + 4, 96, 110, rim, SKColor.Parse("#8B7368"));
-        void Tooth(float x, float y) => pen.Box(Left + x - 5, Left + x + 5, Front + y - 5, Front + y + 5, 110, 121, rim, stone.Lit(.6f));
+        pen.Box(left, left + Side, Front, Front + Side, -4, 98, stone);
+        pen.Blocks(pen.Front(Front), left, left + Side, 0, 92, stone, 11);
+        pen.Blocks(pen.Side(left + Side), Front, Front + Side, 0, 92, stone.Shaded(), 5);
+        pen.Hole(pen.Front(Front), left + 21, 44, 8, 22);
+        pen.Box(left - 4, left + Side + 4, Front - 4, Front + Side + 4, 96, 110, rim, SKColor.Parse("#8B7368"));
+        void Tooth(float x, float y) => pen.Box(left + x - 5, left + x + 5, Front + y - 5, Front + y + 5, 110, 121, rim, stone.Lit(.6f));
         foreach (float x in (float[])[1, 21, 41]) Tooth(x, 41);
-        pen.Flag(pen.At(Left + 21, Front + 21, 110), SKColor.Parse("#B3423A"), 62, 34);
+        pen.Flag(pen.At(left + 21, Front + 21, 110), SKColor.Parse("#B3423A"), 62, 34);
         foreach ((float x, float y) in ((float, float)[])[(41, 20), (1, 20), (1, 1), (21, 1), (41, 1)]) Tooth(x, y);
     }
 

@@ -1,13 +1,12 @@
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes.Cards;
-using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
 using Viruzurive.Game.Metagame.Warmode.Battles;
@@ -39,7 +38,7 @@ public sealed class UiMainMenu : MetagameView
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
-        Connect(heroes, HeroesOf(services));
+        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => FirstActions.ShowHeroes(services, list, cards) : null);
         CountChests();
         if (lootboxes is null) return;
         lootboxes.OnLootboxAdded += CountChests;
@@ -69,16 +68,6 @@ public sealed class UiMainMenu : MetagameView
         if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }) world.Quit();
     }
 
-    /// <summary>All who have joined, and the card of whom the player chooses.</summary>
-    private static Action? HeroesOf(IGameServicesProvider services)
-    {
-        if (services.Get<IHeroesList>() is not { } list || services.Get<IHeroInfoDisplay>() is not { } cards) return null;
-        IHeroesRepository roster = services.Require<IHeroesRepository>();
-        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        return () => list.Activate("ui/main_menu_heroes", new UnlockedHeroes(), health, id => cards.ShowFullInfo(
-            new(roster.GetHeroBy(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
-    }
-
     private static void Connect(Button button, Action? clicked)
     {
         button.sceneObject.active = clicked is not null;
@@ -91,10 +80,5 @@ public sealed class UiMainMenu : MetagameView
         if (hasChosen || GameFlow.Instance is not { } flow) return;
         hasChosen = true;
         start(flow);
-    }
-
-    private sealed class UnlockedHeroes : IHeroesFilter
-    {
-        public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Select(static hero => hero.id);
     }
 }

@@ -1,3 +1,5 @@
+using Viruzurive.Game.Metagame.City.Houses;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
@@ -9,21 +11,27 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 
 namespace Viruzurive.Game.Start.Starters;
 
-public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor)
+/// <param name="opensMenu">The battles' own menu stands where the town would be.</param>
+public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor, bool opensMenu = false)
     : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
 {
-    internal static readonly LoadingStep[] Steps =
+    // Each reads what those before it have registered: the background takes the camera, houses stand on the background, the screen shows them.
+    private static readonly LoadingStep[] town =
     [
-        new("CityBuilderCameraLoadingOperation", .056f),
+        new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),
+        new("AnnouncementsLoadingOperation", .015f),
+        new(.15f, static (services, share) => new CityBuilderGraphicsLoadingOperation(services, share)),
+        new(.0064f, static (services, share) => new BackLoadingOperation(services, share)),
+        new(.05f, static (services, share) => new BuildingLoadingOperation(services, share)),
+        new(.04f, static (services, share) => new CityBuilderControllerLoadingOperation(services, share)),
+    ];
+
+    private static readonly LoadingStep[] features =
+    [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new("ChestsShopViewLoadingOperation", .013f),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
-        new("AnnouncementsLoadingOperation", .015f),
-        new("CityBuilderGraphicsLoadingOperation", .15f),
-        new("BackLoadingOperation", .0064f),
-        new("BuildingLoadingOperation", .05f),
-        new("CityBuilderControllerLoadingOperation", .04f, static services => GameFlow.OpenMenu(services, GameData.CityBuilder)),
         new("BuildingsBuildOrderLoadingOperation", .04f),
         new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
@@ -44,19 +52,22 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("SurvivalLadderViewLoadingOperation", .02f),
         new("OneVsOneLadderViewLoadingOperation", .02f),
         new("ArenaActionLoadingOperation", .01f),
-        new("ActionsLoadingOperation", .059f),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
+
+    private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
+
+    internal static readonly LoadingStep[] Steps = [.. town, .. features, new("ActionsLoadingOperation", .059f, FirstActions.AddTo)];
 
     internal static readonly StartStep[] StartSteps =
     [
         new("TowerFreeEntranceUnlockedNotification"),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
-        new("CityBuildingAnimationsTimer.StartTimer"),
+        new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new("ISpellBookController.InitWith"),
         new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 
-    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (opensMenu ? [menu, .. features] : Steps, StartSteps);
 }

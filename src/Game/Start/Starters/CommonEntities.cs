@@ -16,7 +16,9 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Store;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -48,8 +50,10 @@ internal static class CommonEntities
         new(static services => Remind(services, factory => factory.CreateDailyBonusEndNotification(services.Require<IDailyBonusStatusProvider>()))),
         new(static services => Remind(services, factory => factory.CreateDailyBonusReadyNotification(services.Require<IDailyBonusStatusProvider>()))),
         new(static services => Remind(services, factory => factory.CreateHeroesHealedNotification(services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)))),
-        new("X2ExpAnnouncementUnlockTrigger"),
-        new("X2ExpAnnouncementTimeProvider"),
+        new(static services => Add(services, new X2ExpConfigProvider(services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!))),
+        new(static services => Add(services, new X2ExpAnnouncementUnlockTrigger(services.Require<ICityLevelProvider>(), services.Require<IX2ExpConfigProvider>().config.level))),
+        new(static services => Add(services, new X2ExpAnnouncementTimeProvider(
+            services.Require<IShopStorage>(), services.Require<IX2ExpConfigProvider>().config, services.Require<IClock>(), services.Require<IX2ExpAnnouncementUnlockTrigger>()))),
         new("X2ExpAvailableNotification"),
         new(static services => Add(services, new ResourcesCollectorProvider(services))),
         new(static services => Add(services, new RewardBuilder(

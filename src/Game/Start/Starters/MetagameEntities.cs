@@ -1,12 +1,19 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Profile.Sections;
+using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Quests.Tasks;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -16,9 +23,11 @@ internal static class MetagameEntities
 {
     public static readonly StartStep[] All =
     [
-        new("CityNameChangingProvider"),
+        new(static services => Add(services, new CityNameChangingProvider(services.Require<IUserInfoStorage>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateChangeCityNameRequest(services))),
-        new("TasksFactory"),
+        new(static services => Add(services, new TasksFactory(
+            services.Require<ICityBuildingStructure>(), services.Require<IWarmodeStorage>(), services.Require<ICityLevelProvider>(), services.Require<IHeroesRepository>(),
+            services.Require<IUserStatistics>(), services.Require<IInventoryRepository>(), services.Require<IInterpreter>(), services.Require<ICityNameChangingProvider>()))),
         new("ActionsUpgradeController"),
         new("ProductIconsProvider"),
         new("InventoriesSaleHandler"),
@@ -29,7 +38,7 @@ internal static class MetagameEntities
             services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER), services.Require<IRewardInfoBuilder>(), services.Require<IQuestionDialog>(),
             services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
         new("TowerFreeEntrance"),
-        new("CityBuilderGraphicsLoader"),
+        new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
         new("PremiumSubscription"),
         new(static services => Add(services, new LootboxOpenAnimation(new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)))),

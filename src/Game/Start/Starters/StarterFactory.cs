@@ -5,6 +5,9 @@ namespace Viruzurive.Game.Start.Starters;
 /// <summary>Makes the starters of the game. A test puts its own in their place.</summary>
 public class StarterFactory
 {
+    /// <summary>For tests of battles: their own menu stands where the town would be.</summary>
+    public bool opensMenu { get; set; }
+
     public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new CommonDataLoader(services, progressFactor);
 
     /// <returns>None to begin without the first battle.</returns>
@@ -17,7 +20,7 @@ public class StarterFactory
         new StartComicsLoader(services, progressFactor, shown);
 
     public virtual DataLoader CreateCity(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
-        new CityStarter(services, loadMetagameData, progressFactor);
+        new CityStarter(services, loadMetagameData, progressFactor, opensMenu);
 
     public virtual DataLoader CreateWarmode(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
         new WarmodeStarter(services, loadMetagameData, progressFactor);

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Skirmish;
@@ -46,7 +47,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new("TowerFreeEntranceUnlockedNotification"),
         new("EventsCounter"),
         new("WarmodeEventsAutoRunnerBuilder"),
-        new("ICityGraphicsLoader.Load"),
+        new(static services => services.Require<ICityGraphicsLoader>().Load(null)),
     ];
 
     private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);

@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Economy;
@@ -37,6 +38,13 @@ public sealed class PurseWindowsTests
         foreach (LootboxType type in chests.availableLootboxes.Select(chest => chests.GetLootbox(chest).type).ToArray())
             Look(game, $"about {type}", () => game.Services.Require<ILootboxesModel>().ShowLootboxTypeInfo(type));
         Look(game, "stores", game.Services.Require<IResourcesController>().Activate);
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        Look(game, "provinces", () =>
+        {
+            game.Services.Require<IResourcesController>().Activate();
+            ((ResourcesView)((IWidgetsStatusProvider)UIManager.main).topWidget!).OnProvincesButtonClicked();
+        });
         Look(game, "reward", () => game.Services.Require<IRewardsModel>().ActivateFor(
             game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':12500,'gold':120,'wood':60}}"]), Placement.None, "returners/ID_REWARD_DIALOG_HEADER"));
 

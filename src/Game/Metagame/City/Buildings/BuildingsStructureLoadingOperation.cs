@@ -1,3 +1,5 @@
+using Viruzurive.Game.Metagame.City.Screen;
+
 namespace Viruzurive.Game.Metagame.City.Buildings;
 
 public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
@@ -9,6 +11,7 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
         for (int i = 0; i < config.buildingsTotal; i++)
             structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
         servicesProvider.Register(structure, GameData.Metagame);
+        servicesProvider.Register(new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -1,3 +1,6 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Messages.Reminders;
+
 namespace Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 
 public sealed class ReturnersGiftsActivatorLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
@@ -5,10 +8,24 @@ public sealed class ReturnersGiftsActivatorLoadingOperation(IGameServicesProvide
     public override IEnumerator Perform()
     {
         IReturnersGiftsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!;
-        ReturnersGiftActivator activator = new(config, servicesProvider.Require<IReturnersGiftsStorage>(), servicesProvider.Require<IClock>());
+        IReturnersGiftsStorage storage = servicesProvider.Require<IReturnersGiftsStorage>();
+        IClock clock = servicesProvider.Require<IClock>();
+        ReturnersGiftActivator activator = new(config, storage, clock);
         activator.ResetTimer();
         servicesProvider.Register(activator, GameData.Common);
+        if (servicesProvider.Get<INotificationScheduler>() is { } scheduler) AddReminders(scheduler, config, storage, clock);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
+    }
+
+    private void AddReminders(INotificationScheduler scheduler, IReturnersGiftsConfig config, IReturnersGiftsStorage storage, IClock clock)
+    {
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        foreach (IReturnersGiftParams gift in Enumerable.Range(0, config.gitsTotal).Select(config.GetGiftSettingsAt).Where(gift => !storage.IsGiftLocked(gift.id)))
+        {
+            ReturnersGiftNotification reminder = new(gift.id, gift.returnTime, interpreter.Translate(gift.notificationMessageId), storage, clock);
+            scheduler.AddNotification(reminder);
+            servicesProvider.Register(reminder, SubsystemIdentity.RELEASABLE, GameData.Common);
+        }
     }
 }

@@ -6,21 +6,23 @@ namespace Viruzurive.Game.Metagame.Economy.Stores;
 
 internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
 {
-    private const float LineHeight = 52, IconWidth = 40;
+    private const float Width = 660, LineHeight = 52, IconWidth = 40;
 
     public override string path => "Metagame/UI/Widgets/ResourcesWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ResourcesWidget", parent, width: 660, height: 556);
+        KitWindow window = new("ResourcesWidget", parent, Width, height: 580);
         window.AddTitle("ui/ID_RESOURCES");
+        window.column.margins = window.column.margins with { Top = 104 };
         ResourcesView? view = null;
-        Row tabs = window.content.AddRow(6, "Tabs").Taking(height: 40);
-        tabs.alignment = new(0, .5f);
+        CustomScrollRect stores = window.content.AddList(4, "Stores").Taking(share: 1), provinces = window.content.AddList(4, "Provinces").Taking(share: 1);
+        Row tabs = window.content.AddRow(2, "Tabs").Free();
+        tabs.rectangle.Pin(new(0, 1), new(50, -64), new(Width - 100, 42));
+        tabs.alignment = new(0, 0);
         ToggleGroup group = new();
         tabs.transform.AddTab("ui/ID_RESOURCES_STORES", group, () => view!.OnStorageButtonClicked(), isOpen: true);
         tabs.transform.AddTab("ui/ID_RESOURCES_PROVINCES", group, () => view!.OnProvincesButtonClicked());
-        CustomScrollRect stores = window.content.AddList(4, "Stores").Taking(share: 1), provinces = window.content.AddList(4, "Provinces").Taking(share: 1);
         Label nothing = provinces.content.AddText(TextStyles.Body, "ui/ID_RESOURCES_NO_PROVINCES", new(.5f), wraps: true);
         provinces.sceneObject.active = false;
         view = window.top.Add(new ResourcesView
@@ -38,7 +40,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
         Row row = list.AddListRow(LineHeight, "Store");
         ResourcesIcon icon = AddIcon(row);
         (StoredAmount stored, Label speed) = AddAmount(row, icon);
-        Label none = row.transform.AddText(TextStyles.Quiet, "ui/ID_RESOURCES_NO_INCOME", new(1, .5f)).Taking(width: 180);
+        Label none = row.transform.AddText(TextStyles.Quiet, "ui/ID_RESOURCES_NO_INCOME", new(1, .5f)).Taking(width: 150);
         row.sceneObject.Add(new GlobalStorageCurrencyItem { stored = stored, noIncomeLabel = none, incomeSpeedLabel = speed });
         return row.sceneObject;
     }).Get<GlobalStorageCurrencyItem>();
@@ -46,7 +48,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
     private static ProvincesStorageCurrencyItem AddProvince(Transform list) => Assembly.Run(() =>
     {
         Row row = list.AddListRow(LineHeight, "Province");
-        Label name = row.transform.AddText(TextStyles.RowTitle).Taking(width: 150);
+        Label name = row.transform.AddText(TextStyles.RowTitle).Taking(width: 164);
         row.sceneObject.Add(new ProvincesStorageCurrencyItem { stored = AddAmount(row, AddIcon(row)).Stored, provinceName = name.Get<LocalizedText>() });
         return row.sceneObject;
     }).Get<ProvincesStorageCurrencyItem>();
@@ -72,7 +74,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
         Label amount = AddNumber(numbers, "", 1), slash = AddNumber(numbers, "/", .5f), limit = AddNumber(numbers, "", 0);
         amount.Taking(share: 1);
         limit.Taking(share: 1);
-        Label speed = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f)).Taking(width: 180);
+        Label speed = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f)).Taking(width: 150);
         StoredAmount stored = row.sceneObject.Add(new StoredAmount
         {
             currencyIcon = icon, amount = amount, limit = limit, amountSlash = slash, incomeTimeLabel = speed.Get<LocalizedText>(), bar = bar,

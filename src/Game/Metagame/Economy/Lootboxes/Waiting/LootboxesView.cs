@@ -31,7 +31,9 @@ public sealed class LootboxesView : Widget, ILootboxesView
 
     public required Func<Transform, LootboxPanel> panelTemplate { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
-    public required float panelStep { get; init; }
+
+    /// <summary>So many stand side by side without scrolling.</summary>
+    public required int panelsInSight { get; init; }
 
     public void AddLootboxPanel(LootboxType type, string name, ILootboxResource resource)
     {
@@ -48,7 +50,7 @@ public sealed class LootboxesView : Widget, ILootboxesView
         LootboxPanel panel = lootboxesPanels[type];
         panel.lootboxesAmount.SetEventsTotal(amount);
         panel.sceneObject.active = amount > 0;
-        float share = scrollRect.sceneObject.rectangle.size.X > panelStep * lootboxesPanels.Values.Count(shown => shown.sceneObject.active) ? .5f : 0;
+        float share = lootboxesPanels.Values.Count(shown => shown.sceneObject.active) <= panelsInSight ? .5f : 0;
         RectTransform content = scrollRect.content;
         if (content.pivot.X == share) return;
         // A few chests stand in the middle, many begin at the left.

@@ -7,16 +7,18 @@ internal sealed class LootboxesWidgetTemplate : ViewTemplate<LootboxesView>
 {
     private const float PanelWidth = 178, PanelHeight = 276, Gap = 12;
 
+    private const int PanelsInSight = 4;
+
     public override string path => "Metagame/UI/Widgets/LootboxesWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("LootboxesWidget", parent, width: 2 * KitWindow.Edge + 4 * (PanelWidth + Gap) + 40);
+        KitWindow window = new("LootboxesWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) + 40);
         window.AddTitle("lootboxes/ID_TITLE");
         CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
         LootboxesView view = window.top.Add(new LootboxesView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, panelTemplate = AddPanel, scrollRect = strip, panelStep = PanelWidth + Gap,
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, panelTemplate = AddPanel, scrollRect = strip, panelsInSight = PanelsInSight,
         });
         window.AddClose(view.Close);
         return window.top;

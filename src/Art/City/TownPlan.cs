@@ -1,0 +1,60 @@
+using System.Numerics;
+using System.Text.Json;
+using SkiaSharp;
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Art.City;
+
+/// <summary>Where the houses stand, from the configuration of the city. All is in units of the town's picture, y downwards.</summary>
+public sealed class TownPlan
+{
+    /// <summary>Of the picture for one of the world.</summary>
+    public const float UnitsPerWorldUnit = 40;
+    public const int Width = 2640, Height = 920;
+
+    private const string Path = "Metagame/CityBuilder/BuildingsConfig.json";
+
+    private TownPlan(string text)
+    {
+        using JsonDocument config = JsonDocument.Parse(text);
+        Places = [.. config.RootElement.GetProperty("cityBuildingConfigs").EnumerateArray().Select(TownPlace.Read).OrderBy(place => place.Order)];
+    }
+
+    /// <summary>From the back to the front.</summary>
+    public IReadOnlyList<TownPlace> Places { get; }
+
+    public static TownPlan Read(ContentFolder content) => new(ReadText(content));
+    public static string ReadText(ContentFolder content) => File.ReadAllText(content.PathOf(Path));
+
+    public static Vector2 ToWorld(Vector2 inPicture) => new Vector2(inPicture.X - Width / 2, Height / 2 - inPicture.Y) / UnitsPerWorldUnit;
+    public static Vector2 ToPicture(float worldX, float worldY) => new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
+}
+
+/// <param name="Ruins">None where the ground is empty before.</param>
+/// <param name="Unlocks">The city's level for each grade.</param>
+public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Ruins, string[] Grades, int[] Unlocks)
+{
+    /// <summary>All that its grades ever cover.</summary>
+    internal SKRect Reach
+    {
+        get
+        {
+            SKRect reach = TownPictures.MeasureHouse(Grades[0]);
+            foreach (string grade in Grades) reach.Union(TownPictures.MeasureHouse(grade));
+            reach.Offset(Foot.X, Foot.Y);
+            return reach;
+        }
+    }
+
+    /// <returns>None when nothing stands there at that level.</returns>
+    public string? PictureAt(int cityLevel) => Unlocks.Count(level => level <= cityLevel) is > 0 and int grade ? Grades[grade - 1] : Ruins;
+
+    internal static TownPlace Read(JsonElement building)
+    {
+        JsonElement[] grades = [.. building.GetProperty("grades").EnumerateArray().TakeWhile(grade => grade.GetProperty("availableInGame").GetBoolean())];
+        return new(building.GetProperty("name").GetString()!, TownPlan.ToPicture(building.GetProperty("xPosition").GetSingle(), building.GetProperty("yPosition").GetSingle()),
+            building.GetProperty("sortingOrder").GetInt32(), building.TryGetProperty("ruinsResourceName", out JsonElement ruins) ? ruins.GetString() : null,
+            [.. building.GetProperty("grades").EnumerateArray().Select(grade => grade.GetProperty("resourceName").GetString()!)],
+            [.. grades.Select(grade => grade.GetProperty("cityLevelUnlock").GetInt32())]);
+    }
+}

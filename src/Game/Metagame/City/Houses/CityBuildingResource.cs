@@ -1,0 +1,88 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Game.Metagame.City.Houses;
+
+/// <summary>What a house looks like at one grade.</summary>
+public interface ICityBuildingResource
+{
+    void ConnectToView(ICityBuildingView view);
+}
+
+public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale, int viewSortingOrder, Rectangle viewBounds) : ObjectUnderProfiler, ICityBuildingResource
+{
+    private readonly List<ICityBuildingAnimation> animations = [];
+
+    public void AddAnimation(ICityBuildingAnimation animation) => animations.Add(animation);
+
+    public virtual void ConnectToView(ICityBuildingView view)
+    {
+        AddRendererComponentsToView(view);
+        view.MoveTo(viewPosition.X, viewPosition.Y);
+        view.SetBounds(viewBounds);
+        view.Scale(viewScale);
+        view.SetDrawOrder(viewSortingOrder);
+        foreach (ICityBuildingAnimation animation in animations) animation.ConnectTo(view);
+    }
+
+    public abstract void AddRendererComponentsToView(ICityBuildingView view);
+}
+
+/// <param name="sprite">The name of its picture; none for empty ground.</param>
+public sealed class SpriteCityBuildingResource(string? sprite, Vector2 viewPosition, float viewScale, int viewSortingOrder, Rectangle viewBounds)
+    : CityBuildingResource(viewPosition, viewScale, viewSortingOrder, viewBounds)
+{
+    public override void AddRendererComponentsToView(ICityBuildingView view)
+    {
+        view.AddComponent<SpriteRenderer>();
+        if (!string.IsNullOrEmpty(sprite)) view.AddComponent<HousePicture>().Show(sprite);
+    }
+}
+
+/// <summary>Holds the picture of one grade, and gives back the one before: only what stands takes memory.</summary>
+public sealed class HousePicture : Component
+{
+    private Sprite? shown;
+
+    /// <summary>A still one leaves the wind to others.</summary>
+    public string houseName { get; private set; } = "";
+
+    public void Show(string name)
+    {
+        if (name == houseName) return;
+        houseName = name;
+        Take(world.resources.LoadPicture(Screen.CityComponentsLocator.AvatarPath(name)));
+        Find<HouseLife>()?.Show(name);
+    }
+
+    protected override void Destroyed() => Take(null);
+
+    private void Take(Sprite? sprite)
+    {
+        Sprite? before = shown;
+        shown = sprite;
+        if (Find<SpriteRenderer>() is { } renderer) renderer.sprite = sprite;
+        if (before is null) return;
+        world.resources.Unload(before);
+        world.resources.UnloadUnused();
+    }
+}
+
+/// <summary>By the house's name and its grade; 0 are the ruins.</summary>
+public interface ICityBuildingsRenderResourcesProvider
+{
+    ICityBuildingResource GetResourceBy(string buildingName, int grade);
+}
+
+public sealed class CityBuildingsRenderResourcesProvider : ICityBuildingsRenderResourcesProvider
+{
+    private readonly Dictionary<string, Dictionary<int, ICityBuildingResource>> resources = new(StringComparer.Ordinal);
+
+    public void AddResource(string buildingName, int grade, ICityBuildingResource resource)
+    {
+        if (!resources.TryGetValue(buildingName, out Dictionary<int, ICityBuildingResource>? grades)) resources[buildingName] = grades = [];
+        grades.Add(grade, resource);
+    }
+
+    public ICityBuildingResource GetResourceBy(string buildingName, int grade) => resources[buildingName][Math.Clamp(grade, 0, resources[buildingName].Count - 1)];
+}

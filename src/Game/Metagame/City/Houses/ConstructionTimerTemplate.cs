@@ -1,0 +1,31 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Game.Metagame.City.Houses;
+
+/// <summary>A clock on a piece of wood, with the time that is left and how much has been done.</summary>
+internal sealed class ConstructionTimerTemplate : ViewTemplate<ConstructionTimerView>
+{
+    private const float LetterSize = 1 / 40f;
+
+    public override string path => "Metagame/CityBuilder/ConstructionTimer";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("ConstructionTimer", parent);
+        top.Add(new SpriteRenderer { sprite = top.world.resources.LoadPicture(HouseLife.Pictures + "timer") });
+        SceneObject fill = new("Fill", top.transform), text = new("Time", top.transform);
+        fill.transform.localPosition = new(-.5f, -.3f, 0);
+        fill.Add(new SpriteRenderer { sprite = top.world.resources.LoadPicture(HouseLife.Pictures + "timer/fill") });
+        text.transform.localPosition = new(.42f, .14f, 0);
+        text.transform.localScale = new(LetterSize);
+        text.Add(new WorldLabel { style = TextStyles.Money with { Size = 19 } });
+        top.Add(new ConstructionTimerView
+        {
+            timerText = text.Add<TextTimerView>(), progressFill = fill.Add<SpriteSlicedProgressBar>(), touchArea = top.Add(new BoxArea { size = new(3.2f, 1.3f) }),
+        });
+        return top;
+    }
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+
+namespace Viruzurive.Game.Metagame.City.Screen;
+
+/// <summary>What waits on the map.</summary>
+public interface IConquestActionModel
+{
+    event Action OnEventsAmountChanged;
+
+    int pendingEventsTotal { get; }
+    int spellbookEventsTotal { get; }
+}
+
+/// <summary>What waits among the heroes.</summary>
+public interface IHeroesActionModel
+{
+    event Action OnNewHeroUnlocked;
+    event Action OnActionUpgraded;
+    event Action OnActionStateChanged;
+
+    int pendingEventsTotal { get; }
+}
+
+/// <summary>Counts what waits behind the battles' buttons. Found by its tag.</summary>
+public sealed class BattleGroupButton : ComponentUnderProfiler
+{
+    public const string Tag = "BattleGroupButton";
+
+    private IConquestActionModel? warmodeAction;
+    private ITowerWelcomeController? towerWelcomeController;
+    private IArenaModeEventsRepository? arenaModeEventsRepository;
+
+    public required EventMarker eventMarker { get; init; }
+
+    /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
+    public void Initialize(IConquestActionModel warmode, ITowerWelcomeController tower, IArenaModeEventsRepository? arenaModeEventsRepository)
+    {
+        (warmodeAction, towerWelcomeController, this.arenaModeEventsRepository) = (warmode, tower, arenaModeEventsRepository);
+        Listen(() => warmode.OnEventsAmountChanged += Refresh, () => warmode.OnEventsAmountChanged -= Refresh);
+        Listen(() => tower.OnTowerStarted += Refresh, () => tower.OnTowerStarted -= Refresh);
+        Listen(() => tower.OnTowerFreeEntranceUnlocked += Refresh, () => tower.OnTowerFreeEntranceUnlocked -= Refresh);
+        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
+            Listen(() => regulator.OnNotificationStatusUpdated += Refresh, () => regulator.OnNotificationStatusUpdated -= Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.pendingEventsTotal + warmodeAction.spellbookEventsTotal
+        + (towerWelcomeController!.towerRunning || towerWelcomeController.towerFreeEntranceUnlocked ? 1 : 0)
+        + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
+}
+
+/// <summary>Counts what waits among the heroes. Found by its tag.</summary>
+public sealed class HeroesGroupButton : ComponentUnderProfiler
+{
+    public const string Tag = "HeroesGroupButton";
+
+    private IHeroesActionModel? heroesAction;
+
+    public required EventMarker eventMarker { get; init; }
+
+    public void Initialize(IHeroesActionModel heroes, IHeroInfoDisplay display)
+    {
+        heroesAction = heroes;
+        Listen(() => heroes.OnNewHeroUnlocked += Refresh, () => heroes.OnNewHeroUnlocked -= Refresh);
+        Listen(() => heroes.OnActionUpgraded += Refresh, () => heroes.OnActionUpgraded -= Refresh);
+        Listen(() => heroes.OnActionStateChanged += Refresh, () => heroes.OnActionStateChanged -= Refresh);
+        Listen(() => display.OnHeroInfoWatched += Refresh, () => display.OnHeroInfoWatched -= Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => eventMarker.SetEventsTotal(heroesAction!.pendingEventsTotal);
+}

@@ -1,0 +1,12 @@
+namespace Viruzurive.Game.Metagame.City.Tower;
+
+/// <summary>The tower's door.</summary>
+public interface ITowerWelcomeController
+{
+    event Action OnTowerStarted;
+    event Action OnTowerFreeEntranceUnlocked;
+
+    /// <summary>Somebody is on his way up.</summary>
+    bool towerRunning { get; }
+    bool towerFreeEntranceUnlocked { get; }
+}
