@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene.Audio;
 using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Revival;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -22,7 +23,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
     internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
     [
         .. Overlays,
-        new("ChooseHeroToReviveLoadingOperation", 0),
+        new(0, static (services, share) => new ChooseHeroToReviveLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
         new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
         new("TutorialLoadingOperation", 0),

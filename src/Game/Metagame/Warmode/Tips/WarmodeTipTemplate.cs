@@ -8,7 +8,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Tips;
 internal sealed class WarmodeTipTemplate : ViewTemplate<WarmodeTipView>
 {
     private const int Heroes = 3;
-    private const float Head = 72;
+    private const float Head = 64;
 
     public override string path => "Metagame/UI/Widgets/WarmodeTipView";
 
@@ -25,14 +25,15 @@ internal sealed class WarmodeTipTemplate : ViewTemplate<WarmodeTipView>
         ImageMiniAvatarView[] heroes = [.. Enumerable.Range(0, Heroes).Select(_ => AddHero(team.transform))];
         Label anybody = window.content.AddText(TextStyles.Quiet, "default/ID_WARMODE_TIP_ANYBODY", new(.5f));
         window.content.AddText(TextStyles.RowTitle, "default/ID_WARMODE_TIP_IMPROVE", new(.5f));
-        Grid stats = window.content.AddGrid(new(226, 30), 8);
+        Grid stats = window.content.AddGrid(new(200, 30), 8);
+        stats.alignment = new(.5f, 1);
         WarmodeTipView view = window.top.Add(new WarmodeTipView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             provinceName = title.Get<LocalizedText>(), tacticsDescription = tactics.Get<LocalizedText>(), teamHeroes = heroes, anyTeamLabel = anybody,
-            vitalityStat = AddStat("health", "VITALITY"), mightStat = AddStat("might", "MIGHT"), luckStat = AddStat("luck", "LUCK"), armorStat = AddStat("armour", "ARMOR"),
+            vitalityStat = AddStat("vitality", "VITALITY"), mightStat = AddStat("might", "MIGHT"), luckStat = AddStat("luck", "LUCK"), armorStat = AddStat("armor", "ARMOR"),
             regenStat = AddStat("regeneration", "REGENERATION"), intelligenceStat = AddStat("intelligence", "INTELLIGENCE"),
-            dexterityStat = AddStat("dexterity", "DEXTERITY"), kindredStat = AddStat("kindred", "KINDRED"),
+            dexterityStat = AddStat("dexterity", "DEXTERITY"), kindredStat = AddStat("hero", "KINDRED"),
         });
         window.AddClose(view.Close);
         return window.top;

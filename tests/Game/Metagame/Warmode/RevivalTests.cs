@@ -1,0 +1,65 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Warmode;
+
+public sealed class RevivalTests
+{
+    private const int StartGold = 60;
+
+    [Fact]
+    public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
+    {
+        using FreshFolder folder = new();
+        using (WindowlessGame before = new(folder.path, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
+        {
+            foreach (IHero hero in before.Get<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
+            before.EndFrame();
+        }
+        using GameStage game = new(folder.path, toMenu: true);
+        game.Click("ui/ID_OK");   // whoever has come so far is asked for a copy of his game
+        game.Click("ui/main_menu_campaign");
+        game.Click("ui/ID_ATTACK");
+        game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
+        SceneContext context = SceneManager.Context!;
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        Unit[] team = [.. context.match.team1.units];
+
+        Kill(team[0]);
+        Revive("ui/ID_REVIVE_FREE");   // the lesson
+        Assert.Equal((StartGold, team[0].maxhp), (purse.GetCurrencyAmount("res2"), team[0].hp));
+        game.Services.Require<ITutorialStorage>().SetScenarioCompleted("Battle_Revive_Button");
+        Kill(team[1]);
+        Kill(team[2]);
+        Revive("ui/ID_REVIVE_FOR");
+        Revive("ui/ID_REVIVE_FOR");
+        Assert.Equal(StartGold - 10 - 20, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(team.ToHashSet(), [.. context.match.team1.aliveUnits]);
+        Assert.All(team, unit => Assert.Equal((unit, unit.pos), (unit.cell!.unit!, unit.pos)));
+
+        void Kill(Unit unit)
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team2.units[0])));
+            game.Run(3);
+        }
+
+        void Revive(string button)
+        {
+            int living = context.match.team1.units.Count;
+            SceneManager.Running.uiGameHud.SetReviveActionEnabled(true);
+            SceneManager.Running.uiGameHud.ReviveButtonTap();
+            game.Run(1);
+            game.Click(button);
+            game.Run(2);
+            Assert.Equal(living + 1, context.match.team1.units.Count);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.BattleSetup.Revival;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
+using Viruzurive.Game.Metagame.Warmode.Tips;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A battle was lost, and somebody knows how to win it.</summary>
+public sealed class WarmodeTipPage : WindowPage
+{
+    public override string name => "province-tip";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        SampleRoster roster = new(stage, canvas);
+        WarmodeTipView view = canvas.MakeView<WarmodeTipView>("Metagame/UI/Widgets/WarmodeTipView");
+        view.FillWith(new Tip([.. new[] { "ALDOUS", "WREN", "IRIAM" }.Select(id => roster.Heroes.GetHeroBy(id)!.miniAvatarResource)]));
+        view.Open();
+    }
+
+    private sealed record Tip(IReadOnlyList<IHeroResource> heroes) : IWarmodeTipInfo
+    {
+        public string provinceNameLocalizationId => "provinces/ID_NINE_RICKS_NAME";
+        public string tacticsLocalizationId => "tips/ID_TIP_BEHIND";
+        public bool improveVitality => true;
+        public bool improveMight => true;
+        public bool improveRegeneration => false;
+        public bool improveIntelligence => false;
+        public bool improveLuck => false;
+        public bool improveDexterity => true;
+        public bool improveArmor => false;
+        public bool improveKindred => false;
+    }
+}
+
+/// <summary>Two heroes have fallen, and one may get up.</summary>
+public sealed class RevivePage : WindowPage
+{
+    public override string name => "battle-revive";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        SampleRoster roster = new(stage, canvas);
+        ChooseHeroToReviveView view = canvas.MakeView<ChooseHeroToReviveView>("Metagame/UI/Dialogs/ChooseHeroToRevive");
+        view.FillWithHeroes([.. new[] { "ALDOUS", "WREN" }.Select(id => new Fallen(roster.Heroes.GetHeroBy(id)!.avatarResource, id))]);
+        view.SetHeroSelected("WREN");
+        view.SetPrice(new Price(20, 0));
+        view.Open();
+    }
+
+    private sealed record Fallen(IHeroResource icon, string heroId) : IHeroToReviveInfo;
+    private sealed record Price(int price, int iconIndex) : IRevivePriceInfo;
+}
