@@ -19,6 +19,7 @@ using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Guide;
+using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -57,7 +58,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("PacksLoadingOperation", .0125f),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new("AchievementsLoadingOperation", .0044f),
-        new("NewsLoadingOperation", .0036f),
+        new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),
         new("ObeliskModelLoadingOperation", 0),
         new(.032f, static (services, share) => new PostBuildActionsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
