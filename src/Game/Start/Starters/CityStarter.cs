@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -32,8 +33,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("ChestsShopViewLoadingOperation", .013f),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
-        new("BuildingsBuildOrderLoadingOperation", .04f),
-        new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
+        new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
+        new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
