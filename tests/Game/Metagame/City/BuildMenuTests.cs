@@ -20,11 +20,12 @@ public sealed class BuildMenuTests : IDisposable
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        int before = purse.GetCurrencyAmount("wood"), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
+        string wood = purse.GetCurrencyId("wood");
+        int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
         Click("Build");
         Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
         Assert.False(houses.hasActiveUpgradeProcess);
-        Assert.Equal(before, purse.GetCurrencyAmount("wood"));
+        Assert.Equal(before, purse.GetCurrencyAmount(wood));
 
         game.Stage.Click("ui/ID_OK");
         game.Run(.6f);
@@ -33,7 +34,7 @@ public sealed class BuildMenuTests : IDisposable
         game.Stage.Click(card.rectangle.worldMiddle);
         game.Run(1);
         Assert.True(houses.hasActiveUpgradeProcess);
-        Assert.Equal(before - price, purse.GetCurrencyAmount("wood"));
+        Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
 
         void Click(string name)
         {
