@@ -18,6 +18,7 @@ internal sealed class GroundPainter(LandScene scene)
     public void Draw(Pen pen)
     {
         using SKPath land = Join(plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(part => part.IsLand).Select(part => part.Ring)));
+        foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) Widen(land, part.Ring);
         Shape all = new(new SKPath(land));
         DrawSea(pen, all);
         DrawLand(pen, all);
@@ -47,6 +48,14 @@ internal sealed class GroundPainter(LandScene scene)
         SKPath joined = path.Detach();
         joined.FillType = SKPathFillType.Winding;
         return joined;
+    }
+
+    // Coasts are smoothed, and wild land isn't: without this a gap would be left between them.
+    private static void Widen(SKPath land, Vector2[] ring)
+    {
+        using SKPaint wide = new() { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 60, StrokeJoin = SKStrokeJoin.Round };
+        using SKPath own = Join([ring]), wider = wide.GetFillPath(own);
+        land.Op(wider, SKPathOp.Union, land);
     }
 
     private void DrawSea(Pen pen, Shape land)
@@ -125,10 +134,9 @@ internal sealed class GroundPainter(LandScene scene)
             });
             foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
             foreach (ProvinceShape province in plan.Provinces) DrawTones(pen, province.Ring, look.ColourOf(plan.Land.provinces[province.Id]), province.Id);
-            // Sand where the land ends.
             foreach (ProvinceShape province in plan.Provinces)
-                foreach (ProvinceBorder border in province.Borders.Where(border => border.Neighbour < 0))
-                    pen.Line(Shapes.Angular(border.Line), 24, Parse(look.Sand).Faded(.8f));
+                for (int i = 0; i < province.Borders.Length; i++)
+                    if (province.Borders[i].Neighbour < 0) DrawBeach(pen, province, i);
         });
 
         void Flat(Shape area, SKColor colour)
@@ -136,6 +144,20 @@ internal sealed class GroundPainter(LandScene scene)
             pen.Line(area, 16, colour, closed: true);
             pen.Fill(area, colour);
         }
+    }
+
+    // Sand where the land ends, and none towards mountains and hills.
+    private void DrawBeach(Pen pen, ProvinceShape province, int border)
+    {
+        Vector2[] line = province.Borders[border].Line, outside = province.Inside(border, -42);
+        List<Vector2> beach = [];
+        for (int i = 0; i <= line.Length; i++)
+            if (i < line.Length && !plan.Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, outside[i]))) beach.Add(line[i]);
+            else
+            {
+                if (beach.Count > 1) pen.Line(Shapes.Angular(beach), 24, Parse(look.Sand).Faded(.8f));
+                beach.Clear();
+            }
     }
 
     // Near tones, and the low relief that makes of each province a piece of land.

@@ -11,7 +11,7 @@ internal sealed record Landmark(string Name, Action<BuildingPen> Build, params (
     private const float Ink = 4;
 
     private static readonly Dictionary<string, Landmark> all =
-        new[] { Larkshore.All, LongNoon.All }.SelectMany(chapter => chapter).ToDictionary(landmark => landmark.Name, StringComparer.Ordinal);
+        new[] { Larkshore.All, LongNoon.All, UpperWinter.All, WarmerClimes.All, TheDoorstep.All }.SelectMany(chapter => chapter).ToDictionary(landmark => landmark.Name, StringComparer.Ordinal);
 
     public static IEnumerable<Landmark> All => all.Values;
 

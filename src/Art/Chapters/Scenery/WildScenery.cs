@@ -46,7 +46,8 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
         if (part.Kind == "peaks")
         {
             float wide = part.IsBetween ? chance.Between(120, 170) : chance.Between(190, 290);
-            Relief.Peak(pen, wide, wide * chance.Between(.9f, 1.2f), chance, scene.Look.IsSnowy ? "#BFC4D4" : "#C7B2A2");
+            if (scene.Look is { IsDry: true, FlatRoofs: false }) Relief.Cinder(pen, wide, wide, chance);
+            else Relief.Peak(pen, wide, wide * chance.Between(.9f, 1.2f), chance, scene.Look.IsSnowy ? "#BFC4D4" : "#C7B2A2");
         }
         else if (chance.Next(4) == 0 && !scene.Look.FlatRoofs) Relief.Hill(pen, chance.Between(140, 200), chance.Between(74, 100), SKColor.Parse(scene.Look.Wild).Lit(.1f));
         else if (scene.Look.FlatRoofs) Relief.Mesa(pen, chance.Between(130, 200), chance.Between(60, 100));
