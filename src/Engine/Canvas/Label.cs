@@ -18,7 +18,7 @@ public sealed class Label : Graphic, ITextLabel, IContent
         get => content.Text;
         set
         {
-            if (content.Change(value) && isAwake) world.canvases.MarkLayout();
+            if (content.Change(value) && isAwake && !hasFixedPlace) world.canvases.MarkLayout();
         }
     }
 
@@ -37,6 +37,9 @@ public sealed class Label : Graphic, ITextLabel, IContent
     /// <summary>Where in its rectangle it lies: 0,0 is the lower left, 1,1 the upper right.</summary>
     public Vector2 align { get; set; } = new(0, .5f);
     public bool wraps { get; set; }
+
+    /// <summary>Nothing moves for its text, so that a counter can run without laying out all windows.</summary>
+    public bool hasFixedPlace { get; set; }
 
     /// <summary>How small its letters may become, as a share of their size.</summary>
     public float leastShare { get; set; } = LeastShare;

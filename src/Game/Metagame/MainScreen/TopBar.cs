@@ -77,6 +77,7 @@ internal static class TopBar
             SceneObject made = amount.transform.parent!.sceneObject;
             made.Find<Image>()!.blocksPointer = true;
             amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
+            amount.hasFixedPlace = true;
             amount.Taking(width: room);
             yield return panel = made.Add(new ResourcePanel
             {

@@ -4,6 +4,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -30,7 +31,7 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>What of the metagame is rules rather than windows.</summary>
     private static readonly Type[] metagameRules =
     [
-        typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
+        typeof(BuildingsStructureLoadingOperation), typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
         typeof(ProvincesLoadingOperation),
     ];
 

@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
@@ -33,6 +34,9 @@ public sealed class MenuTests
             game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi);
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
+            game.Stage.Run(3);
+            // Whoever wants to talk first is heard out.
+            game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>() is not { isBusy: true }, mostSeconds: 60);
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
             // He taps the banner away, then the result.

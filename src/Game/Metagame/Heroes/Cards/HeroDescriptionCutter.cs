@@ -12,7 +12,7 @@ public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : O
     {
         int marker = description.IndexOf(Marker, StringComparison.Ordinal);
         if (marker < 0) return description;
-        string told = "";
+        string told = description[..marker];
         while (true)
         {
             int end = description.IndexOf('>', marker);

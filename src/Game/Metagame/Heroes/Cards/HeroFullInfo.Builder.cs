@@ -25,7 +25,7 @@ public sealed partial class HeroFullInfo
         {
             HeroFullInfo info = new() { id = hero.id, avatar = hero.avatarResource, character = hero.character };
             info.name = interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId);
-            info.description = descriptionCutter.CutDescription(interpreter.Translate(hero.descriptionId), hero.currentLevel);
+            info.description = descriptionCutter.CutDescription(TellStoryOf(hero), hero.currentLevel);
             if (info.description.Length == 0) info.description = interpreter.Translate("default/ID_UNKNOWN_HERO_BIOGRAPHY");
             (info.level, info.levelTooltip) = (hero.currentLevel, GetLevelTooltip(hero, heroIsMercenary));
             FillStats(info, hero, healthProvider);
@@ -37,6 +37,13 @@ public sealed partial class HeroFullInfo
             if (hero.heroRace is { } race) info.heroRace = Describe(race, GetRaceModifier(hero.currentLevel, race.id));
             info.slots = [.. Enumerable.Range(0, hero.inventorySlotsTotal).Select(slot => DescribeSlot(hero, slot, heroIsMercenary))];
             return info;
+        }
+
+        // The first part is also told where there is no card, and not everybody's goes on.
+        private string TellStoryOf(IHero hero)
+        {
+            string laterId = hero.descriptionId + "_LATER", later = interpreter.Translate(laterId);
+            return interpreter.Translate(hero.descriptionId) + (later == laterId ? "" : later);
         }
 
         private string GetLevelTooltip(IHero hero, bool heroIsMercenary)

@@ -127,8 +127,8 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
 
     private static InventorySlotPanel AddSlot(Transform parent)
     {
-        Image frame = parent.AddSurface("list/icon well", "Slot");
-        frame.rectangle.sizeDelta = new(SlotSize);
+        Image frame = parent.AddPicture("list/icon well/big", name: "Slot");
+        frame.blocksPointer = true;
         Image hint = AddInside(frame.transform, "hat", 34), thing = AddInside(frame.transform, "hat", 50), shut = AddInside(frame.transform, "lock", 34);
         hint.alpha = .45f;
         Image mark = frame.transform.AddIcon("plus", "/small", "Available");

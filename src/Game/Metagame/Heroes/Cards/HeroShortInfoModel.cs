@@ -10,6 +10,9 @@ namespace Viruzurive.Game.Metagame.Heroes.Cards;
 public interface IHeroShortInfo
 {
     string nameId { get; }
+
+    /// <summary>He fights against the player just now.</summary>
+    bool isEnemy { get; }
     IHeroResource miniAvatar { get; }
     int level { get; }
     int health { get; }
@@ -37,6 +40,7 @@ public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescrip
         return new HeroShortInfo
         {
             nameId = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
+            isEnemy = hero is BattleHero { isEnemy: true },
             miniAvatar = hero.miniAvatarResource,
             level = hero.currentLevel,
             health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
@@ -57,6 +61,7 @@ public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescrip
     public readonly record struct HeroShortInfo : IHeroShortInfo
     {
         public required string nameId { get; init; }
+        public required bool isEnemy { get; init; }
         public required IHeroResource miniAvatar { get; init; }
         public required int level { get; init; }
         public required int health { get; init; }

@@ -31,14 +31,14 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
             fire = AddValue(values.transform, "fire"), air = AddValue(values.transform, "air"), earth = AddValue(values.transform, "earth"), water = AddValue(values.transform, "water");
         CommandShortInfoPanel[] commands = [AddCommand(window.content), AddCommand(window.content), AddCommand(window.content)];
         Button more = window.content.AddButton(ButtonKind.Second, "default/ID_HERO_MORE");
+        Button close = window.AddClose(() => { });
         HeroShortInfoView view = window.top.Add(new HeroShortInfoView
         {
             bornVisible = false, closeOnBackground = true, animatedPart = window.animatedPart, place = window.animatedPart.sceneObject.rectangle,
-            heroName = name.Get<LocalizedText>(), avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(), level = level.Get<LocalizedText>(), healthPoints = health, movePoints = moves,
-            waterPoints = water, firePoints = fire, airPoints = air, earthPoints = earth, command1 = commands[0], command2 = commands[1], command3 = commands[2], moreButton = more,
+            heroName = name.Get<LocalizedText>(), ring = face, avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(), level = level.Get<LocalizedText>(), healthPoints = health, movePoints = moves,
+            waterPoints = water, firePoints = fire, airPoints = air, earthPoints = earth, command1 = commands[0], command2 = commands[1], command3 = commands[2], moreButton = more, closeButton = close,
         });
-        more.clicked = view.OnMoreButtonClicked;
-        window.AddClose(view.Close);
+        (more.clicked, close.clicked) = (view.OnMoreButtonClicked, view.Close);
         return window.top;
     }
 

@@ -40,6 +40,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     /// <summary>The window itself, within the screen.</summary>
     public required RectTransform place { get; init; }
     public required LocalizedText heroName { get; init; }
+    public required Image ring { get; init; }
     public required MiniAvatarViewBase avatar { get; init; }
     public required LocalizedText level { get; init; }
     public required Label healthPoints { get; init; }
@@ -52,12 +53,14 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public required CommandShortInfoPanel command2 { get; init; }
     public required CommandShortInfoPanel command3 { get; init; }
     public required Button moreButton { get; init; }
+    public required Button closeButton { get; init; }
 
     public override bool fadeBack => isShaded;
 
     public void FillWith(IHeroShortInfo info, bool showMoreButton)
     {
         heroName.key = info.nameId;
+        ring.sprite = world.Picture(info.isEnemy ? "portrait/theirs" : "portrait/ours");
         info.miniAvatar.ConnectToPortrait(avatar);
         level.SetParameter("LEVEL", Write(info.level));
         (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
@@ -76,6 +79,9 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         place.anchorMin = place.anchorMax = place.pivot = new(x, .5f);
         place.anchoredPosition = new(distance, 0);
         isShaded = screenSide is not (Alignment.Left or Alignment.Right);
+        // Whoever holds a hero has no hand free for buttons.
+        closeButton.sceneObject.active = isShaded;
+        moreButton.sceneObject.active &= isShaded;
     }
 
     public void Open(bool inSingleMode)

@@ -52,7 +52,7 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
     {
         if (!command.HasRequirements()) return $"{Localization.Loc("ui/tooltip_cost")} {Localization.Loc("ui/spell_is_free")}";
         (string Name, int Cost)[] costs = [("wind", command.GetAir()), ("earth", command.GetEarth()), ("fire", command.GetFire()), ("water", command.GetWater())];
-        return interpreter.Translate("ui/tooltip_cost")
+        return interpreter.Translate("ui/tooltip_cost") + " "
             + string.Join(" + ", costs.Where(element => element.Cost > 0).Select(element => string.Create(CultureInfo.InvariantCulture, $"<sprite name=\"{element.Name}\">{element.Cost}")));
     }
 

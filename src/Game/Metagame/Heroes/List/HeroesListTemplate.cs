@@ -5,23 +5,28 @@ namespace Viruzurive.Game.Metagame.Heroes.List;
 
 internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
 {
-    private const float Card = 132, Portrait = 104;
+    private const float Card = 132, CardHeight = 156, Gap = 10, Portrait = 104, Width = 840, Height = 626;
+    private const int Columns = 5, Rows = 3;
 
     public override string path => "Metagame/UI/Widgets/HeroesListWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HeroesListWidget", parent, 840, 616);
+        KitWindow window = new("HeroesListWidget", parent, Width, Height);
         Label title = window.AddTitle();
-        CustomScrollRect list = window.content.AddCardList(new(Card, 156), 10).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap).Taking(share: 1);
         HeroesListView view = window.top.Add(new HeroesListView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             heroListPanelTemplate = AddPanel, heroPanelsParent = list.content, headerLabel = title.Get<LocalizedText>(),
+            shownCountChanged = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
         });
         window.AddClose(view.Close);
         return window.top;
     }
+
+    // A few heroes don't need all of it.
+    private static float HeightFor(int heroes) => Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
 
     private static HeroListPanel AddPanel(Transform parent)
     {

@@ -48,6 +48,7 @@ public sealed class HeroesListView : Widget, IHeroesListView
     public required Func<Transform, HeroListPanel> heroListPanelTemplate { get; init; }
     public required Transform heroPanelsParent { get; init; }
     public required LocalizedText headerLabel { get; init; }
+    public Action<int>? shownCountChanged { get; init; }
 
     public void AddPanel(string heroId, string nameId, IHeroResource avatar)
     {
@@ -66,6 +67,7 @@ public sealed class HeroesListView : Widget, IHeroesListView
     {
         foreach (HeroListPanel panel in panels) panel.Hide();
         foreach (string id in heroesIds) Find(id)?.Show();
+        shownCountChanged?.Invoke(heroesIds.Count);
     }
 
     public void ShowHeroesHealth(string heroId, bool show) => Find(heroId)?.ShowHealth(show);

@@ -85,7 +85,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
         Image panel = parent.AddSurface("window/panel", "Pack");
         panel.rectangle.sizeDelta = new(198, 236);
         panel.sceneObject.Add(new Column { margins = new(14, 16), gap = 8, alignment = new(.5f), fillsAcross = false });
-        Image shield = panel.transform.AddPicture("mark/level", 76, 84, "Levels");
+        Image shield = panel.transform.AddPicture("mark/level/big", name: "Levels");
         Label amount = shield.transform.AddText(TextStyles.WindowTitle, align: new(.5f));
         amount.rectangle.Stretch(6, 12, 6, 4);
         Label title = panel.transform.AddText(TextStyles.RowTitle, align: new(.5f));
