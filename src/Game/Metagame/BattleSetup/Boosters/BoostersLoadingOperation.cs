@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.Economy.Payments;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Boosters;
 
@@ -15,10 +16,14 @@ public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvi
             IBoosterConfig booster = config.GetBoosterConfigAt(i);
             repository.AddBoosterInfo(new Booster(booster, new SpriteBoosterIconResource(World.current.Picture($"icon/{booster.iconName}/large"))));
         }
-        BoostersModel model = new(repository, servicesProvider);
-        servicesProvider.Register(new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model), GameData.Warmode);
-        servicesProvider.Register(model, GameData.Warmode);
         servicesProvider.Register(repository, GameData.Warmode);
+        // A battle that goes on has its boosters already, and nobody there sells more.
+        if (servicesProvider.Get<IInGamePaymentTransaction>() is not null)
+        {
+            BoostersModel model = new(repository, servicesProvider);
+            servicesProvider.Register(new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model), GameData.Warmode);
+            servicesProvider.Register(model, GameData.Warmode);
+        }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
