@@ -47,6 +47,12 @@ public sealed class MapGridBack : ReleasableComponent
 {
     /// <summary>Covers what is still unknown of it.</summary>
     public Sprite? paper { get; init; }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        world.resources.UnloadUnused();
+    }
 }
 
 /// <summary>What stands and moves on it.</summary>

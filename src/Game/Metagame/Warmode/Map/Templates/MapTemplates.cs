@@ -22,7 +22,21 @@ internal static class MapParts
         return made.Add(new SpriteRenderer { sprite = sprite, sortingOrder = order, stands = stands });
     }
 
-    public static Sprite? Sign(this SceneObject top, string name) => top.world.resources.LoadPicture($"Metagame/Warmode/Signs/{name}");
+    public static Sprite? Sign(this SceneObject top, string name) => top.Lend(top.world.resources.LoadPicture($"Metagame/Warmode/Signs/{name}"));
+
+    /// <summary>Gives a picture back when the object goes: a map takes 16 MB that a battle can use.</summary>
+    public static Sprite? Lend(this SceneObject top, Sprite? picture)
+    {
+        if (picture is not null) top.Add(new LentSprite { picture = picture });
+        return picture;
+    }
+
+    private sealed class LentSprite : Component
+    {
+        public required Sprite picture { get; init; }
+
+        protected override void Destroyed() => world.resources.Unload(picture);
+    }
 }
 
 internal abstract class MapBackTemplate(int map) : ViewTemplate<MapGridBack>
@@ -32,8 +46,8 @@ internal abstract class MapBackTemplate(int map) : ViewTemplate<MapGridBack>
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("map_back", parent);
-        top.Add(new MapGridBack { paper = top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/paper/paper") });
-        top.transform.AddSprite("ground", top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/ground/ground"), MapParts.Ground, stands: true).transform.localPosition = MapParts.Corner;
+        top.Add(new MapGridBack { paper = top.Lend(top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/paper/paper")) });
+        top.transform.AddSprite("ground", top.Lend(top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/ground/ground")), MapParts.Ground, stands: true).transform.localPosition = MapParts.Corner;
         return top;
     }
 }
@@ -49,7 +63,7 @@ internal abstract class MapObjectsTemplate(int map) : ViewTemplate<MapGridObject
         // From the north to the south, so that what is high hides what lies behind it.
         foreach (Sprite sprite in top.world.resources.LoadAll<Sprite>(MapParts.FolderOf(map) + "/things").OrderByDescending(sprite => sprite.bounds.Lower.Y))
         {
-            SpriteRenderer thing = top.transform.AddSprite(sprite.name, sprite, MapParts.Things, stands: true);
+            SpriteRenderer thing = top.transform.AddSprite(sprite.name, top.Lend(sprite), MapParts.Things, stands: true);
             thing.transform.localPosition = MapParts.Corner;
             if (sprite.name.StartsWith("province ", StringComparison.Ordinal)) provinces.Add(thing);
         }
