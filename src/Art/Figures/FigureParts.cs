@@ -31,6 +31,8 @@ public static class FigureParts
         ["candles"] = new CandlesHead(),
         ["quill bun"] = new QuillBunHead(),
         ["clerk cap"] = new ClerkHead(),
+        ["linen band"] = new HealerHead(),
+        ["towel"] = new LandlordHead(),
         ["mushroom"] = new MushroomHead(),
         ["antlers"] = new AntlersHead(),
         ["veil"] = new VeilHead(),

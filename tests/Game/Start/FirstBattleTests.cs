@@ -1,9 +1,11 @@
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Controls;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Tutorial;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -12,17 +14,35 @@ public sealed class FirstBattleTests
 {
     private readonly Random random = new(5);
 
-    [Fact]
-    public void Who_does_what_the_lessons_ask_for_reaches_their_end_and_plays_on_alone()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void Who_does_what_the_lessons_ask_for_reaches_their_end_and_plays_on_alone(int width, int height)
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
+        game.Stage.Resize(width, height);
         LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
         game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Any(), mostSeconds: 120);
         pupil.mostActs = 0;
         game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1);
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+    }
+
+    [Fact]
+    public void Who_loses_it_hears_the_story_all_the_same_and_need_not_repeat_it()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        SceneManager.Context!.winner = SceneManager.Match!.team2;
+        SceneManager.UiGameHud!.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Get is not null) game.Stage.Click(new(640, 360));
+            return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
+        });
+        Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
     }
 
     /// <summary>./test -explicit only -method "*wild_clicks*"</summary>

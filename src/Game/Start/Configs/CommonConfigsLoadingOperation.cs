@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
@@ -12,6 +13,7 @@ using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Guide;
+using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -66,7 +68,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
         new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
         new("AchievementsConfigLoader", configs.achievementsConfigLocation),
-        new("NewsConfigLoader", configs.newsConfigLocation),
+        new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new("ChaptersConfigLoader", configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
@@ -77,7 +79,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
-        new("BoostersConfigLoader", configs.boostersConfigLocation),
+        new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),

@@ -11,16 +11,20 @@ using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Equipment.LevelUp;
+using Viruzurive.Game.Metagame.Equipment.List;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Guide;
+using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Healing;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
 
@@ -37,7 +41,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
         new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
         new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
-        new("InventoriesViewLoadingOperation", .13f),
+        new(.13f, static (services, share) => new InventoriesViewLoadingOperation(services, share)),
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
@@ -45,8 +49,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
-        new("UpgradedInventoryViewLoadingOperation", .12f),
-        new("InventoryLevelUpLoadingOperation", .13f),
+        new(.12f, static (services, share) => new UpgradedInventoryViewLoadingOperation(services, share)),
+        new(.13f, static (services, share) => new InventoryLevelUpLoadingOperation(services, share)),
         new(.01f, static (services, share) => new BuildingsStructureLoadingOperation(services, share)),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
@@ -55,12 +59,12 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("PacksLoadingOperation", .0125f),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new("AchievementsLoadingOperation", .0044f),
-        new("NewsLoadingOperation", .0036f),
+        new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),
         new("ObeliskModelLoadingOperation", 0),
         new(.032f, static (services, share) => new PostBuildActionsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
         new(.015f, static (services, share) => new ResourcesViewLoadingOperation(services, share)),
-        new("WarmodeAttackTeamHealerLoadingOperation", .001f) { isFixed = true },
+        new(.001f, static (services, share) => new WarmodeAttackTeamHealerLoadingOperation(services, share)) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
         new("ChaptersLoadingOperation", .01f) { isFixed = true },

@@ -10,7 +10,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
     private readonly NotificationScheduler scheduler;
 
     public ReminderTests() => scheduler = new(
-        new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} {request.badgeNumber}")), new DesktopNotificationAuthorizationStatus(), clock);
+        new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} inside"), request => told.Add($"{clock.gameTime} {request.message}")), new DesktopNotificationAuthorizationStatus(), clock);
 
     public event Action<bool>? OnApplicationPaused;
 
@@ -21,14 +21,14 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
     public void A_reminder_has_the_same_id_in_every_run(string text, int id) => Assert.Equal(id, EventNotification.GetId(text));
 
     [Fact]
-    public void Who_is_behind_other_windows_is_told_in_time_and_only_what_still_holds()
+    public void Everything_is_told_in_time_and_only_what_still_holds()
     {
         Source soup = new("soup", clock), tea = new("tea", clock), socks = new("socks", clock);
         foreach (Source one in (Source[])[soup, tea, socks]) scheduler.AddNotification(one);
         soup.In(20);
         tea.In(5);
         tea.In(10);   // takes the place of the first
-        Pass(12);   // looks on: needs no words
+        Pass(12);
         OnApplicationPaused!(true);
         tea.In(30);
         socks.In(6);
@@ -37,7 +37,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
         soup.Release();
         soup.In(5);   // nobody listens any more
         Pass(30);
-        Assert.Equal(["18 socks 1", "20 soup 1"], told);
+        Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
     }
 
     private void Pass(int seconds)

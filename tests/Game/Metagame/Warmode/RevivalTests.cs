@@ -18,9 +18,9 @@ public sealed class RevivalTests
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
-        game.Click("ui/main_menu_campaign");
+        game.EnterWarmode();
         foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
-        game.Click("ui/ID_ATTACK");
+        game.Attack();
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();

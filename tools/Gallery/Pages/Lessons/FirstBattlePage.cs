@@ -11,8 +11,6 @@ public sealed class FirstBattlePage : GamePage
 
     protected override void Play(Stage stage)
     {
-        if (isHeard) return;
-        LessonPupil pupil = new(stage) { mostActs = int.Parse(Environment.GetEnvironmentVariable("ACTS") ?? "999") };
-        if (pupil.mostActs < 999) while (pupil.acts < pupil.mostActs) stage.machine.Step(.03f, draws: false);
+        if (!isHeard) _ = new LessonPupil(stage);
     }
 }

@@ -7,7 +7,7 @@ using Viruzurive.Game.Metagame.Tutorial.InBattle;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 
-/// <summary>The battle in which the player learns to fight. Once it is won it never comes again, and the story follows.</summary>
+/// <summary>The battle in which the player learns to fight. Once it is over it never comes again, and the story follows.</summary>
 public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSkipping
 {
     private const string CompletedProtectedKey = "TUTOR_COMPLETED";
@@ -28,9 +28,15 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
-        ServicesProvider!.Require<IPreferences>().SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
-        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
+        FinishLessons();
         resultAppliedCallback(true);
+    }
+
+    /// <summary>Who has lost knows as much, and has heard all of it.</summary>
+    public override void ProcessLostBattleResult(Action resultAppliedCallback)
+    {
+        FinishLessons();
+        resultAppliedCallback();
     }
 
     public void AskToSkip() => ServicesProvider!.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_BATTLE", yes =>
@@ -39,4 +45,10 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
     });
 
     protected override void DoLeaveBattle() => battleExit.EnterRegime(GameRegime.Comics);
+
+    private void FinishLessons()
+    {
+        ServicesProvider!.Require<IPreferences>().SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
+        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
+    }
 }

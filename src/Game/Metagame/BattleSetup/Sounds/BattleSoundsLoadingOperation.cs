@@ -4,7 +4,7 @@ using Viruzurive.Game.BattleScene.Audio;
 namespace Viruzurive.Game.Metagame.BattleSetup.Sounds;
 
 /// <summary>All sounds and songs of one battle.</summary>
-public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleSoundsLoader
+public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleSoundsLoader, IReleasable
 {
     private readonly BattleCommonSoundsLoadingOperation commonSoundsLoadingOperation;
     private readonly BattleHeroMusicLoadingOperation musicLoadingOperation;
@@ -43,5 +43,12 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
         spellsSoundsLoadingOperation.Release();
     }
 
-    public void ReleaseLoadedBattleMusic() => musicLoadingOperation.Release();
+    public void Release() => ReleaseLoadedHeroesSounds();
+
+    /// <summary>The battle is over: no more voices are fetched for it.</summary>
+    public void ReleaseLoadedBattleMusic()
+    {
+        runs++;
+        musicLoadingOperation.Release();
+    }
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Windows.Texts;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 
@@ -32,6 +33,8 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
 {
     private Routine? autoHide;
     private Routine? showing;
+    /// <summary>The window may be resized while a page is shown.</summary>
+    private Vector2 covered;
 
     public event Action? OnAppearingFinished;
     public event Action? OnAutoHidePage;
@@ -110,6 +113,15 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
         OnInitialized?.Invoke(this);
     }
 
+    protected override void Frame()
+    {
+        Pressed<Key> keys = world.input.keys;
+        if (state != State.Opened) return;
+        if (mainViewParent.size != covered) Cover();
+        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active) OnHideButtonClicked?.Invoke();
+        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right)) OnClick?.Invoke();
+    }
+
     protected override void Destroyed()
     {
         base.Destroyed();
@@ -127,8 +139,14 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
     private void Fit()
     {
         pageImage.rectangle.anchoredPosition = Vector2.Zero;
-        Vector2 window = mainViewParent.size, own = pageImage.sprite?.size ?? window;
-        pageImage.rectangle.sizeDelta = own * MathF.Max(window.X / own.X, window.Y / own.Y);
         pageImage.transform.localScale = Vector3.One;
+        Cover();
+    }
+
+    private void Cover()
+    {
+        covered = mainViewParent.size;
+        Vector2 own = pageImage.sprite?.size ?? covered;
+        pageImage.rectangle.sizeDelta = own * MathF.Max(covered.X / own.X, covered.Y / own.Y);
     }
 }

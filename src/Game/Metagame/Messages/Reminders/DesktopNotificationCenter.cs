@@ -9,20 +9,21 @@ using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
-/// <summary>Hands reminders to the desktop as long as the game runs behind other windows. Who has it before him sees for himself.</summary>
+/// <summary>Hands reminders to the desktop as long as the game runs behind other windows, and says them itself to whoever has it before him.</summary>
 public sealed class DesktopNotificationCenter : ListeningObject, INotificationCenter
 {
     private const float PortraitScale = 1.5f;
 
     private readonly Dictionary<int, Pending> pending = [];
-    private readonly Action<INotificationRequest> show;
+    private readonly Action<INotificationRequest> showInside, showOutside;
     private bool isBehind;
     private int soonest = int.MaxValue;
 
-    /// <param name="show">Another way than the desktop's own.</param>
-    public DesktopNotificationCenter(IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest>? show = null)
+    /// <param name="showOutside">Another way than the desktop's own.</param>
+    public DesktopNotificationCenter(
+        IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest> showInside, Action<INotificationRequest>? showOutside = null)
     {
-        this.show = show ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon)));
+        (this.showInside, this.showOutside) = (showInside, showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon))));
         Listen(() => clock.OnGameTimeChanged += ShowDue, () => clock.OnGameTimeChanged -= ShowDue);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;
@@ -63,7 +64,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
         foreach (Pending reminder in due)
         {
-            if (isBehind) show(reminder.Request);
+            (isBehind ? showOutside : showInside)(reminder.Request);
             if (reminder.Request.repeatable) Keep(reminder with { Due = gameTime + reminder.Interval });
             else OnPendingNotificationHandled?.Invoke(reminder.Request.notificationId);
         }

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -10,7 +11,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         INotificationsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<INotificationsConfig>("")!;
         IClock clock = servicesProvider.Require<IClock>();
         DesktopNotificationAuthorizationStatus status = new();
-        DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>());
+        DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>(), Say);
         NotificationScheduler scheduler = new(center, status, clock);
         NotificationFactory factory = new(config, clock, servicesProvider.Require<IInterpreter>());
         servicesProvider.Register<INotificationCenter>(center, GameData.Common);
@@ -25,5 +26,13 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
+    }
+
+    /// <summary>Who fights is left in peace.</summary>
+    private void Say(INotificationRequest request)
+    {
+        if (SceneManager.Get is not null) return;
+        new PrefabLoader<ReminderToast>(ReminderToastTemplate.Path, servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)).Load(
+            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon));
     }
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Messages;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Languages;
 
 namespace Viruzurive.Game.Metagame.Profile.Settings;
@@ -12,7 +13,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     private IUrlOpener? urlOpener;
     private IWaitDialog? waitDialog;
     private ILanguagesController? languageController;
-    private ISelectComicsControllerProvider? selectComicsControllerProvider;
+    private ISelectComicsController? selectComics;
     private IInterpreter? gameInterpreter;
     private IClearProgressController? clearProgressController;
     private IMessageDialog? messageDialog;
@@ -27,7 +28,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     public void SetLanguagesController(ILanguagesController controller) => languageController = controller;
     public void SetMessageDialog(IMessageDialog dialog) => messageDialog = dialog;
     public void SetHelp(IGameGuide? guide) => gameGuide = guide;
-    public void SetSelectComicsControllerProvider(ISelectComicsControllerProvider? provider) => selectComicsControllerProvider = provider;
+    public void SetSelectComics(ISelectComicsController? controller) => selectComics = controller;
     public void SetClearProgressController(IClearProgressController controller) => clearProgressController = controller;
     public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
 
@@ -51,14 +52,14 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
         loaded.OnLanguageButtonClicked += ChooseLanguage;
         loaded.OnInfoButtonClicked += ShowInfo;
         loaded.OnGDPRButtonClicked += OpenPrivacyPolicy;
-        loaded.OnComicsButtonClicked += ChooseComics;
+        loaded.OnComicsButtonClicked += () => selectComics?.Activate();
         loaded.OnClearProgressButtonClicked += () => clearProgressController?.Activate();
         loaded.OnCopyUserIdButtonClicked += model.CopyToBuffer;
         loaded.OnHelpButtonClicked += () => gameGuide?.Show();
         loaded.OnPerformSocialNetworkAccountAction += () => model.SwitchSocialNetworkAccountState(ShowSocialNetwork);
         loaded.OnRequireReceiptCheckClicked += SwitchReceipts;
         InitializeMusic();
-        loaded.ShowOffers(selectComicsControllerProvider is not null, gameGuide is not null, privacyPolicyPage.Length > 0);
+        loaded.ShowOffers(selectComics is not null, gameGuide is not null, privacyPolicyPage.Length > 0);
     }
 
     private void ShowView(ISettingsView shown)
@@ -91,16 +92,6 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     {
         if (urlOpener is not null && urlOpener.CanOpenUrl(privacyPolicyPage)) urlOpener.OpenUrl(privacyPolicyPage);
         else messageDialog?.ShowMessageId("gdrp/ID_CANNOT_OPEN_PRIVACY_URL", null);
-    }
-
-    private void ChooseComics()
-    {
-        waitDialog?.Open();
-        selectComicsControllerProvider?.LoadController(controller =>
-        {
-            waitDialog?.Close();
-            controller.Activate();
-        });
     }
 
     private void SwitchReceipts()

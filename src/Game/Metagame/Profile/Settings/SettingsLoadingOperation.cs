@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Messages;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
@@ -32,10 +33,14 @@ public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvi
         controller.SetLanguagesController(servicesProvider.Require<ILanguagesController>());
         controller.SetClearProgressController(servicesProvider.Require<IClearProgressController>());
         controller.SetMessageDialog(servicesProvider.Require<IMessageDialog>());
-        controller.SetSelectComicsControllerProvider(servicesProvider.Get<ISelectComicsControllerProvider>());
+        controller.SetSelectComics(CreateSelectComics());
         controller.SetHelp(servicesProvider.Get<IGameGuide>());
         servicesProvider.Register(controller, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
+
+    private SelectComicsController? CreateSelectComics() => servicesProvider.Get<IComicsRepository>() is not { } stories ? null : new(
+        stories, servicesProvider.Require<IComicsControllerProvider>(), new(new(SelectComicsViewTemplate.Path), servicesProvider, GameData.Metagame),
+        servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IWaitDialog>());
 }

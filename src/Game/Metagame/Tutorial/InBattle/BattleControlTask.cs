@@ -1,13 +1,17 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 
 /// <summary>Hands the battle to the lesson, or back to the players.</summary>
-/// <param name="parameters">Whether the camera may be moved, whether everybody plays for himself, whether the camera goes somewhere, and to which cell.</param>
+/// <param name="parameters">Whether the camera may be moved, whether everybody plays for himself, whether the camera goes somewhere, to which cell, and how many cells high the picture is; 10 leads back to what the player has chosen.</param>
 [TutorialTask("Battle", "Battle Control")]
 public sealed class BattleControlTask(IGameServicesProvider services, string parameters) : BattleTask(services)
 {
+    private const float ZoomSeconds = .9f;
+
     public override void HandleUserActions()
     {
         string[] pieces = Split(parameters);
@@ -18,6 +22,7 @@ public sealed class BattleControlTask(IGameServicesProvider services, string par
         if (allowUnitControl) GameService.AvailableActionsHelper.EnableAll();
         else GameService.AvailableActionsHelper.DisableAll();
         if (IsOn(pieces[2])) battleLogicStatusProvider.DoCameraFocus(IntVector2.ParseShortString(pieces[3]));
+        if (pieces.Length > 4) scene.gameCamera.ZoomTo(float.Parse(pieces[4], CultureInfo.InvariantCulture), Easing.InOutSine, ZoomSeconds, null);
         Complete();
     }
 }

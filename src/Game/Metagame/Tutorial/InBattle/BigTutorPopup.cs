@@ -6,6 +6,7 @@ using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Hud;
 using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.BattleView.Touch;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 
@@ -113,6 +114,11 @@ public sealed class BigTutorPopup : TutorialPopup
     }
 
     protected override void OnPointerClick(PointerEventData data) => battleLogicStatusProvider?.PopupEvent?.Invoke();
+
+    protected override void Frame()
+    {
+        if (state == State.Opened && background.blocksPointer && world.input.HasAnswered()) battleLogicStatusProvider?.PopupEvent?.Invoke();
+    }
 
     /// <summary>What has to be touched must not lie under her words.</summary>
     private void MakeRoomFor(IReadOnlyList<IntVector2> cells, SceneManager scene)

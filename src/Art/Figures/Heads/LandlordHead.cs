@@ -1,0 +1,38 @@
+using SkiaSharp;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
+
+namespace Viruzurive.Art.Figures.Heads;
+
+/// <summary>Half asleep behind a big moustache. His towel lies where he'll find it.</summary>
+public sealed class LandlordHead : Head
+{
+    private static readonly HumanFace face = new() { Jaw = Jaw.Broad, Mouth = Mouth.Firm, Iris = SKColor.Parse("#7A6A4E"), Low = .52f, BrowWidth = 5, Shaded = -74 };
+    private static readonly Tone towel = "#EFE7DC";
+
+    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    {
+        pen.Surface("18,-84 52,-78 62,-50 50,-26 38,-22! 34,-50", dyes.Hair, 7);
+        face.Draw(pen, dyes, hurt);
+        pen.Surface("-46,-78 -44,-106 -20,-126 12,-128 42,-112 54,-82 46,-66! 20,-84 -16,-86", dyes.Skin, 9, 3, 2.6f);
+        pen.Surface("34,-58 46,-68 58,-60 54,-42 40,-38", dyes.Skin, 3, line: 2.6f);
+        pen.Surface("-20,-34! -34,-30 -50,-16 -54,-2! -38,-4 -24,-12! -12,-12! 4,-2 20,0! 18,-14 2,-28 -12,-34!", dyes.Hair, 5, 2, 2.4f, inside: () =>
+            pen.Strokes(2, dyes.Hair.Fold, "-24,-26 -40,-14 -48,-4", "-10,-26 4,-14 14,-4"));
+        Towel(pen, dyes);
+    }
+
+    public override void Nape(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-18,-28 20,-28 22,6 -20,6", dyes.Skin, 5, line: 0);
+        pen.Surface("-36,-24 -50,-50 -52,-86 -34,-116 4,-128 42,-114 56,-84 54,-48 38,-24 2,-16", dyes.Skin, 11, 3, 2.6f);
+        pen.Surface("-52,-74! -56,-44 -38,-18 2,-10 40,-18 58,-44 56,-74! 40,-54 2,-46 -36,-54", dyes.Hair, 8, line: 2.6f);
+        pen.Placed(0, 4, () => Towel(pen, dyes), mirrored: true);
+    }
+
+    private static void Towel(Pen pen, Dyes dyes) => pen.Surface("-40,-112! -30,-134 6,-142 44,-132 62,-106! 74,-64! 44,-56! 36,-92! 4,-104! -34,-94!", towel, 9, 3, 2.6f, inside: () =>
+    {
+        pen.Line("70,-78! 40,-70!", 5, dyes.Lining.Colour);
+        pen.Line("66,-92! 40,-84!", 3, dyes.Lining.Colour);
+        pen.Strokes(2.2f, towel.Fold, "-20,-126 6,-132 34,-122", "20,-116 40,-106 48,-90");
+    });
+}

@@ -1,0 +1,100 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Game.Metagame.Messages.Comics;
+
+public interface ISelectComicsController
+{
+    void Activate();
+}
+
+/// <summary>Tells a story again. Of several the player chooses one.</summary>
+public sealed class SelectComicsController(
+    IComicsRepository repository, IComicsControllerProvider storyTellers, ViewLoader<SelectComicsView> viewLoader, IAudioPlayer audioPlayer, IWaitDialog waitDialog) : ObjectUnderProfiler, ISelectComicsController
+{
+    private SelectComicsView? view;
+
+    public void Activate()
+    {
+        if (repository.totalStories == 1) Tell(repository.GetByIndex(0));
+        else if (view is not null) Show(view);
+        else
+            viewLoader.LoadView(loaded =>
+            {
+                if ((view = loaded) is not null) Show(view);
+            });
+    }
+
+    private void Show(SelectComicsView shown)
+    {
+        shown.Clear();
+        for (int i = 0; i < repository.totalStories; i++)
+        {
+            IComicsStory story = repository.GetByIndex(i);
+            if (repository.IsComicsUnlocked(i)) shown.AddStory(story.nameId, story.GetPageWithIndex(0)!.spritePath, () => Tell(story));
+            else shown.AddLocked();
+        }
+        shown.Open();
+    }
+
+    private void Tell(IComicsStory story)
+    {
+        waitDialog.Open();
+        storyTellers.LoadControllerFor(story, teller =>
+        {
+            waitDialog.Close();
+            teller.OnComicsFinished += End;
+            teller.Show(closable: true);
+        });
+
+        void End(IComicsController teller)
+        {
+            teller.OnComicsFinished -= End;
+            audioPlayer.loop = true;
+            audioPlayer.StartPlayList("metagame");
+        }
+    }
+}
+
+/// <summary>A card for each story, with its first picture.</summary>
+public sealed class SelectComicsView : Widget
+{
+    private const float Width = 216, Height = 96;
+
+    public required Transform cards { get; init; }
+
+    public void Clear() => cards.DestroyChildren();
+
+    public void AddStory(string nameKey, string spritePath, Action chosen)
+    {
+        Button card = cards.AddCard(chosen, "Story");
+        card.transform.AddPlace("Picture", Width, Height).sceneObject.Add(new Image { sprite = world.resources.Load<Sprite>(spritePath) }).Taking(Width, Height);
+        card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
+    }
+
+    public void AddLocked()
+    {
+        Button card = cards.AddCard(name: "Locked");
+        card.interactable = false;
+        Image closed = card.transform.AddPlace("Place", Width, Height).AddIcon("lock", "/large");
+        closed.rectangle.Pin(new(.5f), Vector2.Zero, closed.rectangle.sizeDelta);
+        card.transform.AddText(TextStyles.Quiet, "comics/locked_comics_button_text", new(.5f));
+    }
+}
+
+internal sealed class SelectComicsViewTemplate : ViewTemplate<SelectComicsView>
+{
+    public const string Path = "Metagame/UI/Widgets/SelectComicsWidget";
+
+    public override string path => Path;
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("SelectComicsWidget", parent, 920, 480);
+        window.AddTitle("settings/ID_COMICS_BUTTON");
+        CustomScrollRect list = window.content.AddCardList(new(256, 160)).Taking(share: 1);
+        SelectComicsView view = window.top.Add(new SelectComicsView { bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, cards = list.content });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+}
