@@ -4,6 +4,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Bench;
@@ -26,7 +27,8 @@ internal sealed class BattleTrips : IMeasurement
         for (int round = 0; round < Rounds + Warm; round++)
         {
             stage.Run(1);
-            stage.Click("ui/ID_ATTACK");
+            ProvinceAttack attack = new(runner.servicesProvider);
+            runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
             there.Add(TimeUntil(stage, runner, GameRegime.Battle));
             SceneContext context = SceneManager.Context!;
             Wait(stage, () => context.control is not null);

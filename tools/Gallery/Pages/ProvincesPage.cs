@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 
@@ -11,5 +12,6 @@ public sealed class ProvincesPage : GamePage
     {
         stage.Run(1);
         stage.Click("ui/main_menu_campaign");
+        RunUntil(stage, () => stage.world.scenes.Find<GameRunner>() is { currentRegime: GameRegime.Warmode, isLoading: false });
     }
 }

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Tips;
 using Viruzurive.Tests.Game.Start;
 
@@ -20,7 +21,7 @@ public sealed class BattleLapTests : IDisposable
     public BattleLapTests()
     {
         game = new(folder.path, toMenu: true);
-        game.Click("ui/main_menu_campaign");
+        game.EnterWarmode();
     }
 
     public void Dispose()
@@ -57,7 +58,8 @@ public sealed class BattleLapTests : IDisposable
 
     private void LoseBattle()
     {
-        game.Click("ui/ID_ATTACK");
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;
         foreach (Unit unit in context.match.team1.units.ToArray())
@@ -82,10 +84,5 @@ public sealed class BattleLapTests : IDisposable
         game.Run(1);
         HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         foreach (string hero in game.Services.Require<IWarmodeStorage>().GetAttackTeamHeroes()) health.HealHero(hero);
-        // The list has seen them wounded.
-        game.Stage.Press(Key.Escape);
-        game.Run(1);
-        game.Click("ui/main_menu_campaign");
-        game.Run(1);
     }
 }
