@@ -9,6 +9,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
@@ -36,6 +37,7 @@ public static class Checks
         new ConfigurationsCheck(),
         new GameConfigCheck(),
         new ChaptersCheck(),
+        new EquipmentCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -8,6 +8,7 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
@@ -44,7 +45,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
-        new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
+        new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
