@@ -36,8 +36,9 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         Image face = place.AddPlace("Avatar").sceneObject.Add(new Image { keepsSize = true });
         face.rectangle.Stretch();
         ImageMiniAvatarView avatar = face.sceneObject.Add<ImageMiniAvatarView>();
-        Image shadow = button.transform.AddPicture("window/panel", name: "Shadow").Free(), locked = AddMark(place, "lock"), ready = AddMark(place, "gift"), chosen = AddMark(place, "tick");
-        shadow.rectangle.Stretch(4, 4, 4, 4);
+        Image shadow = button.transform.AddPicture("window/panel", name: "Shadow").Free(), locked = AddMark(button.transform, "lock"),
+            ready = AddMark(button.transform, "gift"), chosen = AddMark(button.transform, "tick");
+        shadow.rectangle.Stretch();
         shadow.alpha = .6f;
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true);
         name.rectangle.sizeDelta = new(card.X - 20, 44);
@@ -51,10 +52,10 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         return item;
     }
 
-    private static Image AddMark(Transform place, string icon)
+    private static Image AddMark(Transform card, string icon)
     {
-        Image mark = place.AddIcon(icon, "/large");
-        mark.rectangle.Pin(new(0, 0), new(-10, -4), new(46));
+        Image mark = card.AddIcon(icon, "/large").Free();
+        mark.rectangle.Pin(new(0, 1), new(8, -8), new(46));
         return mark;
     }
 }
