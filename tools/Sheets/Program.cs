@@ -67,17 +67,6 @@ switch (args)
     case ["town", var file, var level]:
         using (Atlas town = TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), int.Parse(level), new(0, 0, TownPlan.Width, TownPlan.Height), .8f)) PngFile.Save(town.Sheet, file);
         return 0;
-    case ["life", var file]:
-        PictureList.Save(file, TownLife.All, 40, "#A8A95C", 196, 170, .74f);
-        return 0;
-    case ["boxes"]:
-        foreach (TownPlace place in TownPlan.Read(ContentFolder.Find()).Places)
-        {
-            SKRect all = TownPictures.MeasureHouse(place.Grades[0]);
-            foreach (string g in place.Grades) all.Union(TownPictures.MeasureHouse(g));
-            Console.WriteLine($"\"{place.Name}\": [{all.Left / 40}, {-all.Bottom / 40}, {all.Width / 40}, {all.Height / 40}],");
-        }
-        return 0;
     case ["houses", var file, .. var scale]:
         PictureList.Save(file, TownPictures.Houses, scale is [var houses] ? float.Parse(houses) : .62f, "#A8A95C", 196, 176, .74f);
         return 0;
