@@ -5,7 +5,7 @@ using Viruzurive.Game.Platform;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a player waits for: from the start of the process to the first picture, and to the menu when the logos are tapped away; then from the menu's
+/// What a player waits for: from the start of the process to the first picture, and to the town or the menu when the logos are tapped away; then from the menu's
 /// button to the battle, and what the game takes of the machine's memory there. The pictures are drawn already, as at every start but the first.
 /// </summary>
 internal sealed class GameStart : IMeasurement
@@ -14,7 +14,7 @@ internal sealed class GameStart : IMeasurement
     private const int MostSeconds = 60;
     private const int SecondsInBattle = 5;
 
-    public IReadOnlyList<string> names => ["start_ms", "menu_ms", "battle_ready_ms", "memory_mb", "memory_own_mb"];
+    public IReadOnlyList<string> names => ["start_ms", "menu_ms", "city_ms", "battle_ready_ms", "memory_mb", "memory_own_mb"];
 
     public IEnumerable<Figure> Take()
     {
@@ -24,10 +24,12 @@ internal sealed class GameStart : IMeasurement
             // The loading screen shows another hero each time, and each is drawn once.
             for (int i = 0; i < Rounds; i++) Play(folder, TimeSpan.Zero);
             Wait[] waits = [.. Enumerable.Range(0, Rounds).Select(i => Play(folder, TimeSpan.FromSeconds(i == 0 ? SecondsInBattle : 0)))];
+            double[] towns = [.. Enumerable.Range(0, Rounds).Select(_ => Play(folder, TimeSpan.Zero, "--to-city", GameHost.City).City)];
             return
             [
                 new("start_ms", Middle(waits.Select(wait => wait.Picture)), "ms"),
                 new("menu_ms", Middle(waits.Select(wait => wait.Menu)), "ms"),
+                new("city_ms", Middle(towns), "ms"),
                 new("battle_ready_ms", Middle(waits.Select(wait => wait.Battle)), "ms"),
                 new("memory_mb", waits[0].Memory, "MB"),
                 new("memory_own_mb", waits[0].OwnMemory, "MB"),
@@ -41,10 +43,10 @@ internal sealed class GameStart : IMeasurement
 
     private static double Middle(IEnumerable<double> times) => times.Order().ElementAt(Rounds / 2);
 
-    private static Wait Play(string folder, TimeSpan inBattle)
+    private static Wait Play(string folder, TimeSpan longer, string where = "--to-battle", string arrival = GameHost.Battle)
     {
         string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../play/Viruzurive"));
-        ProcessStartInfo start = new(program, ["--to-battle"]) { RedirectStandardError = true };
+        ProcessStartInfo start = new(program, [where]) { RedirectStandardError = true };
         start.Environment["VIRUZURIVE_DATA"] = folder;
         string log = Path.Combine(folder, LogFile.Name);
         File.Delete(log);
@@ -52,11 +54,11 @@ internal sealed class GameStart : IMeasurement
         game.ErrorDataReceived += static (_, _) => { };
         game.BeginErrorReadLine();
         long begun = Stopwatch.GetTimestamp();
-        while (Read(log, GameHost.Battle) is null)
-            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't reach its battle.");
-        game.WaitForExit(inBattle);
+        while (Read(log, arrival) is null)
+            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't arrive.");
+        game.WaitForExit(longer);
         game.Refresh();
-        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu)!.Value, Read(log, GameHost.Battle)!.Value, game.WorkingSet64 / 1e6, OwnMemory(game) / 1e6);
+        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu) ?? 0, Read(log, GameHost.City) ?? 0, Read(log, GameHost.Battle) ?? 0, game.WorkingSet64 / 1e6, OwnMemory(game) / 1e6);
         game.Kill();
         game.WaitForExit();
         return wait;
@@ -78,5 +80,5 @@ internal sealed class GameStart : IMeasurement
         return line is null ? null : double.Parse(line.Split(mark)[1].Split(' ')[0], CultureInfo.InvariantCulture);
     }
 
-    private readonly record struct Wait(double Picture, double Menu, double Battle, double Memory, double OwnMemory);
+    private readonly record struct Wait(double Picture, double Menu, double City, double Battle, double Memory, double OwnMemory);
 }

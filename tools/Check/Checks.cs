@@ -6,6 +6,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
+using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
@@ -36,6 +37,7 @@ public static class Checks
         new ConfigurationsCheck(),
         new GameConfigCheck(),
         new ChaptersCheck(),
+        new HousesCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

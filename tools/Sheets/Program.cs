@@ -3,6 +3,7 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Comics;
+using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
@@ -60,19 +61,11 @@ switch (args)
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
+    case ["equipment", var file, .. var scale]:
+        PictureList.Save(file, EquipmentBook.All, scale is [var worn] ? float.Parse(worn) : 1.3f, "#8A7F86", 150, 150, .52f);
+        return 0;
     case ["town", var file, var level]:
         using (Atlas town = TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), int.Parse(level), new(0, 0, TownPlan.Width, TownPlan.Height), .8f)) PngFile.Save(town.Sheet, file);
-        return 0;
-    case ["life", var file]:
-        PictureList.Save(file, TownLife.All, 40, "#A8A95C", 196, 170, .74f);
-        return 0;
-    case ["boxes"]:
-        foreach (TownPlace place in TownPlan.Read(ContentFolder.Find()).Places)
-        {
-            SKRect all = TownPictures.MeasureHouse(place.Grades[0]);
-            foreach (string g in place.Grades) all.Union(TownPictures.MeasureHouse(g));
-            Console.WriteLine($"\"{place.Name}\": [{all.Left / 40}, {-all.Bottom / 40}, {all.Width / 40}, {all.Height / 40}],");
-        }
         return 0;
     case ["houses", var file, .. var scale]:
         PictureList.Save(file, TownPictures.Houses, scale is [var houses] ? float.Parse(houses) : .62f, "#A8A95C", 196, 176, .74f);
@@ -92,6 +85,7 @@ switch (args)
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
+            tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png                           heads in the frames of both sides

@@ -3,6 +3,7 @@ using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Art.City;
 
@@ -42,6 +43,13 @@ public static class TownPictures
     public static IReadOnlyList<HouseMovement> ListMovements(string name) => CityBuilding.Find(name) is not { } house ? [] :
         [.. house.ListMovingParts().Select(part => new HouseMovement(new Vector2(part.At.X, -part.At.Y) * (HouseSize / TownPlan.UnitsPerWorldUnit), part.IsSmoke,
             new(part.Colour.Red / 255f, part.Colour.Green / 255f, part.Colour.Blue / 255f, 1), part.Size * HouseSize))];
+
+    /// <summary>What the house covers without its shadow, in units of the world from its foot.</summary>
+    public static Rectangle MeasureCover(string name)
+    {
+        SKRect box = MeasureHouse(name);
+        return new(new Vector2(box.Left, -box.Bottom) / TownPlan.UnitsPerWorldUnit, new Vector2(box.Width, box.Height) / TownPlan.UnitsPerWorldUnit);
+    }
 
     /// <summary>Along which people go, in units of the world.</summary>
     public static Vector2[][] ListWalks() => [.. Ways.Walks.Select(walk => walk.Select(TownPlan.ToWorld).ToArray())];

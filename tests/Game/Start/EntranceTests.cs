@@ -78,7 +78,7 @@ public sealed class EntranceTests : IDisposable
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() =>
         {
-            game.Stage.Press(Key.Enter);
+            if (game.Services.Get<IProgressView>() is { isShown: true }) game.Stage.Press(Key.Enter);
             return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
         });
         Assert.Null(game.Services.Get<ProvincesList>());

@@ -17,7 +17,7 @@ internal sealed class GameStage : IDisposable
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
-        ContentFolder? content = null, bool isDevelopment = false)
+        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false)
     {
         Stage = new();
         platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
@@ -28,7 +28,7 @@ internal sealed class GameStage : IDisposable
         };
         before?.Invoke(Preferences);
         Host = new(Stage.machine, platform);
-        if (starts) Host.Start(toMenu);
+        if (starts) Host.Start(toMenu, toCity);
     }
 
     public Stage Stage { get; }

@@ -16,6 +16,9 @@ public abstract class GamePage : GalleryPage
     /// <summary>He stands in his first battle instead.</summary>
     protected virtual bool isNewPlayer => false;
 
+    /// <summary>He stands in his town instead.</summary>
+    protected virtual bool isInTown => false;
+
     public sealed override void Build(Stage stage)
     {
         string? language = Localization.table?.language;
@@ -38,10 +41,16 @@ public abstract class GamePage : GalleryPage
         }
         else
         {
-            host.Start(toMenu: true);
+            Prepare(platform);
+            host.Start(toMenu: !isInTown, toCity: isInTown);
             RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         }
         Play(stage);
+    }
+
+    /// <summary>What he has done before.</summary>
+    protected virtual void Prepare(GamePlatform platform)
+    {
     }
 
     /// <summary>What the player does before the picture is taken.</summary>

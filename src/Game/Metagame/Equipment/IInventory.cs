@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Game.Metagame.Equipment;
 
@@ -51,12 +52,22 @@ public interface IInventory
     string GetLimitsString();
     IInventoryBonusInfo[] GetBonusesInfo(bool showNextLevelInfo);
 
+    /// <summary>What it gives, in one line of signs and numbers.</summary>
+    /// <param name="worn">What would be taken off for it; its bonuses are what better and worse are measured by.</param>
+    string GetSummary(IInventoryBonuses? worn);
+
     /// <summary>Who wears it; empty when nobody does.</summary>
     string userId { get; set; }
     bool infoWatched { get; set; }
 
     /// <summary>The same thing as somebody else has it.</summary>
     IInventory CloneWith(IInventoryStorage storage);
+}
+
+public static class InventoryExtensions
+{
+    public static bool CanAttachTo(this IInventory inventory, IHero hero) =>
+        inventory.CanAttachToHeroWith(hero.currentLevel, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? "");
 }
 
 public interface IInventoryBonuses

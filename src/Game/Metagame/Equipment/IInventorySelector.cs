@@ -10,6 +10,16 @@ public interface IInventorySelector
     void ShowAvailableInventories(InventorySlotId slot, IHero? hero);
 }
 
+/// <summary>All that the player has, to look through.</summary>
+public interface IInventoriesList
+{
+    event Action? OnEventsAmountChanged;
+
+    /// <summary>Things that are new or can be improved.</summary>
+    int eventsTotal { get; }
+    void ShowAvailableInventories();
+}
+
 /// <summary>How a thing's window offers to put it on.</summary>
 public enum AttachInventoryPolicy
 {

@@ -26,18 +26,20 @@ public sealed class InventoryLevel(IInventoryRarityLevelConfig price, IInventory
 /// <summary>One of its kind for the whole run. What the player has of it is read from the profile each time.</summary>
 public sealed class Inventory : ObjectUnderProfiler, IInventory
 {
-    private static readonly (string Key, string Suffix, Func<IInventoryBonuses, int> Read)[] lines =
+    private const string Better = "#2E7D32", Worse = "#B3261E";
+
+    private static readonly (string Key, string Suffix, string Icon, Func<IInventoryBonuses, int> Read)[] lines =
     [
-        ("LUCK", "%", bonuses => bonuses.luckBonus),
-        ("POWER", "", bonuses => bonuses.mightBonus),
-        ("INTELLIGENCE", "", bonuses => bonuses.intelligenceBonus),
-        ("REGENERATION", "", bonuses => bonuses.regenerationBonus),
-        ("VITALITY", "", bonuses => bonuses.vitalityBonus),
-        ("DEXTERITY", "", bonuses => bonuses.dexterityBonus),
-        ("INPUT_DAMAGE", "", bonuses => bonuses.inputDamageBonus),
-        ("CLOSE_ATTACK_DAMAGE", "%", bonuses => bonuses.closeAttackDamageBonus),
-        ("DISTANT_ATTACK_DAMAGE", "%", bonuses => bonuses.distantAttackDamageBonus),
-        ("HEALING_SPELL_POWER", "%", bonuses => bonuses.healingSpellPowerBonus),
+        ("LUCK", "%", "luck", bonuses => bonuses.luckBonus),
+        ("POWER", "", "might", bonuses => bonuses.mightBonus),
+        ("INTELLIGENCE", "", "intelligence", bonuses => bonuses.intelligenceBonus),
+        ("REGENERATION", "", "regeneration", bonuses => bonuses.regenerationBonus),
+        ("VITALITY", "", "vitality", bonuses => bonuses.vitalityBonus),
+        ("DEXTERITY", "", "dexterity", bonuses => bonuses.dexterityBonus),
+        ("INPUT_DAMAGE", "", "armor", bonuses => bonuses.inputDamageBonus),
+        ("CLOSE_ATTACK_DAMAGE", "%", "attack", bonuses => bonuses.closeAttackDamageBonus),
+        ("DISTANT_ATTACK_DAMAGE", "%", "range", bonuses => bonuses.distantAttackDamageBonus),
+        ("HEALING_SPELL_POWER", "%", "health", bonuses => bonuses.healingSpellPowerBonus),
     ];
 
     private readonly IInventoryLevel[] levels;
@@ -103,22 +105,39 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
             where now != 0 || later != 0 && affordable
             select CreateBonusString(line.Key, Shown(line.Key, now), Shown(line.Key, later), line.Suffix, affordable),
         ];
+    }
 
-        int Shown(string key, int value) => key == "LUCK" ? heroPropertiesHelper.Luck(value) : value;
+    public string GetSummary(IInventoryBonuses? worn)
+    {
+        IInventoryBonuses own = bonuses;
+        return string.Join("  ", from line in lines
+            let now = Shown(line.Key, line.Read(own))
+            let before = worn is null ? now : Shown(line.Key, line.Read(worn))
+            where now != 0 || before != 0
+            select $"<sprite name=\"{line.Icon}\">{Write(now, line.Suffix)}{Change(now - before, line.Suffix)}");
+
+        static string Change(int change, string suffix) => change switch
+        {
+            > 0 => $" <color={Better}>+{Write(change, suffix)}</color>",
+            < 0 => $" <color={Worse}>\u2212{Write(-change, suffix)}</color>",
+            _ => "",
+        };
     }
 
     public IInventory CloneWith(IInventoryStorage storage) => new Inventory(this, storage);
+
+    private static string Write(int value, string suffix) => value.ToString(CultureInfo.InvariantCulture) + suffix;
+
+    private int Shown(string key, int value) => key == "LUCK" ? heroPropertiesHelper.Luck(value) : value;
 
     private InventoryBonusInfo CreateBonusString(string key, int now, int later, string suffix, bool affordable)
     {
         int change = later != 0 && affordable ? later - now : 0;
         string text = interpreter.Translate($"default/ID_INVENTORY_{key}_BONUS")
-            .Replace("{0}", now == 0 ? "" : Write(now))
+            .Replace("{0}", now == 0 ? "" : Write(now, suffix))
             .Replace("{1}", change switch { < 0 => "-", > 0 => "+", _ => "" })
-            .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change)));
+            .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change), suffix));
         return new(text, change != 0);
-
-        string Write(int value) => value.ToString(CultureInfo.InvariantCulture) + suffix;
     }
 
     public sealed record InventoryBonusInfo(string description, bool containsUpgradeInfo) : IInventoryBonusInfo;

@@ -20,6 +20,9 @@ public interface IMetagameModel : IReleasable
     bool allowChangeName { get; }
     IEnumerable<string> supportedCurrencies { get; }
     int GetCurrencyAmount(string currencyId);
+
+    /// <summary>There is a shop for coins.</summary>
+    bool canIncreaseCurrency { get; }
     void IncreaseCurrency(string currencyId);
     void TryChangeUserName(Action? attemptCallback);
     void SetCityName(string newName);

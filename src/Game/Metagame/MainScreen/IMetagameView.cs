@@ -27,6 +27,9 @@ public interface IMetagameView
     void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation);
     void SetCityLevel(int value);
 
+    /// <summary>Those behind which more can be had.</summary>
+    void ShowAddButtons(bool show);
+
     /// <summary>Where windows hang that leave the screen's own counters in sight; none for a screen without such a place.</summary>
     Transform? GetLinkRoot();
 

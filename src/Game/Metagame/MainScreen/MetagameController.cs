@@ -36,6 +36,7 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler where TMode
             int amount = model.GetCurrencyAmount(currencyId);
             UpdateCurrencyAmount(currencyId, amount, amount);
         }
+        view.ShowAddButtons(model.canIncreaseCurrency);
         view.SetCityLevel(model.cityLevel);
         view.SetCityName(model.cityName, model.allowChangeName);
         view.ShowStatisticsMarker(!model.statisticsWatched);

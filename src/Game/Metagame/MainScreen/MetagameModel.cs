@@ -38,6 +38,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public bool allowChangeName => userInfoStorage.cityName.Length == 0;
     public int cityLevel => cityLevelProvider.currentCityLevel;
     public IEnumerable<string> supportedCurrencies => currencyRepository.GetSupportedCurrencies();
+    public bool canIncreaseCurrency => coinsController is not null;
     public bool statisticsWatched => statisticsDisplay?.statisticsWatched ?? true;
 
     public virtual void Initialize()

@@ -81,7 +81,7 @@ internal static class TopBar
             amount.Taking(width: room);
             yield return panel = made.Add(new ResourcePanel
             {
-                currencyId = id, amount = amount, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
+                currencyId = id, amount = amount, addButton = hasMore ? made.rectangle.children[^1].sceneObject : null, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
                 decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
             });
         }

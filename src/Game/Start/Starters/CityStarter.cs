@@ -69,5 +69,5 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 
-    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (opensMenu ? [menu, .. features] : Steps, StartSteps);
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (opensMenu ? [.. features, menu] : Steps, StartSteps);
 }

@@ -30,7 +30,8 @@ internal static class MetagameEntities
             services.Require<IUserStatistics>(), services.Require<IInventoryRepository>(), services.Require<IInterpreter>(), services.Require<ICityNameChangingProvider>()))),
         new("ActionsUpgradeController"),
         new("ProductIconsProvider"),
-        new("InventoriesSaleHandler"),
+        new(static services => Add(services, new InventoriesSaleHandler(
+            services.Require<IInventoryRepository>(), services.Require<ICurrencyRepository>(), services.Require<IMessageDialog>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ResourcesCollector(
             services.Require<ICurrencyRepository>(), services.Get<IResourceCollectAnimator>(), services.Require<IInterpreter>(),
             services.Require<IResourcesStorageCapacityProvider>(), services.Get<ICityBuildingStructure>(), services.Require<IMessageDialog>()))),

@@ -11,6 +11,8 @@ using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Equipment.LevelUp;
+using Viruzurive.Game.Metagame.Equipment.List;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
@@ -40,7 +42,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, (services, share) => new UserHeroesListViewLoadingOperation(services, share)),
         new(.01f, static (services, share) => new ResourceCollectAnimatorLoadingOperation(services, share)),
         new(.027f, static (services, share) => new LootboxesInfoViewLoadingOperation(services, share)),
-        new("InventoriesViewLoadingOperation", .13f),
+        new(.13f, static (services, share) => new InventoriesViewLoadingOperation(services, share)),
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
@@ -48,8 +50,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
-        new("UpgradedInventoryViewLoadingOperation", .12f),
-        new("InventoryLevelUpLoadingOperation", .13f),
+        new(.12f, static (services, share) => new UpgradedInventoryViewLoadingOperation(services, share)),
+        new(.13f, static (services, share) => new InventoryLevelUpLoadingOperation(services, share)),
         new(.01f, static (services, share) => new BuildingsStructureLoadingOperation(services, share)),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),

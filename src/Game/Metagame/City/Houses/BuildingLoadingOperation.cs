@@ -45,6 +45,7 @@ public sealed class BuildingLoadingOperation(IGameServicesProvider servicesProvi
         servicesProvider.Require<IBackgroundView>().AddChild(top);
         CityBuildingView view = top.Add<CityBuildingView>();
         view.AddComponent<HouseLife>();
+        view.AddComponent<HousePicture>();
         for (int i = 0; i < house.animationsTotal; i++)
         {
             IBuildingAnimationConfig animation = house.GetBuildingAnimationConfig(i);

@@ -1,3 +1,4 @@
+using Viruzurive.Art.City;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 
@@ -17,8 +18,8 @@ public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale
 
     public virtual void ConnectToView(ICityBuildingView view)
     {
-        AddRendererComponentsToView(view);
         view.MoveTo(viewPosition.X, viewPosition.Y);
+        AddRendererComponentsToView(view);
         view.SetBounds(viewBounds);
         view.Scale(viewScale);
         view.SetDrawOrder(viewSortingOrder);
@@ -34,7 +35,7 @@ public sealed class SpriteCityBuildingResource(string? sprite, Vector2 viewPosit
 {
     public override void AddRendererComponentsToView(ICityBuildingView view)
     {
-        view.AddComponent<SpriteRenderer>();
+        view.AddComponent<SpriteRenderer>().stands = true;   // all that moves in the town is drawn over its houses
         if (!string.IsNullOrEmpty(sprite)) view.AddComponent<HousePicture>().Show(sprite);
     }
 }
@@ -44,13 +45,17 @@ public sealed class HousePicture : Component
 {
     private Sprite? shown;
 
-    /// <summary>A still one leaves the wind to others.</summary>
-    public string houseName { get; private set; } = "";
+    private string houseName = "";
+
+    /// <summary>In the world: who goes in there is behind the house.</summary>
+    public Rectangle cover { get; private set; }
 
     public void Show(string name)
     {
         if (name == houseName) return;
         houseName = name;
+        Rectangle own = TownPictures.MeasureCover(name);
+        cover = new(own.Lower + new Vector2(transform.position.X, transform.position.Y), own.Size);
         Take(world.resources.LoadPicture(Screen.CityComponentsLocator.AvatarPath(name)));
         Find<HouseLife>()?.Show(name);
     }

@@ -21,10 +21,10 @@ internal sealed class ConstructionTimerTemplate : ViewTemplate<ConstructionTimer
         fill.Add(new SpriteRenderer { sprite = top.world.resources.LoadPicture(HouseLife.Pictures + "timer/fill") });
         text.transform.localPosition = new(.42f, .14f, 0);
         text.transform.localScale = new(LetterSize);
-        text.Add(new WorldLabel { style = TextStyles.Money with { Size = 19 } });
+        text.Add(new WorldLabel { style = TextStyles.Money with { Size = 17 } });
         top.Add(new ConstructionTimerView
         {
-            timerText = text.Add<TextTimerView>(), progressFill = fill.Add<SpriteSlicedProgressBar>(), touchArea = top.Add(new BoxArea { size = new(3.2f, 1.3f) }),
+            timerText = text.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }), progressFill = fill.Add<SpriteSlicedProgressBar>(), touchArea = top.Add(new BoxArea { size = new(3.2f, 1.3f) }),
         });
         return top;
     }

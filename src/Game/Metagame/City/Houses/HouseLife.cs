@@ -10,6 +10,9 @@ public sealed class HouseLife : ComponentUnderProfiler
 {
     public const string Pictures = "Metagame/CityBuilder/Life/";
 
+    /// <summary>What moves lies above all that stands, so that houses and ground are painted once.</summary>
+    public const int InTheAir = 2000;
+
     private const float FlagsPerSecond = 9, SmokeSeconds = 4.6f, SmokeHeight = 1.7f;
     private const int Puffs = 4;
 
@@ -41,7 +44,7 @@ public sealed class HouseLife : ComponentUnderProfiler
     public void SetOrder(int order)
     {
         this.order = order;
-        foreach (Mover mover in movers) mover.Picture.sortingOrder = order + 1;
+        foreach (Mover mover in movers) mover.Picture.sortingOrder = order + InTheAir;
     }
 
     /// <summary>While builders are at work nobody heats.</summary>

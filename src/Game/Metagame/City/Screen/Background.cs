@@ -89,6 +89,9 @@ public sealed class BackLoadingOperation(IGameServicesProvider servicesProvider,
         IBackground background = servicesProvider.Require<ICityGraphics>().background;
         IBackgroundView view = new SceneObjectBackgroundViewBuilder().Build();
         background.resource.ConnectToView(view);
+        SceneObject folk = new("folk");
+        folk.Add<TownFolk>();
+        view.AddChild(folk);
         servicesProvider.Register(view, GameData.CityBuilder);
         servicesProvider.Get<CityBuilderCamera>()?.SetScrollParameters(servicesProvider.Require<ITouchProvider>(), background.worldRect);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

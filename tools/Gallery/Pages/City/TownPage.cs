@@ -1,0 +1,44 @@
+using Viruzurive.Art.City;
+using Viruzurive.Common.Content;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Gallery.Pages.City;
+
+/// <summary>The town with all that its level allows.</summary>
+public abstract class TownPage(int cityLevel) : GamePage
+{
+    public override string name => $"town-{cityLevel}";
+    protected override bool isInTown => true;
+
+    /// <summary>In which a town of that level would be saved.</summary>
+    public static string SaveFor(int cityLevel) => "{" + string.Join(',', TownPlan.Read(ContentFolder.Find()).Places
+        .Select(place => $"\"{place.Name}_GL\":\"{place.Unlocks.Count(level => level <= cityLevel)}\"")) + "}";
+
+    protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
+
+    protected override void Play(Stage stage) => RunUntil(stage, () => stage.world.scenes.Find<GameRunner>()!.servicesProvider.Get<ICityBuilderStatusProvider>() is { activated: true });
+}
+
+public sealed class FirstTownPage() : TownPage(18);
+
+public sealed class GrowingTownPage() : TownPage(95);
+
+public sealed class WholeTownPage() : TownPage(215);
+
+/// <summary>Four houses at once, from the first nail to the celebration.</summary>
+public sealed class BuildersPage() : TownPage(60)
+{
+    public override string name => "town-builders";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        ICityBuildingStructure houses = stage.world.scenes.Find<GameRunner>()!.servicesProvider.Require<ICityBuildingStructure>();
+        foreach (string house in (string[])["Heal", "Barrack", "Tavern", "Obelisk", "StatueFeat"]) houses.UpgradeBuildingLevel(house);
+        stage.Run(1);
+        houses.InterruptBuildingUpgrade("Tavern");
+    }
+}

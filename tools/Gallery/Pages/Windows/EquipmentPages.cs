@@ -1,0 +1,75 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Heroes;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A player who has found everything, some of it more than once.</summary>
+public abstract class EquipmentPage(string pageName) : PursePage(pageName)
+{
+    protected static IInventoryRepository things => services.Require<IInventoryRepository>();
+
+    protected sealed override void Play(Stage stage)
+    {
+        Give(90_000, 500);
+        int copies = 0;
+        foreach (string id in things.availableInventories)
+        {
+            things.IncreaseInventoryQuantity(id, copies++ % 7);
+            if (copies % 3 == 0 && things.CanUpgradeInventory(id)) things.UpgradeInventory(id);
+            things.SetInventoryInfoWatched(id, copies % 4 != 0);
+        }
+        stage.Run(.5f);
+        Open(stage);
+        stage.Run(.6f);
+    }
+
+    protected abstract void Open(Stage stage);
+
+    protected static IHero Raise(string heroId, int level)
+    {
+        IHero hero = services.Require<IHeroesRepository>().GetHeroBy(heroId)!;
+        hero.currentLevel = level;
+        return hero;
+    }
+}
+
+public sealed class ThingsPage() : EquipmentPage("things")
+{
+    protected override void Open(Stage stage)
+    {
+        services.Require<IInventoryConnector>().AttachInventory("MINT_HAMMER", Raise("WREN", 20), 0);
+        services.Require<IInventoriesList>().ShowAvailableInventories();
+    }
+}
+
+/// <summary>Something else instead of what she wears: better is green, worse is red.</summary>
+public sealed class ThingsForHeroPage() : EquipmentPage("things-for-hero")
+{
+    protected override void Open(Stage stage)
+    {
+        IHero wren = Raise("WREN", 20);
+        services.Require<IInventoryConnector>().AttachInventory("ROYAL_RAKE", wren, 0);
+        services.Require<IInventorySelector>().ShowAvailableInventories(InventorySlotId.Weapon, wren);
+    }
+}
+
+public sealed class ThingPage() : EquipmentPage("thing")
+{
+    protected override void Open(Stage stage)
+    {
+        Raise("WREN", 20);
+        things.IncreaseInventoryQuantity("MINT_HAMMER", 6);
+        services.Require<IInventoryInfoProvider>().ShowInfoFor(things.GetInventory("MINT_HAMMER")!, allowUpgrade: true, forUserCharacter: true, AttachInventoryPolicy.MultipleHero);
+    }
+}
+
+public sealed class ImprovedThingPage() : EquipmentPage("thing-improved")
+{
+    protected override void Open(Stage stage)
+    {
+        things.IncreaseInventoryQuantity("FISHING_CROWN", 6);
+        things.UpgradeInventory("FISHING_CROWN");
+    }
+}
