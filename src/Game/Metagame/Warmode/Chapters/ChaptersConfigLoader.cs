@@ -19,6 +19,8 @@ public interface IChaptersConfig
 public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<ChaptersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
+    protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) => parameters.chapters.Select(chapter => chapter.nameId);
+
     protected override IConfig CreateConfig(ChaptersParametersConfig parameters) => new ChaptersConfig(parameters.chapters);
 
     public sealed class ChaptersConfig(ChapterParameters[] chapters) : BaseConfig(remoteConfigLoader: null), IChaptersConfig

@@ -206,7 +206,9 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         speech.rectangle.Pin(new(.5f, 0), new(30, 8), new(640, 116));
         speech.blocksPointer = true;
         Label words = speech.transform.AddText(TextStyles.Message, align: new(0, .5f), wraps: true, name: "Words");
-        words.rectangle.Stretch(Portrait, 12, 30, 12);
+        words.rectangle.Stretch(Portrait, 12, 62, 12);
+        Image onward = speech.transform.AddIcon("forward", name: "Onward");
+        onward.rectangle.Pin(new(1, 0), new(-14, 14), onward.rectangle.sizeDelta);
         RectTransform face = speech.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20, 8), new(Portrait));
         face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
         Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
