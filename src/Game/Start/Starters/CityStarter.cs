@@ -7,7 +7,7 @@ using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Metagame.Warmode.Screen;
 using Viruzurive.Game.Metagame.Heroes.Health;
 
@@ -48,7 +48,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
-        new("TutorialLoadingOperation", .04f, static services => services.Require<TutorialStorage>().isTutorialMissing = true),
+        new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share)),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
         new("SurvivalLadderViewLoadingOperation", .02f),
