@@ -1,4 +1,5 @@
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
@@ -17,6 +18,7 @@ internal static class FirstActions
         city.AddSupportedAction(new Door(CityBuilderAction.Conquest, services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime));
         if (services.Get<IResourcesController>() is { } stores) city.AddSupportedAction(new Door(CityBuilderAction.Store, stores.Activate));
         if (services.Get<IChestsShopController>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, chests.Activate));
+        if (services.Get<TowerActionController>() is { } tower) city.AddSupportedAction(tower);
         if (services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards) city.AddSupportedAction(new Door(CityBuilderAction.Heroes, () => ShowHeroes(services, list, cards)));
     }
 
