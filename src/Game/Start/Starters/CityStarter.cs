@@ -3,6 +3,7 @@ using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -37,7 +38,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
-        new("QuestsViewLoadingOperation", .1f),
+        new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
         new("TowerLoadingOperation", .06f),
         new("HeroesActionLoadingOperation", .012f),
         new("HealingActionControllerLoadingOperation", .055f),
