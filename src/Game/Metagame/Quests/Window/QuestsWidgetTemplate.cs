@@ -7,7 +7,7 @@ namespace Viruzurive.Game.Metagame.Quests.Window;
 /// <summary>Five notices beside each other: the long road, the rare one, and today's. Where the screen is narrow, they scroll.</summary>
 internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
 {
-    private const float Width = 220, Height = 446, Gap = 11, Inner = 12;
+    private const float Width = 220, Height = 446, Gap = 11, Inner = 12, PictureHeight = 140;
 
     /// <summary>What each notice is, from left to right, with the frame of its reward.</summary>
     public static readonly (string Key, string Frame)[] Places =
@@ -26,7 +26,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
         QuestsDialog dialog = window.top.Add(new QuestsDialog
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], scrollRect = strip, board = window.animatedPart.rectangle, boardWidth = width,
+            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], scrollRect = strip, board = window.animatedPart.sceneObject.rectangle, boardWidth = width,
         });
         window.AddClose(dialog.Close);
         return window.top;
@@ -40,18 +40,18 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
         Image done = active.AddPicture("window/panel/chosen", name: "Done");
         done.rectangle.Stretch();
 
-        Transform picture = active.AddPortrait(frame, Width - 2 * Inner, 124, "Reward").transform.parent!;
-        ((RectTransform)picture).Pin(new(.5f, 1), new(0, -Inner), new(Width - 2 * Inner, 124));
+        Transform picture = active.AddPortrait(frame, Width - 2 * Inner, PictureHeight, "Reward").transform.parent!;
+        ((RectTransform)picture).Pin(new(.5f, 1), new(0, -Inner), new(Width - 2 * Inner, PictureHeight));
         Row rewards = picture.AddRow(10, "Rewards");
         rewards.sceneObject.rectangle.Stretch(8, 8, 8, 8);
         RewardItem first = AddReward(rewards), second = AddReward(rewards);
 
-        active.AddText(TextStyles.Quiet, kind, new(.5f), name: "Kind").rectangle.Pin(new(.5f, 1), new(0, -142), new(Width - 2 * Inner, 20));
-        Label title = active.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Title");
-        title.rectangle.Pin(new(.5f, 1), new(0, -164), new(Width - 2 * Inner, 66));
-        active.AddLine().rectangle.Pin(new(.5f, 1), new(0, -236), new(120, 2));
+        active.AddText(TextStyles.Quiet, kind, new(.5f), name: "Kind").rectangle.Pin(new(.5f, 1), new(0, -158), new(Width - 2 * Inner, 20));
+        Label title = active.AddText(TextStyles.RowTitle with { Size = 18 }, align: new(.5f), wraps: true, name: "Title");
+        title.rectangle.Pin(new(.5f, 1), new(0, -178), new(Width - 2 * Inner, 66));
+        active.AddLine().rectangle.Pin(new(.5f, 1), new(0, -250), new(120, 2));
         Label description = active.AddText(TextStyles.Body with { Size = 15 }, align: new(.5f, 1), wraps: true, name: "Description");
-        description.rectangle.Pin(new(.5f, 1), new(0, -246), new(Width - 2 * Inner - 4, 122));
+        description.rectangle.Pin(new(.5f, 1), new(0, -260), new(Width - 2 * Inner - 4, 104));
 
         QuestItem? item = null;
         Bar bar = active.AddBar("accept", name: "Progress");
@@ -63,7 +63,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
         renew.sceneObject.rectangle.Pin(new(1, 1), new(-4, -4), new(40, 40));
 
         Image time = active.AddPicture("hud/cost", name: "Time left");
-        time.rectangle.Pin(new(.5f, 1), new(0, -122), new(104, 26));
+        time.rectangle.Pin(new(.5f, 0), new(0, 52), new(104, 26));
         Row left = time.sceneObject.Add(new Row { margins = new(10, 0), gap = 4, alignment = new(.5f), fillsAcross = false });
         left.transform.AddIcon("hourglass", "/small");
         Label hours = left.transform.AddText(TextStyles.OnWood, align: new(.5f));
@@ -95,12 +95,12 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
 
     private static RewardItem AddReward(Row rewards)
     {
-        RectTransform place = rewards.transform.AddPlace("Reward", 82, 100);
+        RectTransform place = rewards.transform.AddPlace("Reward", 82, 118);
         place.sceneObject.Add<TouchArea>();
         Image icon = place.AddPlace("Icon").sceneObject.Add<Image>();
-        icon.rectangle.Pin(new(.5f, 1), new(0, -2), new(70));
-        Label amount = place.AddText(TextStyles.OnPicture with { Size = 20 }, align: new(.5f), name: "Amount");
-        amount.rectangle.Pin(new(.5f, 0), new(0, 4), new(82, 26));
+        icon.rectangle.Pin(new(.5f, 1), new(0, 0), new(80));
+        Label amount = place.AddText(TextStyles.OnPicture with { Size = 22 }, align: new(.5f), name: "Amount");
+        amount.rectangle.Pin(new(.5f, 0), new(0, 6), new(82, 28));
         return place.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 0), tooltipPivot = new(.5f, 1) });
     }
 }
