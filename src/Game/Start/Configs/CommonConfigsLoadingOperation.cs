@@ -20,6 +20,7 @@ using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -71,7 +72,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("AchievementsConfigLoader", configs.achievementsConfigLocation),
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        new("ChaptersConfigLoader", configs.chaptersConfigLocation),
+        new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),

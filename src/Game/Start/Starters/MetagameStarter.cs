@@ -26,6 +26,7 @@ using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics.Window;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Healing;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
@@ -69,7 +70,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, static (services, share) => new WarmodeAttackTeamHealerLoadingOperation(services, share)) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
-        new("ChaptersLoadingOperation", .01f) { isFixed = true },
+        new(.01f, static (services, share) => new ChaptersLoadingOperation(services, share)) { isFixed = true },
         new(.0001f, static (services, share) => new GameGuideLoadingOperation(services, share)) { isFixed = true },
         new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
         new("MetagameNotificationsSchedulingOperation", 0),
