@@ -42,7 +42,7 @@ internal sealed class StatisticsViewTemplate : ViewTemplate<UserStatisticsView>
     private static StatisticsParamItem AddLevel(Transform town)
     {
         Image shield = town.AddPicture("mark/level/big", name: "Level");
-        Label number = shield.transform.AddText(TextStyles.OnLevel, align: new(.5f));
+        Label number = shield.transform.AddText(TextStyles.OnLevel with { Size = 28 }, align: new(.5f));
         number.rectangle.Stretch(4, 8, 4, 4);
         return shield.sceneObject.Add(new StatisticsParamItem { valueField = number });
     }
