@@ -27,7 +27,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 
         Row left = AddCorner(top.transform, "Left", 0);
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round);
-        AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
         Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(quests).sceneObject.tag = QuestsView.MarkerTag;
