@@ -1,10 +1,9 @@
-using Viruzurive.Engine.Objects;
+using Viruzurive.Core.Services;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Equipment.List;
-using Viruzurive.Game.Start;
+using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Bench;
 

@@ -114,6 +114,8 @@ public sealed class SkinTaskTests : IDisposable
         Assert.Null(again.Get<IHeroSkinModel>().FindTaskById(lighthouse.reward));
         IHero worn = again.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("FATHOM")!;
         Assert.Equal(("FATHOM_THE_LIGHTHOUSE", "fathom_the_lighthouse", "FATHOM", true), (worn.id, worn.character, worn.skinOfHero, worn.unlocked));
+        again.Get<IHeroesStorage>().SetActiveSkin("FATHOM", "LOST_IN_AN_UPDATE");
+        Assert.Equal("FATHOM", again.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("FATHOM")!.id);
     }
 
     private WindowlessGame Restart()
