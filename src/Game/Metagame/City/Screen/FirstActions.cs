@@ -5,7 +5,6 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
-using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
 
@@ -15,7 +14,7 @@ internal static class FirstActions
     public static void AddTo(IGameServicesProvider services)
     {
         CityBuilderController city = services.Require<CityBuilderController>();
-        city.AddSupportedAction(new Door(CityBuilderAction.Conquest, () => ProvincesList.OpenFor(services, GameData.CityBuilder)));
+        city.AddSupportedAction(new Door(CityBuilderAction.Conquest, services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime));
         if (services.Get<IResourcesController>() is { } stores) city.AddSupportedAction(new Door(CityBuilderAction.Store, stores.Activate));
         if (services.Get<ILootboxesList>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, () => chests.ShowAvailableLootboxes(null)));
         if (services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards) city.AddSupportedAction(new Door(CityBuilderAction.Heroes, () => ShowHeroes(services, list, cards)));

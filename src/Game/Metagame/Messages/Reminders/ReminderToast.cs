@@ -5,7 +5,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
-/// <summary>Says something from the corner, and goes by itself or at a click.</summary>
+/// <summary>Says something below the town, between its buttons, and goes by itself or at a click.</summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
     private const float FadeSeconds = .35f, ReadSeconds = 7, Rise = 24;
@@ -57,7 +57,7 @@ internal sealed class ReminderToastTemplate : ViewTemplate<ReminderToast>
     {
         Image panel = parent!.AddPicture("window/speech", Width, Height, "Reminder");
         panel.blocksPointer = true;
-        panel.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(Width, Height));
+        panel.rectangle.Pin(new(.5f, 0), new(0, Edge), new(Width, Height));
         Label message = panel.transform.AddText(TextStyles.Body, align: new(0, .5f), wraps: true);
         message.rectangle.Stretch(Portrait + 12, 10, 22, 10);
         RectTransform face = panel.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-4, 0), new(Portrait));
