@@ -23,6 +23,7 @@ public sealed class UiMainMenu : MetagameView
     private UiSimulatorView? _simulatorView;
 
     public required Button campaign { get; init; }
+    public required Button town { get; init; }
     public required Button chests { get; init; }
     public required Button resources { get; init; }
     public required Button heroes { get; init; }
@@ -40,6 +41,7 @@ public sealed class UiMainMenu : MetagameView
             if (section == GameData.Warmode) ProvincesList.OpenFor(services, section);
             else services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
         };
+        Connect(town, section == GameData.Warmode ? services.Require<ICityBuilderRegimeStarter>().StartCityBuilderRegime : null);
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
