@@ -9,7 +9,6 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
-using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 
@@ -23,7 +22,6 @@ public sealed class UiMainMenu : MetagameView
     private UiSimulatorView? _simulatorView;
 
     public required Button campaign { get; init; }
-    public required Button town { get; init; }
     public required Button chests { get; init; }
     public required Button resources { get; init; }
     public required Button heroes { get; init; }
@@ -35,13 +33,7 @@ public sealed class UiMainMenu : MetagameView
         MainMenuModel model = new MainMenuModel.Builder().Build(services);
         services.Register(model, section);
         new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
-        campaign.clicked = () =>
-        {
-            // Provinces are attacked from war mode alone.
-            if (section == GameData.Warmode) ProvincesList.OpenFor(services, section);
-            else services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
-        };
-        Connect(town, section == GameData.Warmode ? services.Require<ICityBuilderRegimeStarter>().StartCityBuilderRegime : null);
+        campaign.clicked = services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime;
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);

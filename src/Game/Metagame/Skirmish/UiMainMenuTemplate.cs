@@ -21,11 +21,10 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
         Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
-        Button town = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_town");
         Label waiting = chests.transform.AddBadge("Waiting");
         UiMainMenu menu = window.top.Add(new UiMainMenu
         {
-            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), campaign = campaign, town = town, chests = chests, resources = resources, heroes = heroes,
+            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), campaign = campaign, chests = chests, resources = resources, heroes = heroes,
             chestsWaiting = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting }),
         });
         skirmish.clicked = menu.SkirmishEventTap;

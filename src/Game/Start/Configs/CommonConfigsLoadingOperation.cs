@@ -9,16 +9,20 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -43,9 +47,9 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
         new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
-        new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
+        new(typeof(PremiumChestsConfigLoader), configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
-        new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
+        new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
@@ -59,10 +63,10 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
         new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
-        new("LinearQuestsConfigLoader", configs.linearQuestsConfigLocation),
-        new("DailyQuestsConfigLoader", configs.dailyQuestsConfigLocation),
-        new("LimitedQuestsConfigLoader", configs.limitedQuestsConfigLocation),
-        new("CityLevelQuestsGroupsConfigLoader", configs.limitedQuestsGroupsConfigLocation),
+        new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
+        new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
+        new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
+        new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
         new("OffersConfigLoader", configs.offersConfigLocation),
         new("PacksConfigLoader", configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
@@ -70,7 +74,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("AchievementsConfigLoader", configs.achievementsConfigLocation),
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        new("ChaptersConfigLoader", configs.chaptersConfigLocation),
+        new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),
