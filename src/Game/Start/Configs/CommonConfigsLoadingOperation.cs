@@ -16,7 +16,9 @@ using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
@@ -45,7 +47,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
         new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
-        new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
+        new(typeof(PremiumChestsConfigLoader), configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
@@ -61,10 +63,10 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
         new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
-        new("LinearQuestsConfigLoader", configs.linearQuestsConfigLocation),
-        new("DailyQuestsConfigLoader", configs.dailyQuestsConfigLocation),
-        new("LimitedQuestsConfigLoader", configs.limitedQuestsConfigLocation),
-        new("CityLevelQuestsGroupsConfigLoader", configs.limitedQuestsGroupsConfigLocation),
+        new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
+        new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
+        new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
+        new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
         new("OffersConfigLoader", configs.offersConfigLocation),
         new("PacksConfigLoader", configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
