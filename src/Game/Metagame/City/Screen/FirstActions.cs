@@ -27,10 +27,10 @@ internal static class FirstActions
     /// <summary>All who have joined, and the card of whom the player chooses.</summary>
     public static void ShowHeroes(IGameServicesProvider services, IHeroesList list, IHeroInfoDisplay cards)
     {
-        IHeroesRepository roster = services.Require<IHeroesRepository>();
+        IHeroesRepository roster = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         list.Activate("ui/main_menu_heroes", new UnlockedHeroes(), health, id => cards.ShowFullInfo(
-            new(roster.GetHeroBy(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
+            new(roster.GetActiveSkin(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
     }
 
     private sealed class UnlockedHeroes : IHeroesFilter
