@@ -1,10 +1,12 @@
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Loading;
@@ -39,8 +41,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
-        new("QuestsViewLoadingOperation", .1f),
-        new("TowerLoadingOperation", .06f),
+        new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
+        new(.06f, static (services, share) => new TowerLoadingOperation(services, share)),
         new("HeroesActionLoadingOperation", .012f),
         new("HealingActionControllerLoadingOperation", .055f),
         new("TelescopeLoadingOperation", .0042f),
@@ -63,7 +65,9 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("TowerFreeEntranceUnlockedNotification"),
+        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
+            services.Require<ITowerFreeEntrance>(), services.Require<ITowerWelcomeController>(), services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
+            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.CityBuilder)),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
