@@ -37,8 +37,10 @@ public sealed class WayToTheMapPage() : FirstStepsPage("lesson-town-map")
 }
 
 /// <summary>And on the map.</summary>
-public sealed class FirstLetterPage() : FirstStepsPage("lesson-map")
+public class FirstLetterPage(string pageName) : FirstStepsPage(pageName)
 {
+    public FirstLetterPage() : this("lesson-map") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
@@ -54,5 +56,12 @@ public sealed class FirstLetterPage() : FirstStepsPage("lesson-map")
         }
         RunUntil(stage, () => Open<TextWithImageTutorialPopup>(stage) is not null);
         stage.Run(1);
+        if (name == "lesson-map") return;
+        stage.Click(new Vector2(400, 300));
+        stage.Run(1);
+        stage.Click(new Vector2(262, 145));
+        stage.Run(2);
     }
 }
+
+public sealed class FirstTeamPage() : FirstLetterPage("lesson-team");

@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
+using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Warmode.ProvinceData;
 
 namespace Viruzurive.Game.Metagame.Warmode.Attack;
@@ -55,6 +56,8 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
             mercenariesItem = mercenary,
         });
+        Image hand = window.top.transform.AddPicture("lesson/hand", name: "Hand");
+        hand.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
         AttackView view = window.top.Add(new AttackView
         {
             bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
