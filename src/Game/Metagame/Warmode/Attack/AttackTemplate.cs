@@ -56,8 +56,9 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
             mercenariesItem = mercenary,
         });
-        Image hand = window.top.transform.AddPicture("lesson/hand", name: "Hand");
-        hand.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
+        RectTransform hint = window.top.transform.AddPlace("Hint", 0, 0);
+        Image hand = hint.AddPicture("lesson/hand", name: "Hand");
+        hint.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
         AttackView view = window.top.Add(new AttackView
         {
             bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
