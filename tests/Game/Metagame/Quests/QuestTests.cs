@@ -1,5 +1,6 @@
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
@@ -49,7 +50,7 @@ public sealed class QuestTests : IDisposable
                     string place = $"day {day}, {manager.GetType().Name}, place {slot}";
                     manager.ApplyQuestReward(slot, null);
                     // A rare one may ask for houses when all are built; it goes by itself.
-                    if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, place + " isn't done");
+                    if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}");
                     if (manager != Linear || last.Length > 0) Assert.True(!manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null, place + " stays empty");
                 }
             game.clock.Pass(Day);
@@ -169,13 +170,6 @@ public sealed class QuestTests : IDisposable
             foreach (string race in (string[])["HUMAN", "ORC", "ELF", "UNDEAD"]) s.IncreaseBattlesWonWithHeroRace(race);
             foreach (string kindred in (string[])["CHAMPIONS", "WISE", "NOMADS", "FEAT", "DAMNED"]) s.IncreaseBattlesWonWithHeroKindred(kindred);
         }
-        ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
-        foreach (string currency in wallet.GetSupportedCurrencies())
-        {
-            UniversalBill all = new();
-            all.AddCurrency(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency));
-            wallet.PayBill(all);
-        }
         game.Get<IUserInfoStorage>().cityName = "Larkenfold";
         game.Get<IHeroesUnlocker>().Unlock("WREN", 28);
         ICityBuildingStructure town = game.Get<ICityBuildingStructure>();
@@ -190,6 +184,15 @@ public sealed class QuestTests : IDisposable
         {
             things.IncreaseInventoryQuantity(thing, 20);
             if (things.CanUpgradeInventory(thing)) things.UpgradeInventory(thing);
+        }
+        // Full stores would take no reward.
+        ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
+        game.Get<IResourcesStorageCapacityProvider>().SetLevel(wallet.GetSupportedCurrencies(), 6);
+        foreach (string currency in wallet.GetSupportedCurrencies())
+        {
+            UniversalBill all = new();
+            all.AddCurrency(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency));
+            wallet.PayBill(all);
         }
     }
 }
