@@ -149,7 +149,7 @@ public sealed class TowerTests
             game.Run(.6f);
             IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
             Assert.IsNotType<UiMainMenu>(top);
-            Assert.Empty(Overflows.In(UIManager.main.sceneObject));
+            Assert.Empty(Overflows.In(((Widget)top).sceneObject));
             top.CloseInstantly();
             game.Run(.1f);
         }
