@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
@@ -52,11 +53,34 @@ public class AttackPage : GamePage
         stage.Click(PlaceOf("WREN"));
         stage.Drag(PlaceOf("ALDOUS"), team.attackTeam[2].sceneObject.rectangle.worldMiddle);
         stage.Run(.4f);
+        stage.Click(team.mercenariesItem!.sceneObject.rectangle.worldMiddle);
+        stage.Run(.6f);
+        stage.Click("default/ID_MERCENARIES_TAKE");
+        stage.Run(.6f);
 
         Vector2 PlaceOf(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
     }
 
     private static bool IsLoading(Stage stage) => stage.world.scenes.Find<Game.Start.GameRunner>()!.isLoading;
+}
+
+/// <summary>A hero on his way into the team.</summary>
+public sealed class AttackPullPage : AttackPage
+{
+    public override string name => "attack-pull";
+
+    protected override void Go(Stage stage)
+    {
+        UserTeamView team = stage.world.scenes.FindAll<UserTeamView>().Single();
+        Vector2 from = team.userHeroes.children.First(child => child.sceneObject.name == "SIGRUN").sceneObject.rectangle.worldMiddle, to = team.attackTeam[1].sceneObject.rectangle.worldMiddle;
+        stage.machine.input.Post(InputRecord.Move(from));
+        stage.machine.input.Post(InputRecord.Press(from));
+        for (int i = 1; i < 10; i++)
+        {
+            stage.machine.input.Post(InputRecord.Move(Vector2.Lerp(from, to, i * .07f)));
+            stage.Step();
+        }
+    }
 }
 
 /// <summary>Somebody in the team is wounded.</summary>

@@ -35,6 +35,9 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     /// <summary>The places, in their order.</summary>
     public required UserHeroAvatar[] attackTeam { get; init; }
+
+    /// <summary>For each place what shines while somebody is on his way there.</summary>
+    public required SceneObject[] invitations { get; init; }
     public required Transform userHeroes { get; init; }
 
     /// <summary>Makes a portrait below this parent.</summary>
@@ -146,6 +149,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         world.tweens.Kill(this);
         dragTarget.heroAvatar.alpha = 1;
         dragTarget = null;
+        Invite(false);
         avatarPlacement.Clear();
         avatarPlacement.Hide();
     }
@@ -158,6 +162,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
         }
         avatarPlacement.Hide();
+        Invite(false);
         if (mercenariesItem is not { } mercenary) return;
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
         mercenary.change.clicked = () =>
@@ -211,6 +216,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         dragTargetStartPosition = new(portrait.sceneObject.rectangle.worldMiddle, 0);
         avatarPlacement.transform.position = dragTargetStartPosition + new Vector3(delta, 0);
         portrait.heroAvatar.alpha = .3f;
+        if (!attackTeam.Contains(portrait)) Invite(true);
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
@@ -233,6 +239,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (isPlace) Ask(portrait, OnRemoveTeamHero);
         else if (portrait is UserHeroAvatar hero) PlaceHero(hero);
         else UseMercenary();
+    }
+
+    private void Invite(bool isPulled)
+    {
+        int free = Array.FindIndex(attackTeam, place => place.empty);
+        for (int i = 0; i < invitations.Length; i++) invitations[i].active = isPulled && i == free;
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>
@@ -267,7 +279,7 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     {
         emptySign.active = empty;
         if (empty) title?.ShowAs(null);
-        change.sceneObject.active = !empty;
+        SetInUse(inUse);
     }
 
     protected override void Created()
@@ -280,5 +292,6 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     {
         inUse = used;
         heroAvatar.effectAmount = used ? 1 : 0;
+        change.sceneObject.active = !used && !empty;
     }
 }
