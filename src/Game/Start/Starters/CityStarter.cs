@@ -2,6 +2,7 @@ using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -29,7 +30,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep[] features =
     [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
-        new("ChestsShopViewLoadingOperation", .013f),
+        new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
         new("BuildingsBuildOrderLoadingOperation", .04f),

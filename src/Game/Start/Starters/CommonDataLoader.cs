@@ -5,12 +5,14 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.About;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -43,7 +45,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),
         new(.006f, static (services, share) => new LootboxesLoadingOperation(services, share)),
-        new("PremiumChestsLoadingOperation", .003f),
+        new(.003f, static (services, share) => new PremiumChestsLoadingOperation(services, share)),
         new(.009f, static (services, share) => new LootboxesInfoLoadingOperation(services, share)),
         new(.013f, (services, share) => new CommandsLoadingOperation(services, GameData.Common, share)),
         new(.008f, (services, share) => new HeroClassesLoadingOperation(services, GameData.Common, share)),
@@ -62,7 +64,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
         new("RateMeLoadingOperation", .005f),
         new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
-        new("HeroSkinLoadingOperation", .0064f),
+        new(.0064f, static (services, share) => new HeroSkinLoadingOperation(services, share, GameData.Common)),
         new(.0079f, static (services, share) => new InventoryInfoViewLoadingOperation(services, share)),
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),

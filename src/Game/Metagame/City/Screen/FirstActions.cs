@@ -1,10 +1,10 @@
 using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.Products.Chests;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
 
@@ -16,7 +16,7 @@ internal static class FirstActions
         CityBuilderController city = services.Require<CityBuilderController>();
         city.AddSupportedAction(new Door(CityBuilderAction.Conquest, services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime));
         if (services.Get<IResourcesController>() is { } stores) city.AddSupportedAction(new Door(CityBuilderAction.Store, stores.Activate));
-        if (services.Get<ILootboxesList>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, () => chests.ShowAvailableLootboxes(null)));
+        if (services.Get<IChestsShopController>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, chests.Activate));
         if (services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards) city.AddSupportedAction(new Door(CityBuilderAction.Heroes, () => ShowHeroes(services, list, cards)));
     }
 
