@@ -6,6 +6,7 @@ using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
@@ -37,10 +38,14 @@ public class AttackPage : GamePage
         storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
-        services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
-        RunUntil(stage, () => services.Get<IAttackController>() is not null);
-        RunUntil(stage, () => !IsLoading(stage));
-        stage.Run(1);
+        WarmodePage.Enter(stage, GameRegime.Warmode);
+        RunUntil(stage, () =>
+        {
+            // What wants to be read first isn't what this page is about.
+            if (UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView }) return true;
+            stage.Press(Key.Escape);
+            return false;
+        });
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(new VictimProvince(services.Require<IProvincesProvider>().GetProvinceBy(provinceId)!, new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()), ownerChanged: null));
         controller.Activate(cancelledCallback: null);
@@ -61,8 +66,6 @@ public class AttackPage : GamePage
 
         Vector2 PlaceOf(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
     }
-
-    private static bool IsLoading(Stage stage) => stage.world.scenes.Find<Game.Start.GameRunner>()!.isLoading;
 }
 
 /// <summary>A hero on his way into the team.</summary>
