@@ -1,9 +1,11 @@
+using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -33,12 +35,12 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
-        new("BuildingsBuildOrderLoadingOperation", .04f),
-        new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
+        new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
+        new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
-        new("QuestsViewLoadingOperation", .1f),
+        new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
         new("TowerLoadingOperation", .06f),
         new("HeroesActionLoadingOperation", .012f),
         new("HealingActionControllerLoadingOperation", .055f),
