@@ -42,8 +42,8 @@ public class AttackPage : GamePage
         RunUntil(stage, () =>
         {
             // What wants to be read first isn't what this page is about.
-            if (UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView }) return true;
-            stage.Press(Key.Escape);
+            if (UIManager.main is not IWidgetsStatusProvider { topWidget: IMetagameView }) stage.Press(Key.Escape);
+            else return !services.Require<IInputStatusProvider>().inputBlocked;
             return false;
         });
         IAttackController controller = services.Require<IAttackController>();
