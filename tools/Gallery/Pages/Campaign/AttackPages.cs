@@ -39,13 +39,14 @@ public class AttackPage : GamePage
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
         WarmodePage.Enter(stage, GameRegime.Warmode);
-        RunUntil(stage, () =>
+        // What wants to be read or seen first isn't what these pages are about.
+        for (int quiet = 0, waited = 0; quiet < 5 && waited < 100; waited++)
         {
-            // What wants to be read first isn't what this page is about.
-            if (UIManager.main is not IWidgetsStatusProvider { topWidget: IMetagameView }) stage.Press(Key.Escape);
-            else return !services.Require<IInputStatusProvider>().inputBlocked;
-            return false;
-        });
+            stage.Run(.2f, framesPerSecond: 20);
+            bool isMap = UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView };
+            if (!isMap) stage.Press(Key.Escape);
+            quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
+        }
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(new VictimProvince(services.Require<IProvincesProvider>().GetProvinceBy(provinceId)!, new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()), ownerChanged: null));
         controller.Activate(cancelledCallback: null);

@@ -16,6 +16,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
+    private SceneObject[] invitations = [];
     private ImageMiniAvatarView? dragTarget;
     private Vector3 dragTargetStartPosition;
 
@@ -35,9 +36,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     /// <summary>The places, in their order.</summary>
     public required UserHeroAvatar[] attackTeam { get; init; }
-
-    /// <summary>For each place what shines while somebody is on his way there.</summary>
-    public required SceneObject[] invitations { get; init; }
     public required Transform userHeroes { get; init; }
 
     /// <summary>Makes a portrait below this parent.</summary>
@@ -162,6 +160,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
         }
         avatarPlacement.Hide();
+        invitations = [.. attackTeam.Select(place => place.AddInvitation())];
         Invite(false);
         if (mercenariesItem is not { } mercenary) return;
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));

@@ -52,7 +52,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         pulled.sceneObject.Get<Image>().blocksPointer = false;
         UserTeamView userTeam = window.top.Add(new UserTeamView
         {
-            attackTeam = team, invitations = [.. team.Select(place => place.AddInvitation())], userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
+            attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
             mercenariesItem = mercenary,
         });
         AttackView view = window.top.Add(new AttackView
