@@ -38,7 +38,7 @@ public sealed class UiMainMenu : MetagameView
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
-        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => FirstActions.ShowHeroes(services, list, cards) : null);
+        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => MenuHeroes.Show(services, list, cards) : null);
         CountChests();
         if (lootboxes is null) return;
         lootboxes.OnLootboxAdded += CountChests;

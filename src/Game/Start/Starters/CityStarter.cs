@@ -1,3 +1,7 @@
+using Viruzurive.Game.Metagame.City.Actions;
+using Viruzurive.Game.Metagame.City.Gate;
+using Viruzurive.Game.Metagame.City.Healing;
+using Viruzurive.Game.Metagame.City.HeroHouses;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -36,11 +40,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
-        new("ConquestActionLoadingOperation", .043f) { isFixed = true },
+        new(.043f, static (services, share) => new ConquestActionLoadingOperation(services, share)) { isFixed = true },
         new("QuestsViewLoadingOperation", .1f),
         new("TowerLoadingOperation", .06f),
-        new("HeroesActionLoadingOperation", .012f),
-        new("HealingActionControllerLoadingOperation", .055f),
+        new(.012f, static (services, share) => new HeroesActionLoadingOperation(services, share)),
+        new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
         new("TelescopeLoadingOperation", .0042f),
         new("ObeliskLoadingOperation", .02f),
         new("OffersShopViewLoadingOperation", .015f),
@@ -57,7 +61,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
-    internal static readonly LoadingStep[] Steps = [.. town, .. features, new("ActionsLoadingOperation", .059f, FirstActions.AddTo)];
+    internal static readonly LoadingStep[] Steps = [.. town, .. features, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
 
     internal static readonly StartStep[] StartSteps =
     [

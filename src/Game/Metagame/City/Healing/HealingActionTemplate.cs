@@ -1,0 +1,58 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Game.Metagame.City.Healing;
+
+internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
+{
+    private const float Portrait = 112, Card = 136, Gap = 10, Width = 720, Height = 480;
+
+    public override string path => "Metagame/UI/Widgets/HealActionWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("HealActionWidget", parent, Width, Height);
+        window.AddTitle("default/ID_HEALING_TITLE");
+        CustomScrollRect list = window.content.AddCardList(new(Card, Card), Gap).Taking(share: 1);
+        Label nobody = list.transform.AddText(TextStyles.Message, "default/ID_NOBODY_WOUNDED", new(.5f), wraps: true);
+        nobody.rectangle.Stretch(60, 20, 60, 20);
+        Label amount = window.content.AddText(TextStyles.Body, "default/ID_HEAL_AMOUNT", new(.5f), wraps: true);
+
+        Button hurry = window.top.transform.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
+        Image coin = hurry.transform.AddIcon("gold", "/small");
+        coin.transform.SetAsFirstSibling();
+        hurry.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
+        SpeedUpButton speedUp = hurry.sceneObject.Add(new SpeedUpButton { currencyIcon = coin, priceLocalizer = hurry.Label().Get<LocalizedText>(), priceText = hurry.Label() });
+        hurry.clicked = speedUp.OnClick;
+
+        HealingActionView view = window.top.Add(new HealingActionView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, avatarsList = list, noDamagedHeroesLabel = nobody,
+            restoreAmount = amount.Get<LocalizedText>(), speedUpButton = speedUp, avatarPrefab = AddPanel,
+        });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    private static DamagedHeroPanel AddPanel(Transform parent)
+    {
+        Button card = parent.AddCard(name: "Hero");
+        Column column = card.sceneObject.Get<Column>();
+        (column.margins, column.growsHigh, column.alignment, column.fillsAcross) = (new((Card - Portrait) / 2), false, new(.5f), false);
+        RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
+        Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
+        avatar.rectangle.Stretch();
+        Image curtain = place.AddPicture("portrait/ground", Portrait, Portrait, "Health");
+        curtain.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Portrait));
+        curtain.alpha = .6f;
+        Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
+        time.rectangle.Pin(new(.5f, 0), new(0, 2), new(Portrait, 26));
+        DamagedHeroPanel panel = card.sceneObject.Add(new DamagedHeroPanel
+        {
+            heroAvatar = avatar, healthCurtain = curtain, healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+        });
+        card.clicked = panel.Click;
+        return panel;
+    }
+}
