@@ -9,7 +9,7 @@ internal static class PortraitFrames
 {
     private static readonly Shape shield = "M-30,-28 Q0,-34 30,-28 C33,2 22,22 0,32 C-22,22 -33,2 -30,-28 Z";
     private static readonly string[] rarities = ["common", "rare", "epic", "legendary"];
-    private static readonly (string Suffix, float Size)[] sizes = [("/small", 44), ("", 64), ("/big", 104)];
+    private static readonly (string Suffix, float Size)[] sizes = [("/small", 44), ("", 64), ("/team", 76), ("/big", 104)];
 
     public static readonly Artwork[] All =
     [

@@ -54,7 +54,8 @@ public sealed class InventoriesConfigLoader(string configPath, IAssetsProvider a
     }
 
     protected override IEnumerable<string> ListTextKeys(InventoriesParametersConfig parameters) =>
-        parameters.inventories.SelectMany(item => item.storyId.Length > 0 ? new[] { item.nameId, item.storyId } : [item.nameId]);
+        parameters.inventories.SelectMany(item => InventoryRestrictions.Parse(item.restrictions, $"{item.id}.restrictions").nameKeys
+            .Append(item.nameId).Concat(item.storyId.Length > 0 ? [item.storyId] : []));
 
     public sealed class InventoriesConfig(InventoryConfig[] inventories) : BaseConfig(remoteConfigLoader: null), IInventoriesConfig
     {

@@ -15,6 +15,10 @@ public interface IInventoryRestrictions
 /// <param name="parameters">None: anybody.</param>
 public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParameters? parameters) : ObjectUnderProfiler, IInventoryRestrictions
 {
+    /// <summary>What the kindreds, races and classes are called that may wear it.</summary>
+    public IEnumerable<string> nameKeys =>
+        parameters is null ? [] : [.. Keys("KINDRED", parameters.kindreds), .. Keys("RACE", parameters.races), .. Keys("CLASS", parameters.classes)];
+
     /// <exception cref="ContentException">It can't be read. The message begins with the field.</exception>
     public static InventoryRestrictions Parse(string text, string field)
     {
@@ -30,15 +34,15 @@ public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParam
         if (parameters is null) return interpreter.Translate("default/ID_INVENTORY_NO_LIMITS");
         List<string> parts = [];
         if (parameters.level > 1) parts.Add(Fill("default/ID_INVENTORY_HERO_LIMIT", parameters.level.ToString(CultureInfo.InvariantCulture)));
-        string[] names = [.. Names("KINDRED", parameters.kindreds), .. Names("RACE", parameters.races), .. Names("CLASS", parameters.classes)];
+        string[] names = [.. nameKeys.Select(interpreter.Translate)];
         if (names.Length > 0) parts.Add(Fill("default/ID_INVENTORY_GENERAL_LIMIT", string.Join(", ", names)));
         string info = string.Join(", ", parts);
         return info.Length == 0 ? "" : char.ToUpper(info[0], CultureInfo.CurrentCulture) + info[1..];
 
         string Fill(string key, string value) => interpreter.Translate(key).Replace("{0}", value);
-        IEnumerable<string> Names(string kind, string[] ids) => ids.Select(id => interpreter.Translate($"default/ID_{id}_{kind}_NAME"));
     }
 
+    private static IEnumerable<string> Keys(string kind, string[] ids) => ids.Select(id => $"default/ID_{id}_{kind}_NAME");
     private static bool Admits(string[] ids, string id) => ids.Length == 0 || ids.Contains(id);
 
     public sealed record RestrictionParameters

@@ -34,7 +34,12 @@ public sealed class UiMainMenu : MetagameView
         MainMenuModel model = new MainMenuModel.Builder().Build(services);
         services.Register(model, section);
         new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
-        campaign.clicked = () => ProvincesList.OpenFor(services, section);
+        campaign.clicked = () =>
+        {
+            // Provinces are attacked from war mode alone.
+            if (section == GameData.Warmode) ProvincesList.OpenFor(services, section);
+            else services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
+        };
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
@@ -78,7 +79,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
-        new("BoostersConfigLoader", configs.boostersConfigLocation),
+        new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Profile.Server;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -29,7 +30,7 @@ public class BattleInProgressStarter : DataLoader
         BattleRegime.Warmode =>
         [
             new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
-            new("BoostersLoadingOperation", .05f),
+            new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
             new(0, static (services, _) => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>()))),
         ],
         BattleRegime.Tower => [new("BattleTowerInProgressLoadingOperation", 0)],

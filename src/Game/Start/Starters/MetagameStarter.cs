@@ -24,6 +24,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Healing;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
 
@@ -63,7 +64,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.032f, static (services, share) => new PostBuildActionsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
         new(.015f, static (services, share) => new ResourcesViewLoadingOperation(services, share)),
-        new("WarmodeAttackTeamHealerLoadingOperation", .001f) { isFixed = true },
+        new(.001f, static (services, share) => new WarmodeAttackTeamHealerLoadingOperation(services, share)) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
         new("ChaptersLoadingOperation", .01f) { isFixed = true },

@@ -1,8 +1,10 @@
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
@@ -24,8 +26,8 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.3f, static (services, share) => new GridLoadingOperation(services, share)),
         new(.045f, static (services, share) => new ConquestMapBookLoadingOperation(services, share)),
         new(.2f, static (services, share) => new HolesLoadingOperation(services, share)),
-        new("BoostersLoadingOperation", .05f),
-        new("WarmodeAttackControllerLoadingOperation", .05f),
+        new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
+        new(.05f, static (services, share) => new WarmodeAttackControllerLoadingOperation(services, share)),
         new("ArmyInfoControllerLoadingOperation", .026f),
         new("ChaptersViewLoadingOperation", .01f),
         new("WarmodeControllerLoadingOperation", .044f, static services =>

@@ -54,8 +54,8 @@ public sealed class KilledBattleTests
         using FreshFolder folder = new();
         using (GameStage game = new(folder.path, toMenu: true))
         {
-            game.Click("ui/main_menu_campaign");
-            game.Click("ui/ID_ATTACK");
+            game.EnterWarmode();
+            game.Attack();
             game.RunUntil(() => SceneManager.Context?.control is not null, 60);
             SceneContext context = SceneManager.Context!;
             foreach (Unit enemy in context.match.team2.units.ToArray())
@@ -119,6 +119,7 @@ public sealed class KilledBattleTests
     {
         using GameStage game = new(folder, toMenu: true);
         int reached = 0;
+        bool hasLeftCity = false;
         for (int frame = 0; frame < frames; frame++)
         {
             game.Stage.machine.Step(.1f, draws: false);
@@ -129,12 +130,16 @@ public sealed class KilledBattleTests
                 if (match.winProcessed) game.Stage.Press(Key.Enter);
                 if (BattleInProgress.Exists(game.Preferences)) reached = game.Preferences.GetInt(Battles) * TurnsOfBattle + context.turn;
             }
-            else if (!game.Runner.isLoading && game.Stage.FindButtons("ui/ID_ATTACK").Any())
+            else if (game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false })
             {
                 game.Preferences.SetInt(Battles, game.Preferences.GetInt(Battles) + 1);
-                game.Click("ui/ID_ATTACK");
+                game.Attack();
             }
-            else if (!game.Runner.isLoading && game.Stage.FindButtons("ui/main_menu_campaign").Any()) game.Click("ui/main_menu_campaign");
+            else if (!hasLeftCity && !game.Runner.isLoading && game.Stage.FindButtons("ui/main_menu_campaign").Any())
+            {
+                hasLeftCity = true;
+                game.Click("ui/main_menu_campaign");
+            }
         }
         return reached;
     }

@@ -25,8 +25,8 @@ public sealed class RevivalTests
         }
         using GameStage game = new(folder.path, toMenu: true);
         game.Click("ui/ID_OK");   // whoever has come so far is asked for a copy of his game
-        game.Click("ui/main_menu_campaign");
-        game.Click("ui/ID_ATTACK");
+        game.EnterWarmode();
+        game.Attack();
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();

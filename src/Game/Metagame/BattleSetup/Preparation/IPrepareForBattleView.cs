@@ -25,6 +25,9 @@ public interface IPrepareForBattleView
 
     /// <param name="heroOrder">From 1.</param>
     void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder);
+
+    /// <summary>What stands below his portrait, on whichever side he is.</summary>
+    void SetHeroTitle(string heroId, string nameId, int level);
     void UpdatePortraitForUserHero(string heroId, IHeroResource avatar);
     void AddHeroToAttackTeam(string heroId);
     void RemoveHeroFromAttackTeam(string heroId);

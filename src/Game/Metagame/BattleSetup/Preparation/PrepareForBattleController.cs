@@ -84,6 +84,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         foreach (IHero hero in model.GetUserHeroes())
         {
             view.SetPortraitForUserHero(hero.id, model.GetHeroMiniAvatar(hero.id) ?? hero.miniAvatarResource, model.GetHeroLocked(hero.id), order++);
+            view.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
             view.SetUserHeroHealth(hero.id, HealthOf(hero.id));
         }
         foreach (string id in model.GetAttackTeam()) view.AddHeroToAttackTeam(id);
@@ -151,7 +152,11 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         UpdateAttackTeamView();
         SetupCustomViewParameters(shown);
         shown.ClearDefendersPortraits();
-        foreach ((int index, IHero hero) in model.GetDefenders().Index()) shown.SetDefenderPortraitAt(index, hero.id, hero.miniAvatarResource);
+        foreach ((int index, IHero hero) in model.GetDefenders().Index())
+        {
+            shown.SetDefenderPortraitAt(index, hero.id, hero.miniAvatarResource);
+            shown.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
+        }
         ShowWhetherToStart();
         shown.UnlockMercenariesControls(model.mercenariesUnlocked);
         shown.Open();
@@ -239,6 +244,8 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     private void HeroAvatarChanged(string heroId, IHeroResource avatar) => view?.UpdatePortraitForUserHero(heroId, avatar);
     private void NewHeroUnlocked(string heroId) => UpdateAttackTeamView();
     private void ShowWhetherToStart() => view?.LetStartBattle(model.GetAttackTeam().Count > 0);
+
+    protected static string NameOf(IHero hero) => hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
 
     private float HealthOf(string heroId)
     {

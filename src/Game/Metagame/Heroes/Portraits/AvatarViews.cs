@@ -1,7 +1,9 @@
+using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Game.Metagame.Heroes.Portraits;
 
@@ -40,11 +42,39 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
     public void Hide() => sceneObject.active = false;
 }
 
+/// <summary>What is written below a portrait.</summary>
+public sealed class HeroTitle : ComponentUnderProfiler
+{
+    private int shown;
+
+    public required LocalizedText heroName { get; init; }
+    public required LocalizedText level { get; init; }
+    public string emptyKey { get; init; } = "";
+
+    public void ShowWith(string nameId, int heroLevel)
+    {
+        heroName.key = nameId;
+        level.SetParameter("LEVEL", heroLevel.ToString(CultureInfo.InvariantCulture));
+        (shown, level.sceneObject.active) = (heroLevel, true);
+    }
+
+    /// <summary>The same as another portrait; with none nothing, or what is to be done there.</summary>
+    public void ShowAs(HeroTitle? other)
+    {
+        if (other is not null) ShowWith(other.heroName.key, other.shown);
+        else (heroName.key, level.sceneObject.active) = (emptyKey, false);
+    }
+}
+
 public class ImageMiniAvatarView : MiniAvatarViewBase
 {
     private Image? picture;
 
-    public Image heroAvatar => picture ??= Get<Image>();
+    /// <summary>None where the face says enough.</summary>
+    public HeroTitle? title { get; init; }
+
+    /// <summary>On its own object, unless the template says otherwise.</summary>
+    public Image heroAvatar { get => picture ??= Get<Image>(); init => picture = value; }
     public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
     public override float size => sceneObject.rectangle.rect.Width;
 
@@ -67,8 +97,6 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
 /// <summary>One of the player's heroes: how he feels, whether he is busy, whether he may be chosen.</summary>
 public sealed class UserHeroAvatar : ImageMiniAvatarView
 {
-    private static readonly Vector3 noCurtain = new(1, 0, 1);
-
     private int restoreTime;
 
     public event Action? OnAvatarInUse;
@@ -79,12 +107,15 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public required TextTimerView healthRestoreView { get; init; }
     public required Image deadIcon { get; init; }
     public required SceneObject lockEntity { get; init; }
+
+    /// <summary>Opens his card, where there is room for it.</summary>
+    public Button? about { get; init; }
     public bool inUse { get; private set; }
 
     public void ShowInUse()
     {
         SetHealthRestoreTime(0);
-        healthCurtain.transform.localScale = noCurtain;
+        healthCurtain.fillAmount = 0;
         SetInUse(true);
         OnAvatarInUse?.Invoke();
     }
@@ -96,7 +127,8 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     {
         base.Clear();
         SetHealthRestoreTime(0);
-        healthCurtain.transform.localScale = noCurtain;
+        healthCurtain.fillAmount = 0;
+        deadIcon.sceneObject.active = false;
     }
 
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
@@ -104,7 +136,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
         base.CloneAvatarFrom(other);
         if (other is not UserHeroAvatar hero) return;
         SetHealthRestoreTime(hero.restoreTime);
-        healthCurtain.transform.localScale = hero.healthCurtain.transform.localScale;
+        healthCurtain.fillAmount = hero.healthCurtain.fillAmount;
         deadIcon.sceneObject.active = hero.deadIcon.sceneObject.active;
         OnAvatarFilled?.Invoke();
     }
@@ -113,10 +145,15 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public void SetHealthPercent(float healthPercent)
     {
         deadIcon.sceneObject.active = healthPercent == 0;
-        healthCurtain.transform.localScale = healthPercent == 0 ? noCurtain : new(1, 1 - healthPercent, 1);
+        healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - healthPercent;
     }
 
-    public void SetHealthRestoreTime(int timeLeft) => healthRestoreView.time = restoreTime = timeLeft;
+    /// <summary>Whoever is well has none.</summary>
+    public void SetHealthRestoreTime(int timeLeft)
+    {
+        healthRestoreView.time = restoreTime = timeLeft;
+        healthRestoreView.sceneObject.active = timeLeft > 0;
+    }
 
     // Busy heroes are grey.
     private void SetInUse(bool used)

@@ -40,7 +40,7 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
 
     protected override void DoCustomViewSetup(IAttackView view)
     {
-        if (model.GetSelectedMercenaryData() is ({ } heroId, { } avatar)) view.SetMercenaryPortrait(heroId, avatar);
+        if (model.GetSelectedMercenaryData() is ({ } heroId, { } avatar)) MercenaryChanged(heroId, avatar);
     }
 
     protected override void SetupCustomViewParameters(IAttackView view)
@@ -82,7 +82,11 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
         model.LoadBattle();
     }
 
-    private void MercenaryChanged(string heroId, IHeroResource avatar) => view?.SetMercenaryPortrait(heroId, avatar);
+    private void MercenaryChanged(string heroId, IHeroResource avatar)
+    {
+        view?.SetMercenaryPortrait(heroId, avatar);
+        if (model.GetHeroBy(heroId) is { } hero) view?.SetHeroTitle(heroId, NameOf(hero), hero.currentLevel);
+    }
 
     private void TrackHealing(IBill? spent)
     {

@@ -1,8 +1,9 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Warmode.Battles;
@@ -52,7 +53,12 @@ public sealed class ProvincesList : Widget
             about.alignment = new(0, .5f);
             about.transform.AddText(TextStyles.RowTitle, province.name);
             about.transform.AddText(TextStyles.Label).text = DescribeReward(province);
-            Button go = row.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", () => services.Require<IBattleRegimeStarter>().StartBattleRegime(attack.SetUp(province)));
+            Button go = row.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", () =>
+            {
+                IAttackController controller = services.Require<IAttackController>();
+                controller.SetVictimProvince(new VictimProvince(province, new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()), _ => FillFrom(services)));
+                controller.Activate(cancelledCallback: null);
+            });
             go.interactable = hasTeam;
             go.offReason = new Hint(interpreter.Translate("ui/ID_NOBODY_CAN_FIGHT"), interpreter.Translate("ui/ID_NOBODY_CAN_FIGHT_ABOUT"));
         }

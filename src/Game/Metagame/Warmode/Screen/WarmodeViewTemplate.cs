@@ -1,6 +1,7 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Game.Metagame.Warmode.Screen;
 
@@ -42,6 +43,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         view = top.Add(new WarmodeView
         {
             infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, bornVisible = false,
+            announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
         });
         return top;
     }

@@ -1,0 +1,30 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.Economy.Payments;
+
+namespace Viruzurive.Game.Metagame.BattleSetup.Boosters;
+
+public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private static readonly ComponentLocator viewLocation = new("Metagame/UI/Widgets/BoostersWidget");
+
+    public override IEnumerator Perform()
+    {
+        IBoostersConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IBoostersConfig>("")!;
+        BoostersRepository repository = new();
+        for (int i = 0; i < config.boostersTotal; i++)
+        {
+            IBoosterConfig booster = config.GetBoosterConfigAt(i);
+            repository.AddBoosterInfo(new Booster(booster, new SpriteBoosterIconResource(World.current.Picture($"icon/{booster.iconName}/large"))));
+        }
+        servicesProvider.Register(repository, GameData.Warmode);
+        // A battle that goes on has its boosters already, and nobody there sells more.
+        if (servicesProvider.Get<IInGamePaymentTransaction>() is not null)
+        {
+            BoostersModel model = new(repository, servicesProvider);
+            servicesProvider.Register(new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model), GameData.Warmode);
+            servicesProvider.Register(model, GameData.Warmode);
+        }
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

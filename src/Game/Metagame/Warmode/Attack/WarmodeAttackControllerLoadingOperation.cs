@@ -1,0 +1,85 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
+using Viruzurive.Game.Metagame.BattleSetup.Preparation;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Quests.Adventures;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Game.Metagame.Warmode.Mercenaries;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Screen;
+
+namespace Viruzurive.Game.Metagame.Warmode.Attack;
+
+/// <summary>Builds the way into a battle, with mercenaries and the offer of double experience.</summary>
+public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly WarmodeComponentsLocator componentsLocator = new();
+    private readonly IGameConfig gameConfig = servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
+    private readonly IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+    private readonly IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
+
+    public override IEnumerator Perform()
+    {
+        WarmodeAttackModel model = CreateAttackModel();
+        Register(model);
+        Register(new AttackController(
+            model, new AttackViewLoader(componentsLocator.attackViewPrefabLocation, servicesProvider), Get<IMessageDialog>(), Get<IHeroInfoDisplay>(), Get<IInGamePaymentTransaction>(),
+            servicesProvider.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER), Get<IAudioPlayer>(), Get<IHeroesUnlocker>(), Get<IBoostersController>(),
+            servicesProvider.Get<IAdventureParticipant>(), Get<IAnalyticsTracker>()));
+        Get<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+
+    private WarmodeAttackModel CreateAttackModel()
+    {
+        X2ExpAnnouncementController doubleExperience = new(servicesProvider, new X2ExpConfigProvider(gameConfig));
+        Register(doubleExperience);
+        WarmodeInjection injection = new(heroes);
+        injection.SetBattleExit(Get<IBattleRegimeExit>());
+        MercenariesProvider mercenaries = CreateMercenaries();
+        Register(mercenaries);
+        HireMercenaryPaymentConfirmation confirmation = new(gameConfig.mercenaryHirePrice, Get<IQuestionDialog>(), Get<IInterpreter>(), Get<ICurrencyRepository>());
+        WarmodeAttackModel model = new(
+            Get<IProvincesProvider>(), heroes, new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()), injection,
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), Get<ITutorialStorage>(), mercenaries,
+            new MercenaryHirePayment(gameConfig.mercenaryHirePrice, Get<IInGamePaymentTransaction>(), confirmation, storage), doubleExperience, servicesProvider.Get<IAdventureParticipant>())
+        {
+            rewardBuilder = Get<IRewardBuilder>(), rewardInfoBuilder = Get<IRewardInfoBuilder>(),
+        };
+        model.SetStorage(storage);
+        return model;
+    }
+
+    private MercenariesProvider CreateMercenaries()
+    {
+        IInGamePaymentTransaction payments = Get<IInGamePaymentTransaction>();
+        IAnalyticsTracker tracker = Get<IAnalyticsTracker>();
+        ICityLevelProvider city = Get<ICityLevelProvider>();
+        UnlockedMercenariesRepository unlocked = new(Get<IProvincesProvider>(), Get<IConfigsRepository>().GetConfig<IProvincesConfig>("")!, heroes, storage);
+        MercenariesSelectionSet offered = new(unlocked, new MercenariesRerollPayment(gameConfig.mercenaryRerollPrice, payments), Get<IRandom<int>>(), storage);
+        UniversalBill reroll = UniversalBill.Parse(gameConfig.mercenaryRerollPrice, "mercenaryRerollPrice");
+        string currency = reroll.currenciesNames.First();
+        MercenariesSelectorModel selection = new(offered, heroes, (reroll.GetCurrencyAmount(currency), Get<ICurrencyRepository>().GetCurrencyTextIcon(currency)), Get<IHeroInfoDisplay>(),
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
+        servicesProvider.Register(new MercenaryHiredAnalyticsEvent(storage, tracker, city), SubsystemIdentity.RELEASABLE, GameData.Warmode);
+        servicesProvider.Register(new MercenariesSetRerolledAnalyticsEvent(selection, tracker), SubsystemIdentity.RELEASABLE, GameData.Warmode);
+        MercenariesSelector selector = new(selection, new MercenariesSelectorViewLoader(componentsLocator.mercenariesSelectorViewPrefabLocation, servicesProvider), Get<IMessageDialog>());
+        MercenariesUnlockMultipleCondition condition = new(
+            new MercenariesUnlockLevelAchievedCondition(gameConfig.mercenariesUnlockLevel, city), new MercenariesReadyForTutorialUnlockCondition(storage, unlocked));
+        return new(condition, selector, storage);
+    }
+
+    private T Get<T>() where T : class => servicesProvider.Require<T>();
+    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Warmode);
+}

@@ -1,0 +1,38 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Warmode;
+
+/// <summary>A player who is in a hurry to fight.</summary>
+internal static class AttackSteps
+{
+    public static void EnterWarmode(this GameStage game)
+    {
+        // Other things may want to be read first.
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu });
+        game.Click("ui/main_menu_campaign");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+    }
+
+    /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>
+    public static void Attack(this GameStage game)
+    {
+        ProvinceAttack attack = new(game.Services);
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        model.SetProvince(game.Victim(attack.targets.First()));
+        foreach (string hero in model.GetAttackTeam()) model.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in attack.team) model.TryAddHeroToAttackTeam(hero);
+        model.StartBattle();
+        foreach (string answer in (string[])["ui/ID_YES", "boosters/ID_START"])
+            if (!game.Runner.isLoading) game.Click(answer);
+    }
+
+    public static VictimProvince Victim(this GameStage game, IProvince province, Action<int>? ownerChanged = null) =>
+        new(province, new ProvinceInfoBuilder(game.Services.Require<ICurrencyRepository>(), game.Services.Require<IInterpreter>()), ownerChanged);
+}
