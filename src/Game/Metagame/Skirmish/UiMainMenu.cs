@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;

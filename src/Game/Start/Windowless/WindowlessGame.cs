@@ -52,6 +52,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new WindowlessTexts(new TextSheets(content, preferences)));
         Add(new IntRandom(random));
         Add(new FloatRandom(random));
+        Add(new CoroutineStarter());
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
         Add(new InstallationSettings());

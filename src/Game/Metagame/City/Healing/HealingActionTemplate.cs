@@ -6,13 +6,14 @@ namespace Viruzurive.Game.Metagame.City.Healing;
 
 internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 {
-    private const float Portrait = 112, Card = 136, Gap = 10, Width = 720, Height = 480;
+    private const float Portrait = 112, Card = 144, Gap = 10, Width = 734, Around = 170;
+    private const int Columns = 4, MostRows = 3;
 
     public override string path => "Metagame/UI/Widgets/HealActionWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HealActionWidget", parent, Width, Height);
+        KitWindow window = new("HealActionWidget", parent, Width, HeightFor(Columns));
         window.AddTitle("default/ID_HEALING_TITLE");
         CustomScrollRect list = window.content.AddCardList(new(Card, Card), Gap).Taking(share: 1);
         Label nobody = list.transform.AddText(TextStyles.Message, "default/ID_NOBODY_WOUNDED", new(.5f), wraps: true);
@@ -30,10 +31,13 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, avatarsList = list, noDamagedHeroesLabel = nobody,
             restoreAmount = amount.Get<LocalizedText>(), speedUpButton = speedUp, avatarPrefab = AddPanel,
+            fitTo = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
         });
         window.AddClose(view.Close);
         return window.top;
     }
+
+    private static float HeightFor(int heroes) => Around + Math.Clamp((heroes + Columns - 1) / Columns, 1, MostRows) * (Card + Gap);
 
     private static DamagedHeroPanel AddPanel(Transform parent)
     {
@@ -43,9 +47,9 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
         Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
         avatar.rectangle.Stretch();
-        Image curtain = place.AddPicture("portrait/ground", Portrait, Portrait, "Health");
-        curtain.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Portrait));
-        curtain.alpha = .6f;
+        Image curtain = place.AddPicture("hud/spell/dim/large", name: "Health");
+        curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Card - 12));
+        (curtain.alpha, curtain.fillOrigin) = (.55f, FillOrigin.Top);
         Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
         time.rectangle.Pin(new(.5f, 0), new(0, 2), new(Portrait, 26));
         DamagedHeroPanel panel = card.sceneObject.Add(new DamagedHeroPanel

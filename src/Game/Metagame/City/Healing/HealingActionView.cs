@@ -47,11 +47,18 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public required Label noDamagedHeroesLabel { get; init; }
     public required SpeedUpButton speedUpButton { get; init; }
 
+    /// <summary>The window is as high as so many wounded need.</summary>
+    public required Action<int> fitTo { get; init; }
+
     public void SetSpeedUpButtonVisibleDuration(float duration) => speedUpButton.visibleDuration = duration;
     public void SetHeroHealCurrencySprite(Sprite? sprite) => restoreHealthCurrencySprite = sprite;
     public void SetHealAmount(int healAmount) => restoreAmount.SetParameter("AMOUNT", healAmount.ToString(CultureInfo.InvariantCulture));
 
-    public override void Open() => WhenFree(base.Open);
+    public override void Open() => WhenFree(() =>
+    {
+        fitTo(freeAvatar);
+        base.Open();
+    });
 
     public void HideHeroesPortraits()
     {
@@ -131,7 +138,7 @@ public sealed class DamagedHeroPanel : ComponentUnderProfiler, IHeroPortrait
     public required TextTimerView healthRestoreView { get; init; }
 
     public void Click() => OnClicked?.Invoke(this);
-    public void SetHealthPercent(float fraction) => healthCurtain.transform.localScale = new(1, 1 - fraction, 1);
+    public void SetHealthPercent(float fraction) => healthCurtain.fillAmount = 1 - fraction;
     public void SetHealthRestoreTime(int seconds) => healthRestoreView.time = seconds;
     public void Show() => sceneObject.active = true;
     public void Hide() => sceneObject.active = false;

@@ -9,7 +9,7 @@ namespace Viruzurive.Game.Metagame.City.HeroHouses;
 
 internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
 {
-    private const float Gap = 10, Emblem = 72, EmblemStep = 92;
+    private const float Gap = 10, Emblem = 72, EmblemStep = 96, Frame = 8;
     private const int Slots = 3;
 
     private static readonly string[] kindreds = ["WISE", "DAMNED", "NOMADS", "FEAT", "CHAMPIONS"];
@@ -47,7 +47,8 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         RectTransform place = bar.AddPlace(kindred, Emblem, Emblem);
         place.Pin(new(.5f), new(x, 0), new(Emblem));
         Image glow = place.AddPicture("mark/glow", name: "Glow");
-        glow.rectangle.Pin(new(.5f), Vector2.Zero, new(Emblem * 1.7f));
+        glow.rectangle.Pin(new(.5f), Vector2.Zero, new(Emblem * 2));
+        glow.color = new(1, .66f, .16f, 1);
         Button button = place.AddIconButton("button/round", "kindred " + kindred.ToLowerInvariant(), clicked, kindred);
         button.sceneObject.rectangle.Pin(new(.5f), Vector2.Zero, new(Emblem));
         return button.sceneObject.Add(new KindredButton
@@ -74,8 +75,10 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
 
         RectTransform place = land.transform.AddPlace("Hero").Stretch();
         place.sceneObject.Add<TouchArea>();
-        FigureImage figure = place.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
+        RectTransform inside = place.AddPlace("Inside").Stretch(Frame, Frame, Frame, Frame);
+        inside.sceneObject.Add<Viewport>();
+        FigureImage figure = inside.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
+        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove - Frame), new(HeroStages.Width, HeroStages.FigureHeight));
         figure.sceneObject.Add<LentFigure>();
         Label name = place.AddText(TextStyles.OnPicture with { Size = 21 }, align: new(.5f), name: "Name");
         name.rectangle.Pin(new(.5f, 0), new(0, 14), new(HeroStages.Width - 32, 30));

@@ -107,9 +107,16 @@ public sealed class KindredButton : ComponentUnderProfiler
     public required Image unwatchedIcon { get; init; }
     public string kindredId => connectedKindredId;
 
-    public void Fade() => (icon.color, glow.sceneObject.active) = (fadeColor, false);
-    public void Activate() => (icon.color, glow.sceneObject.active) = (Vector4.One, true);
+    public void Fade() => Show(fadeColor, size: .86f, glows: false);
+    public void Activate() => Show(Vector4.One, size: 1.1f, glows: true);
     public void ShowNotification(bool hasUnwatchedHeroes) => unwatchedIcon.sceneObject.active = hasUnwatchedHeroes;
+
+    private void Show(Vector4 colour, float size, bool glows)
+    {
+        icon.color = colour;
+        transform.localScale = new(size);
+        glow.sceneObject.active = glows;
+    }
 }
 
 /// <summary>Stands where no hero does.</summary>
