@@ -3,7 +3,9 @@ using Viruzurive.Game.Metagame.City.Gate;
 using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.HeroHouses;
 using Viruzurive.Game.Metagame.City.Houses;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Profile.Records;
@@ -45,8 +47,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("TowerLoadingOperation", .06f),
         new(.012f, static (services, share) => new HeroesActionLoadingOperation(services, share)),
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
-        new("TelescopeLoadingOperation", .0042f),
-        new("ObeliskLoadingOperation", .02f),
+        new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
+        new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),

@@ -5,6 +5,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -32,7 +33,7 @@ public sealed class WindowlessGame : IDisposable
     private static readonly Type[] metagameRules =
     [
         typeof(BuildingsStructureLoadingOperation), typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
-        typeof(ProvincesLoadingOperation),
+        typeof(ProvincesLoadingOperation), typeof(AchievementsLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;

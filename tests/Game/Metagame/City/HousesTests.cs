@@ -2,19 +2,23 @@ using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.HeroHouses;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
 
 public sealed class HousesTests : IDisposable
 {
-    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","StatueChampions_GL":"1"}""";
+    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
 
     private readonly FreshFolder folder = new();
 
@@ -30,7 +34,7 @@ public sealed class HousesTests : IDisposable
         [
             ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)), ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)), ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)), ("", CityBuilderAction.Totem, typeof(SpellBookView)), ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
-            ("Tavern", CityBuilderAction.Quest, typeof(MessageDialog)),
+            ("Tavern", CityBuilderAction.Quest, typeof(MessageDialog)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
         ];
         foreach ((string house, CityBuilderAction action, Type window) in doors)
         {
@@ -57,8 +61,32 @@ public sealed class HousesTests : IDisposable
         view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();
         view.speedUpButton.OnClick();
         game.Run(1);
-        game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero("ALDOUS");   // whoever pays has the same
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);
+        game.Run(.2f);
         Assert.True(view.noDamagedHeroesLabel.sceneObject.active);
+    }
+
+    [Fact]
+    public void A_deed_counts_from_the_obelisk_on_and_each_stage_pays_once()
+    {
+        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
+        IAchievementsController deeds = game.Get<IAchievementComponentsRepository>().achievementsController;
+        int index = Enumerable.Range(0, deeds.availableAchievementsTotal).First(i => deeds.GetAchievementAt(i).id == "CORKSCREW");
+        IAchievement chests = deeds.GetAchievementAt(index);
+        IUserStatistics statistics = game.Get<IUserStatistics>();
+        statistics.chestsOpened = 5;
+        Assert.False(chests.started);
+        game.Get<ICityBuildingStructure>().UpgradeBuildingLevel("Obelisk");
+        game.Get<ICityBuildingStructure>().InterruptBuildingUpgrade("Obelisk");
+        statistics.chestsOpened += 7;
+        Assert.Equal((7, false), (chests.progress.achievedValue, chests.stageCompleted));
+
+        statistics.chestsOpened++;
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int silver = purse.GetCurrencyAmount("silver");
+        deeds.FinishAchievementStage(index, null);
+        deeds.FinishAchievementStage(index, null);
+        Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount("silver"), chests.stage, chests.progress.achievedValue));
     }
 
     private GameStage Open()

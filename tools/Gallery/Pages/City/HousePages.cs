@@ -3,13 +3,14 @@ using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.City;
 
 /// <summary>What a house of a growing town opens.</summary>
-public abstract class HousePage(string house, CityBuilderAction action) : TownPage(95)
+public abstract class HousePage(string house, CityBuilderAction action, int level = 95) : TownPage(level)
 {
     public override string name => "house-" + house.ToLowerInvariant();
 
@@ -34,6 +35,17 @@ public sealed class ChampionsHousePage() : HousePage("Barrack", CityBuilderActio
 public sealed class FeatHousePage() : HousePage("Elf", CityBuilderAction.Heroes);
 
 public sealed class StatuePage() : HousePage("StatueChampions", CityBuilderAction.HeroesLevels);
+
+public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obelisk)
+{
+    protected override void Prepare(IGameServicesProvider services)
+    {
+        IUserStatistics statistics = services.Require<IUserStatistics>();
+        (statistics.grabProvincesTotal, statistics.armiesDefeated, statistics.killedHeroesTotal, statistics.heroesUpgradesTotal) = (5, 2, 31, 15);
+    }
+}
+
+public sealed class TelescopePage() : HousePage("Telescope", CityBuilderAction.Telescope, level: 215);
 
 public sealed class TavernPage() : HousePage("Tavern", CityBuilderAction.Quest);
 

@@ -4,8 +4,10 @@ using Viruzurive.Game.Metagame.Arena;
 using Viruzurive.Game.Metagame.City.Gate;
 using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.HeroHouses;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Statues;
+using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Stores;
@@ -29,6 +31,8 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             servicesProvider.Require<HeroesActionController>(),
             new TotemsActionController(structure, servicesProvider.Require<ISpellBookController>()),
             servicesProvider.Require<HealingActionController>(),
+            servicesProvider.Require<TelescopeController>(),
+            servicesProvider.Require<ObeliskController>(),
             new ChestsController(servicesProvider.Require<ILootboxesList>()),
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(

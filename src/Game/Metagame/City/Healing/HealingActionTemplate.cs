@@ -6,7 +6,7 @@ namespace Viruzurive.Game.Metagame.City.Healing;
 
 internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 {
-    private const float Portrait = 112, Card = 144, Gap = 10, Width = 734, Around = 170;
+    private const float Portrait = 104, Card = 132, Gap = 10, Width = 686, Around = 170;
     private const int Columns = 4, MostRows = 3;
 
     public override string path => "Metagame/UI/Widgets/HealActionWidget";
@@ -41,22 +41,22 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 
     private static DamagedHeroPanel AddPanel(Transform parent)
     {
-        Button card = parent.AddCard(name: "Hero");
-        Column column = card.sceneObject.Get<Column>();
-        (column.margins, column.growsHigh, column.alignment, column.fillsAcross) = (new((Card - Portrait) / 2), false, new(.5f), false);
-        RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
-        Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
+        RectTransform place = parent.AddPlace("Hero", Card, Card);
+        Image frame = place.AddPicture("portrait/ours/big", name: "Frame");
+        frame.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        frame.blocksPointer = true;
+        Image avatar = frame.transform.AddPlace("Avatar").sceneObject.Add(new Image { keepsSize = true });
         avatar.rectangle.Stretch();
-        Image curtain = place.AddPicture("hud/spell/dim/large", name: "Health");
-        curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Card - 12));
+        Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Health");
+        curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait - 12));
         (curtain.alpha, curtain.fillOrigin) = (.55f, FillOrigin.Top);
-        Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
-        time.rectangle.Pin(new(.5f, 0), new(0, 2), new(Portrait, 26));
-        DamagedHeroPanel panel = card.sceneObject.Add(new DamagedHeroPanel
+        Label time = frame.transform.AddText(TextStyles.OnPicture, align: new(.5f));
+        time.rectangle.Pin(new(.5f, 0), new(0, -6), new(Portrait, 26));
+        DamagedHeroPanel panel = place.sceneObject.Add(new DamagedHeroPanel
         {
             heroAvatar = avatar, healthCurtain = curtain, healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
         });
-        card.clicked = panel.Click;
+        frame.sceneObject.Add(new Button { image = frame, clicked = panel.Click });
         return panel;
     }
 }
