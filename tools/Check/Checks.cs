@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
@@ -37,6 +38,7 @@ public static class Checks
         new ConfigurationsCheck(),
         new GameConfigCheck(),
         new ChaptersCheck(),
+        new EquipmentCheck(),
         new HousesCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),

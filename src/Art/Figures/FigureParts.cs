@@ -65,6 +65,14 @@ public static class FigureParts
         ["domino"] = new DominoHead(),
         ["treetop"] = new TreetopHead(),
         ["idol"] = new IdolHead(),
+        ["sun hat"] = new DressedHead(new PonytailHead(), HeadDresses.SunHat, keepsHair: true),
+        ["toque"] = new DressedHead(new CrownHelmHead(), HeadDresses.Toque),
+        ["plaits"] = new DressedHead(new QuillBunHead(isYoung: true), HeadDresses.Nothing, behind: HeadDresses.Plaits),
+        ["blossoms"] = new DressedHead(new AntlersHead(), HeadDresses.Blossoms, keepsHair: true),
+        ["tower of hair"] = new DressedHead(new CrestHelmHead(), HeadDresses.TowerOfHair),
+        ["lighthouse"] = new DressedHead(new DivingHelmHead(), HeadDresses.Lamp, keepsHair: true),
+        ["ear flaps"] = new DressedHead(new SunDiscHead(), HeadDresses.EarFlaps, keepsHair: true),
+        ["patched hat"] = new DressedHead(new FeatherHatHead(), HeadDresses.PatchedHat),
     };
 
     public static readonly IReadOnlyDictionary<string, HeldThing> Held = new Dictionary<string, HeldThing>

@@ -2,7 +2,6 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -81,7 +80,8 @@ public sealed class EntranceTests : IDisposable
             if (game.Services.Get<IProgressView>() is { isShown: true }) game.Stage.Press(Key.Enter);
             return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
         });
-        Assert.Null(game.Services.Get<ProvincesList>());
+        game.Run(.5f);
+        Assert.Equal((GameRegime.CityBuilder, false), (game.Runner.currentRegime, game.Runner.isLoading));
     }
 
     private static void Arrive(GameStage game, GameRegime regime) => game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);

@@ -4,20 +4,18 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>Round spectacles, white hair in a bun, and a quill stuck through it.</summary>
-public sealed class QuillBunHead : Head
+/// <param name="isYoung">Long ago: no bun yet, and dark brows.</param>
+public sealed class QuillBunHead(bool isYoung = false) : Head
 {
     private static readonly SKColor blush = SKColor.Parse("#C9705A");
-    private static readonly Tone brows = "#E4DAE0", feather = "#F6EAD0";
+    private static readonly Tone feather = "#F6EAD0";
+
+    private readonly Tone brows = isYoung ? "#3A2F3C" : "#E4DAE0";
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
         (Tone skin, Tone hair) = (dyes.Skin, dyes.Hair);
-        pen.Placed(8, -34, () => Quill(pen, dyes), .8f, -2);
-        pen.Surface("6,-116 -8,-146 12,-176 48,-182 76,-160 76,-126 50,-104 20,-104", hair, 10, inside: () =>
-        {
-            pen.Strokes(2.6f, hair.Fold,
-                "8,-128 30,-154 64,-152 70,-128", "8,-150 34,-172 62,-166", "22,-112 42,-130 60,-122", "30,-142 44,-146 52,-136");
-        });
+        if (!isYoung) Bun(pen, dyes);
         pen.Surface("-40,-80 -30,-118 6,-132 42,-118 60,-82 56,-44 38,-22 0,-40", hair, 8);
         pen.Surface("-42,-90 -47,-72 -44,-58 -48,-44 -42,-20 -28,-2 -14,4 4,0 24,-13 39,-36 46,-60 44,-94 6,-114 -30,-108",
             skin, 0, line: 2.6f, inside: () =>
@@ -38,7 +36,18 @@ public sealed class QuillBunHead : Head
         });
     }
 
-    private static void Wrinkles(Pen pen, bool hurt)
+    private static void Bun(Pen pen, Dyes dyes)
+    {
+        Tone hair = dyes.Hair;
+        pen.Placed(8, -34, () => Quill(pen, dyes), .8f, -2);
+        pen.Surface("6,-116 -8,-146 12,-176 48,-182 76,-160 76,-126 50,-104 20,-104", hair, 10, inside: () =>
+        {
+            pen.Strokes(2.6f, hair.Fold,
+                "8,-128 30,-154 64,-152 70,-128", "8,-150 34,-172 62,-166", "22,-112 42,-130 60,-122", "30,-142 44,-146 52,-136");
+        });
+    }
+
+    private void Wrinkles(Pen pen, bool hurt)
     {
         if (hurt)
         {
@@ -86,6 +95,7 @@ public sealed class QuillBunHead : Head
             pen.Strokes(2.6f, hair.Fold,
                 "0,-16 -28,-50 -16,-110", "6,-14 4,-60 8,-116", "14,-16 40,-50 28,-108", "-20,-20 -48,-54 -38,-92", "28,-22 52,-54 46,-88");
         });
+        if (isYoung) return;
         pen.Placed(-24, -18, () => Quill(pen, dyes), .84f, -4);
         pen.Surface("-32,-98 -42,-128 -26,-156 8,-166 40,-154 52,-124 38,-94 4,-84", hair, 11, inside: () =>
         {

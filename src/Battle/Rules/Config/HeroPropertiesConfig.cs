@@ -5,9 +5,10 @@ namespace Viruzurive.Battle.Rules.Config;
 
 public sealed record HeroPropertiesConfig : IJsonOnDeserialized
 {
-    /// <summary>Once read, the veterans too.</summary>
+    /// <summary>Once read, the veterans and the coats too.</summary>
     public required IReadOnlyList<HeroPropertiesSrc> heroes { get; set; }
     public IReadOnlyList<Veteran> veterans { get; init; } = [];
+    public IReadOnlyList<Coat> coats { get; init; } = [];
 
     public HeroPropertiesConfig Validate() => new() { heroes = [.. heroes.Select(hero => hero.Validate())] };
 
@@ -15,7 +16,8 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
     public void OnDeserialized()
     {
         Dictionary<string, HeroPropertiesSrc> recruits = heroes.DistinctBy(hero => hero.id).ToDictionary(hero => hero.id);
-        heroes = [.. heroes, .. veterans.Where(veteran => recruits.ContainsKey(veteran.like)).Select(veteran => veteran.Over(recruits[veteran.like]))];
+        heroes = [.. heroes, .. veterans.Where(veteran => recruits.ContainsKey(veteran.like)).Select(veteran => veteran.Over(recruits[veteran.like])),
+            .. coats.Where(coat => recruits.ContainsKey(coat.of)).Select(coat => coat.Over(recruits[coat.of]))];
     }
 
     /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
@@ -46,6 +48,24 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
             armor = armor,
             experience = experience,
             aiScheme = aiScheme ?? recruit.aiScheme,
+        };
+    }
+
+    /// <summary>A hero in other clothes: a figure and a name of its own, and all else as he is.</summary>
+    /// <param name="character">The recipe of the figure.</param>
+    public sealed record Coat([OwnId<Kind.Hero>] string id, [IdOf<Kind.Hero>] string of, string character)
+    {
+        public HeroPropertiesSrc Over(HeroPropertiesSrc hero) => hero with
+        {
+            id = id,
+            skinOfHero = of,
+            character = character,
+            initialLevel = 0,
+            locId = $"hero/ID_{id}_NAME",
+            locShortNameId = "",
+            locSloganId = $"hero/ID_{id}_SLOGAN",
+            avatarIcon = $"Atlas/HeroAvatars/{character}",
+            avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
         };
     }
 }

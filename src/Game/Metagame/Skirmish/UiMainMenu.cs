@@ -8,7 +8,6 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Skirmish.Simulation;
-using Viruzurive.Game.Metagame.Warmode.Battles;
 
 namespace Viruzurive.Game.Metagame.Skirmish;
 
@@ -33,12 +32,7 @@ public sealed class UiMainMenu : MetagameView
         MainMenuModel model = new MainMenuModel.Builder().Build(services);
         services.Register(model, section);
         new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
-        campaign.clicked = () =>
-        {
-            // Provinces are attacked from war mode alone.
-            if (section == GameData.Warmode) ProvincesList.OpenFor(services, section);
-            else services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
-        };
+        campaign.clicked = services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime;
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);

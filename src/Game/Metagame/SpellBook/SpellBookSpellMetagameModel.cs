@@ -1,7 +1,9 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Game.Metagame.Heroes.Commands;
@@ -25,6 +27,15 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
         (originalSpell, this.storage, this.interpreter, this.repository, this.resources) = (command, storage, interpreter, repository, resources);
         spell = command;
         ApplyLevel();
+    }
+
+    /// <summary>Gives the book of a main screen its owner and all spells that there are.</summary>
+    public static void FillBook(IGameServicesProvider services)
+    {
+        Builder builder = new Builder(World.current.resources).With(services.Require<ISpellBookStorage>()).With(services.Require<ISpellBookRepository>())
+            .With(new CommandDescriptionInterpreter(services.Require<IInterpreter>()));
+        services.Require<ISpellBookController>().InitWith(new SpellBookOwnerModelMetagame.Builder().Build())
+            .InitWith([.. services.Require<IHeroCommandsRepository>().GetSpellBookSpells().Select(command => builder.With(command).Build())]);
     }
 
     public int level { get; private set; }

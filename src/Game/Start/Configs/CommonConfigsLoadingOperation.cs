@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Comics;
@@ -20,6 +21,7 @@ using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map.Layout;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -46,7 +48,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
         new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
-        new("HeroSkinConfigLoader", configs.heroSkinConfigLocation),
+        new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
         new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
@@ -71,7 +73,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        new("ChaptersConfigLoader", configs.chaptersConfigLocation),
+        new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new("TowerConfigLoader", configs.towerConfigLocation),

@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.About;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Commands;
@@ -62,7 +63,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("ArenaModeEventsRepositoryLoadingOperation", 0),
         new("RateMeLoadingOperation", .005f),
         new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
-        new("HeroSkinLoadingOperation", .0064f),
+        new(.0064f, static (services, share) => new HeroSkinLoadingOperation(services, share, GameData.Common)),
         new(.0079f, static (services, share) => new InventoryInfoViewLoadingOperation(services, share)),
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),

@@ -14,6 +14,7 @@ using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Equipment.LevelUp;
 using Viruzurive.Game.Metagame.Equipment.List;
+using Viruzurive.Game.Metagame.Equipment.Skins.Window;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
@@ -25,6 +26,7 @@ using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Rating;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Healing;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Tools;
@@ -68,11 +70,11 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, static (services, share) => new WarmodeAttackTeamHealerLoadingOperation(services, share)) { isFixed = true },
         new(0, (services, share) => new LanguagesViewLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClearProgressLoadingOperation(services, share)),
-        new("ChaptersLoadingOperation", .01f) { isFixed = true },
+        new(.01f, static (services, share) => new ChaptersLoadingOperation(services, share)) { isFixed = true },
         new(.0001f, static (services, share) => new GameGuideLoadingOperation(services, share)) { isFixed = true },
         new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
         new("MetagameNotificationsSchedulingOperation", 0),
-        new("HeroSkinUnlockViewLoadingOperation", .01f),
+        new(.01f, static (services, share) => new HeroSkinUnlockViewLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new("AdventureLoadingOperation", .01f),

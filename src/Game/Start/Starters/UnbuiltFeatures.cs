@@ -17,6 +17,7 @@ public sealed class UnbuiltFeatures : IContentCheck
         Remark(report, "Things to start", starting);
         Remark(report, "Services that tie features together", CommonEntities.All.Concat(MetagameEntities.All).Select(entity => entity.unbuiltName));
         Remark(report, "Events on entering the city", CityEventsAutoRunnerBuilder.Events.Select(step => step.unbuiltName));
+        Remark(report, "Events on entering war mode", WarmodeEventsAutoRunnerBuilder.Events.Select(step => step.unbuiltName));
         Remark(report, "Configurations", configs.Select(config => config.loader is null ? config.loaderName : null));
     }
 

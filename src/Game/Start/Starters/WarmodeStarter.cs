@@ -2,10 +2,10 @@ using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
-using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Game.Metagame.Warmode.Attack;
-using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.ProvinceData;
@@ -28,13 +28,9 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.2f, static (services, share) => new HolesLoadingOperation(services, share)),
         new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
         new(.05f, static (services, share) => new WarmodeAttackControllerLoadingOperation(services, share)),
-        new("ArmyInfoControllerLoadingOperation", .026f),
-        new("ChaptersViewLoadingOperation", .01f),
-        new("WarmodeControllerLoadingOperation", .044f, static services =>
-        {
-            GameFlow.OpenMenu(services, GameData.Warmode);
-            ProvincesList.OpenFor(services, GameData.Warmode);
-        }),
+        new(.026f, static (services, share) => new ArmyInfoControllerLoadingOperation(services, share)),
+        new(.01f, static (services, share) => new ChaptersViewLoadingOperation(services, share)),
+        new(.044f, static (services, share) => new WarmodeControllerLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new("AdventureUiLoadingOperation", .01f),
         new("OffersShopViewLoadingOperation", .015f),
@@ -45,10 +41,10 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
     [
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
-        new("WarmodeController.Activate"),
+        new(static services => services.Require<WarmodeController>().Activate()),
         new("TowerFreeEntranceUnlockedNotification"),
         new("EventsCounter"),
-        new("WarmodeEventsAutoRunnerBuilder"),
+        new(static services => new WarmodeEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Require<ICityGraphicsLoader>().Load(null)),
     ];
 

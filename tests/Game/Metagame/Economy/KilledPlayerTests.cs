@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Windowless;
 
@@ -13,7 +14,7 @@ namespace Viruzurive.Tests.Game.Metagame.Economy;
 public sealed class KilledPlayerTests
 {
     private const int StartSilver = 200, StartGold = 60;
-    private const string Rewards = "test_rewards", Bonuses = "test_bonuses", Bought = "WOOD_CHEST";
+    private const string Rewards = "test_rewards", Bonuses = "test_bonuses", Sales = "test_sales", Bought = "WOOD_CHEST";
 
     [Fact]
     public void A_killed_game_loses_and_doubles_nothing()
@@ -31,7 +32,7 @@ public sealed class KilledPlayerTests
             Assert.True(rewards > kill);
             Assert.Equal(rewards, game.Get<ILootboxesRepository>().pendingLootboxesTotal - bought + opened);
             Assert.Equal(2 * opened, game.Get<ILootboxStatistics>().chestsOpened);
-            Assert.Equal(StartSilver + rewards - bought, wallet.GetCurrencyAmount("res1"));
+            Assert.Equal(StartSilver + rewards - bought + preferences.GetInt(Sales), wallet.GetCurrencyAmount("res1"));
             Assert.Equal(StartGold + preferences.GetInt(Bonuses), wallet.GetCurrencyAmount("res2"));
         }
     }
@@ -42,6 +43,7 @@ public sealed class KilledPlayerTests
         using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
         IPreferences preferences = game.Get<IPreferences>();
         IRewardBuilder builder = game.Get<IRewardBuilder>();
+        game.Get<IInventoryRepository>().OnInventorySold += income => preferences.SetInt(Sales, preferences.GetInt(Sales) + income.GetCurrencyAmount("res1"));
         for (int turn = 1;; turn++)
         {
             builder.BuildFrom(["{'currency':{'silver':1},'lootboxes':[{'chests':[{'id':'MYSTIC_CHEST','probability':1}]}]}"]).Apply(null, ignoreLimits: true, null, null);

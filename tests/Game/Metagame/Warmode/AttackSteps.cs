@@ -2,8 +2,10 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
@@ -16,8 +18,10 @@ internal static class AttackSteps
     {
         // Other things may want to be read first.
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu });
+        game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Click("ui/main_menu_campaign");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
     }
 
     /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>

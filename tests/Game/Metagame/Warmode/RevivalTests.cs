@@ -5,7 +5,6 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Warmode;
@@ -18,14 +17,9 @@ public sealed class RevivalTests
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
     {
         using FreshFolder folder = new();
-        using (WindowlessGame before = new(folder.path, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
-        {
-            foreach (IHero hero in before.Get<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
-            before.EndFrame();
-        }
         using GameStage game = new(folder.path, toMenu: true);
-        game.Click("ui/ID_OK");   // whoever has come so far is asked for a copy of his game
         game.EnterWarmode();
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
         game.Attack();
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;

@@ -33,6 +33,7 @@ public class AttackPage : GamePage
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
+        storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
         services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();

@@ -1,12 +1,16 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
 /// <summary>The campaign's map as a new player opens it.</summary>
-public sealed class WarmodePage : GamePage
+public class WarmodePage : GamePage
 {
     public override string name => "warmode";
+
+    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
 
     /// <summary>From one main screen to the other.</summary>
     public static void Enter(Stage stage, GameRegime regime)
@@ -17,5 +21,41 @@ public sealed class WarmodePage : GamePage
         RunUntil(stage, () => !runner.isLoading && runner.currentRegime == regime);
     }
 
-    protected override void Play(Stage stage) => Enter(stage, GameRegime.Warmode);
+    protected override void Play(Stage stage)
+    {
+        IWarmodeStorage storage = services.Require<IWarmodeStorage>();
+        storage.warmodeWorldWatched = true;
+        GoFurther(storage);
+        Enter(stage, GameRegime.Warmode);
+    }
+
+    /// <summary>What has happened on the map before.</summary>
+    protected virtual void GoFurther(IWarmodeStorage storage)
+    {
+    }
+}
+
+/// <summary>Whoever comes for the first time hears where he is.</summary>
+public sealed class WorldPage : WarmodePage
+{
+    public override string name => "world";
+
+    protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
+}
+
+/// <summary>An army arrives on land of the player, and takes it.</summary>
+public sealed class EnemyTurnPage : WarmodePage
+{
+    public override string name => "enemy-turn";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        for (int id = 0; id < 7; id++)
+        {
+            storage.SetProvinceBelongToUser(id, true);
+            storage.SetProvinceWasConquestByUser(id);
+        }
+        storage.SetPendingSpawnedArmy(4, "TURNIP_LEVY");
+        storage.SetPendingSpawnedArmyTime(1);
+    }
 }

@@ -173,7 +173,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     protected override void Frame()
     {
-        if (canvasGroup.interactable && world.input.HasAnswered()) CloseRequest();
+        // A key that closes what lies over it is no answer to it.
+        if (canvasGroup.interactable && world.input.HasAnswered() && UIManager.main is not ({ tookBackKey: true } or IWidgetsStatusProvider { topWidget: not null })) CloseRequest();
     }
 
     protected override void Destroyed() => pictures?.Release();

@@ -3,6 +3,7 @@ using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Settings;
 
@@ -46,5 +47,6 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         servicesProvider.Register(controller, GameData.CityBuilder);
         for (int i = 0; i < houses.buildingsTotal; i++) controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));
         view.ShowActions([]);
+        servicesProvider.Get<IHeroSkinController>()?.Attach(controller, servicesProvider.Require<ICityBuildingStructure>());
     }
 }

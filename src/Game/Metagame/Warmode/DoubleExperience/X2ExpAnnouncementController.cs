@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.AutoEvents;
 using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
@@ -166,5 +167,21 @@ public sealed class X2ExpAnnouncementController : ListeningObject, IX2ExpAnnounc
             if (controller.IsAvailable()) controller.paymentTransaction.Hide();
             else OnPaymentChanged?.Invoke();
         }
+    }
+}
+
+/// <summary>Tells once what it means that heroes learn twice as much.</summary>
+public sealed class X2ExpAnnouncementAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider, IShopStorage shopStorage, IX2ExpAnnouncementTimeProvider timeProvider, IMessageDialog messageDialog) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    protected override void RunEvent()
+    {
+        if (shopStorage.x2ExpIntroShown || !shopStorage.x2ExpUnlocked || !timeProvider.isAvailable)
+        {
+            FinishEvent();
+            return;
+        }
+        shopStorage.x2ExpIntroShown = true;
+        messageDialog.ShowMessageId("default/ID_X2EXP_INTRO", OnEventShown);
     }
 }

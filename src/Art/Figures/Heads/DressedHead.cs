@@ -1,0 +1,33 @@
+using System.Numerics;
+using Viruzurive.Art.Drawing;
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures.Heads;
+
+/// <summary>Somebody whom one knows, with something new on his head.</summary>
+/// <param name="dress">Over all else.</param>
+/// <param name="behind">What sticks out behind the head.</param>
+/// <param name="keepsHair">Off where a plume or a feather would stick through it.</param>
+public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, Dyes>? behind = null, bool keepsHair = false) : Head
+{
+    public override DrawPiece? Hair(FigureSide side) => keepsHair ? head.Hair(side) : null;
+    public override Vector2 HairJoint(FigureSide side) => head.HairJoint(side);
+    public override float HairTurn(FigureSide side) => head.HairTurn(side);
+
+    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    {
+        behind?.Invoke(pen, dyes);
+        head.Face(pen, dyes, hurt);
+        dress(pen, dyes);
+    }
+
+    public override void Nape(Pen pen, Dyes dyes)
+    {
+        head.Nape(pen, dyes);
+        pen.Placed(0, 0, () =>
+        {
+            behind?.Invoke(pen, dyes);
+            dress(pen, dyes);
+        }, mirrored: true);
+    }
+}

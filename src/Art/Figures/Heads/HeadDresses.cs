@@ -1,0 +1,118 @@
+using SkiaSharp;
+using Viruzurive.Art.Drawing;
+
+namespace Viruzurive.Art.Figures.Heads;
+
+/// <summary>What heroes wear on their heads when they are not at work.</summary>
+internal static class HeadDresses
+{
+    private static readonly Tone petals = "#F4A6BE", straw = "#E5C168";
+
+    public static void Nothing(Pen pen, Dyes dyes)
+    {
+    }
+
+    /// <summary>For the beach: as wide as its owner.</summary>
+    public static void SunHat(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-122,-76! -96,-96 -40,-112 10,-116 66,-112 112,-94 132,-70! 70,-84 6,-90 -60,-86", straw, 9, 4, inside: () => Weave(pen, -120, 130, -118, -70));
+        pen.Surface("-46,-104! -42,-140 -16,-160 10,-162 38,-156 56,-136 60,-102! 20,-110 -12,-110", straw, 13, 4, inside: () =>
+        {
+            Weave(pen, -50, 64, -166, -100);
+            pen.Line("-54,-116 4,-120 66,-114", 14, dyes.Cloth.Colour);
+        });
+    }
+
+    /// <summary>A cook's, puffed up with steam.</summary>
+    public static void Toque(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-50,-136 -80,-158 -70,-196 -36,-200 -16,-226 22,-212 52,-220 82,-188 74,-156 50,-134! 0,-128", dyes.Linen, 16, 5, inside: () =>
+            pen.Strokes(3, dyes.Linen.Fold, "-34,-138 -40,-168 -34,-190", "0,-134 -4,-174 2,-202", "34,-138 44,-170 40,-196"));
+        pen.Surface("-54,-104! -54,-142! 0,-132 54,-142! 54,-104! 2,-96", dyes.Linen, 8, 3);
+    }
+
+    /// <summary>Plaits that stand out, as if she had just been given a good idea.</summary>
+    public static void Plaits(Pen pen, Dyes dyes)
+    {
+        foreach (int side in (int[])[-1, 1])
+            pen.Placed(4 + side * 44, -78, () =>
+            {
+                pen.Surface("62,-26! 96,-44! 90,-22! 100,-4! 66,-10!", dyes.Hair, 5, line: 2.6f);
+                foreach ((float x, float y, float size) in ((float, float, float)[])[(50, -16, 14), (34, -10, 17), (14, -4, 19)])
+                    pen.Surface(Shapes.Oval(x, y, size, size * .82f), dyes.Hair, 6, 2, 2.6f);
+                pen.Surface("56,-32! 68,-30! 68,-6! 56,-4!", dyes.Cloth, 3, line: 2.4f);
+            }, mirrored: side < 0);
+    }
+
+    public static void Blossoms(Pen pen, Dyes dyes)
+    {
+        foreach ((float x, float y, float size) in ((float, float, float)[])
+            [(-84, -164, 1), (-90, -208, .9f), (-62, -232, 1.1f), (-36, -222, .9f), (-56, -186, 1.2f), (-46, -152, .8f), (90, -164, 1), (96, -208, .9f), (68, -232, 1.1f), (42, -222, .9f), (62, -186, 1.2f), (52, -152, .8f),
+             (-30, -128, 1), (4, -136, 1.1f), (38, -126, .9f)])
+            pen.Placed(x, y, () =>
+            {
+                for (int i = 0; i < 5; i++)
+                {
+                    (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 5);
+                    pen.Surface(Shapes.Oval(sin * 9.4f, -cos * 9.4f, 8.4f), petals, 3, 2, 1.6f);
+                }
+                pen.Dot(0, 0, 5, SKColor.Parse("#F2C53D"));
+            }, size);
+    }
+
+    /// <summary>It took four hours and a ladder.</summary>
+    public static void TowerOfHair(Pen pen, Dyes dyes)
+    {
+        Tone hair = dyes.Hair;
+        pen.Surface("-66,-66! -78,-104 -58,-146 -66,-190 -40,-236 4,-248 52,-236 76,-192 64,-148 84,-106 74,-62! 40,-86 4,-94 -34,-86", hair, 18, 5, inside: () =>
+            pen.Strokes(3.4f, hair.Fold, "-60,-88 0,-118 70,-92", "-56,-128 2,-152 62,-130", "-56,-172 4,-192 62,-172", "-36,-216 8,-226 46,-214"));
+        foreach ((float x, float y) in ((float, float)[])[(70, -48), (74, -22)]) pen.Surface(Shapes.Oval(x, y, 15, 16), hair, 6, 2, 2.6f, inside: () => pen.Line(Shapes.Oval(x, y, 6), 2.4f, hair.Fold));
+        pen.Surface("-2,-168! -44,-192 -48,-150! -4,-160! 34,-142 38,-186!", dyes.Cloth, 6, 3, 2.6f);
+        pen.Surface(Shapes.Oval(-2, -166, 9), dyes.Gold, 3, 2, 2.4f);
+    }
+
+    /// <summary>Ships keep to the left of him.</summary>
+    public static void Lamp(Pen pen, Dyes dyes)
+    {
+        pen.Glow(4, -180, 90, 70, SKColor.Parse("#FFE27A"), .55f);
+        pen.Surface("-34,-200! 42,-200! 36,-146! -28,-146!", "#FFE88A", 8, 5, inside: () =>
+        {
+            pen.Dot(4, -174, 13, SKColors.White);
+            foreach (int x in (int[])[-12, 20]) pen.Line($"{x},-204! {x},-140!", 4, dyes.Lining.Colour);
+        });
+        pen.Surface("-46,-196! -24,-218 4,-238 32,-218 54,-196!", dyes.Cloth, 8, 4);
+        pen.Surface(Shapes.Oval(4, -240, 8), dyes.Gold, 3, 2);
+        pen.Surface("-50,-150! 58,-150! 52,-134! -44,-134!", dyes.Lining, 5, 3);
+    }
+
+    /// <summary>Somebody has knitted it, and doesn't want to be named.</summary>
+    public static void EarFlaps(Pen pen, Dyes dyes)
+    {
+        Tone wool = dyes.Lining;
+        foreach (int side in (int[])[-1, 1])
+            pen.Surface(side < 0 ? "-62,-96! -34,-96! -34,-46 -46,-22 -62,-44" : "42,-96! 70,-96! 70,-44 56,-22 42,-46", wool, 7, 3);
+        pen.Surface("-64,-84! -62,-122 -34,-150 4,-156 42,-150 70,-122 72,-84! 4,-96", wool, 14, 4, inside: () =>
+        {
+            for (int y = -150; y < -96; y += 13) pen.Line($"-64,{y}! -46,{y + 8}! -28,{y}! -10,{y + 8}! 8,{y}! 26,{y + 8}! 44,{y}! 62,{y + 8}! 74,{y}!", 2.6f, wool.Fold);
+        });
+        pen.Surface("-66,-100! 4,-112 74,-100! 74,-78! 4,-90 -66,-78!", dyes.Linen, 6, 3);
+        pen.Surface(Shapes.Oval(4, -168, 21, 20), dyes.Linen, 8, 4);
+    }
+
+    /// <summary>A high hat that has seen better heads.</summary>
+    public static void PatchedHat(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-42,-92! -40,-140 -54,-204! -20,-214 34,-212 72,-198! 56,-140 58,-100! 10,-90", dyes.Cloth, 16, 5, inside: () =>
+        {
+            pen.Fill("-34,-170! 0,-176! 4,-142! -30,-138!", dyes.Lining.Colour);
+            pen.Line("-34,-170! 0,-176! 4,-142! -30,-138!", 2.6f, dyes.Linen.Colour, closed: true);
+            pen.Line("-50,-108 6,-104 66,-114", 15, dyes.Lining.Colour);
+        });
+        pen.Surface("24,-200! 40,-226! 52,-220! 48,-196!", dyes.Linen, 4, 2, 2.6f);   // the lid is open
+    }
+
+    private static void Weave(Pen pen, int left, int right, int top, int bottom)
+    {
+        for (int x = left; x < right; x += 13) pen.Brush($"{x},{top} {x + 5},{(top + bottom) / 2} {x - 2},{bottom}", 2, straw.Fold, .5f, .5f);
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Equipment.Skins.Selector;
+using Viruzurive.Game.Metagame.Equipment.Skins.Window;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Health;
+
+namespace Viruzurive.Game.Metagame.Equipment.Skins;
+
+public sealed class HeroSkinLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor, GameData gameDataSection) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        HeroSkinModel model = HeroSkinModel.Builder.Build(servicesProvider);
+        servicesProvider.Register(model, gameDataSection);
+        servicesProvider.Register(new HeroSkinController(model, servicesProvider), gameDataSection);
+        HeroSkinInfoDisplay display = new(servicesProvider.Require<IHeroShortInfoController>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER));
+        servicesProvider.Register(display, GameData.Common);
+        HeroSkinSelectorModel selectorModel = new(
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<IHeroesUnlocker>(SubsystemIdentity.HERO_SKINS_REPOSITORY), model, display);
+        servicesProvider.Register(selectorModel, SubsystemIdentity.RELEASABLE, GameData.Common);
+        servicesProvider.Register(new HeroSkinSelector(selectorModel, new HeroSkinSelectorViewLoader(new HeroesComponentsLocator().skinSelectorViewPrefabLocation, servicesProvider)), GameData.Common);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Game.Metagame.Pvp;
+
+public interface IPvpModeModel
+{
+    event Action<IPvpModeModel>? OnReleased;
+    IEnumerable<string> selectedDefenseHeroes { get; }
+}

@@ -1,0 +1,60 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Screens;
+using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Profile.Server;
+using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Quests.Tasks;
+using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
+using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+
+namespace Viruzurive.Game.Metagame.Warmode.Screen;
+
+/// <summary>Puts the campaign's screen together from what the operations before it have loaded.</summary>
+public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        WarmodeView view = CreateView(servicesProvider.Require<IWarmodeGraphics>().warmodeViewPrefab);
+        servicesProvider.Register(view, GameData.Warmode);
+        servicesProvider.Register(CreateController(view), GameData.Warmode);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+
+    private WarmodeView CreateView(IViewTemplate<WarmodeView> template)
+    {
+        WarmodeView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
+        view.SetTouchProvider(servicesProvider.Require<ITouchProvider>());
+        view.SetGrid(servicesProvider.Require<IProvincesGrid>());
+        view.SetForOfWar(servicesProvider.Require<IFogOfWar>());
+        view.SetDialogs(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>());
+        view.transform.SetAsFirstSibling();
+        view.transform.localScale = Vector3.One;
+        return view;
+    }
+
+    private WarmodeController CreateController(WarmodeView view)
+    {
+        WarmodeModel model = new WarmodeModel.Builder(servicesProvider, view)
+            .With(servicesProvider.Require<IConnectionStateHandler>()).With(servicesProvider.Require<IProvincesProvider>())
+            .With(servicesProvider.Require<ICityBuilderRegimeStarter>()).With(servicesProvider.Require<IProvincesIncomeChangeHandler>())
+            .Build(servicesProvider);
+        servicesProvider.Require<ICityNameChangingProvider>().SetMetagameModel(model);
+        servicesProvider.Register(model, GameData.Warmode);
+
+        WarmodeController controller = new(model, view, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IInputBlocker>());
+        controller.SetAttackController(servicesProvider.Require<IAttackController>());
+        controller.SetArmyInfoController(servicesProvider.Require<IArmyInfoController>());
+        controller.SetAudioPlayer(servicesProvider.Require<IAudioPlayer>());
+        controller.SetSettingsController(servicesProvider.Require<ISettingsController>());
+        controller.SetSpellbookController(servicesProvider.Require<ISpellBookController>());
+        controller.SetX2ExpAnnouncementController(servicesProvider.Require<IX2ExpAnnouncementController>());
+        SpellBookSpellMetagameModel.FillBook(servicesProvider);
+        return controller;
+    }
+}

@@ -1,0 +1,68 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.AutoEvents;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Store;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Screen;
+
+namespace Viruzurive.Game.Start.Starters;
+
+/// <summary>What happens on the campaign's map before it is the player's: news, the fog that burns, and the enemy's turn.</summary>
+public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
+{
+    internal static readonly EventStep[] Events =
+    [
+        With(static (widgets, services) => new ShowWarmodeWorldEvent(
+            widgets, services.Require<IWarmodeWorld>(), services.Require<IWarmodeChaptersStorage>(), services.Require<ITutorialStorage>(), services.Require<IAnalyticsTracker>())),
+        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
+        new("DeepLinkEntranceCheckAutoEvent"),
+        new("OfferWallRewardCheckAutoEvent"),
+        new("RateMeRewardAutoEvent"),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
+        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
+        new("PurchaseConfirmationAutoEvent"),
+        With(static (widgets, services) => new BurnMapAutoEvent(
+            widgets, new BurnMapEvent(services.Require<IHolesRepository>(), services.Require<IAudioPlayer>(), services.Require<IInputBlocker>()))),
+        With(static (widgets, services) => new ChapterCompletedEvent(
+            widgets, services.Require<IChapterCompletedCondition>(), services.Require<IChapterSwitcher>(), services.Require<IWarmodeStorage>())),
+        new("GameEventsPendingRewardsAutoEvent"),
+        With(static (widgets, services) => new EnemyArmySpawnAutoEvent(
+            widgets, new EnemyArmySpawnedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmiesAppearanceController>(), services.Require<IClock>()))),
+        With(static (widgets, services) => new EnemyArmyChooseDestinationAutoEvent(widgets, new ArmiesMover(
+            services.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!, services.Require<IWarmodeStorage>(), services.Require<IProvinceRelations>(),
+            services.Require<IProvincesProvider>(), services.Require<ICurrencyRepository>(), services.Require<IRandom<int>>()))),
+        With(static (widgets, services) => new EnemyArmyMoveAutoEvent(widgets, new EnemyArmyMovedEvent(
+            services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyMoveController>(), services.Require<IProvincesProvider>(), services.Require<IInputBlocker>()))),
+        With(static (widgets, services) => new ProvinceAttackedAutoEvent(
+            widgets, new ProvinceAttackedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyAttackController>()))),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        new("TowerFreeEntranceAutoEvent"),
+        With(static (widgets, services) => new X2ExpAnnouncementAutoEvent(
+            widgets, services.Require<IShopStorage>(), services.Require<IX2ExpAnnouncementTimeProvider>(), services.Require<IMessageDialog>())),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddPvpLobbyEventInto(runner, services)),
+        new("GameEventsInfoAutoEvent"),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
+    ];
+
+    public override RegimeEventsAutoRunner Build()
+    {
+        WarmodeEventsAutoRunner runner = new(
+            servicesProvider.Require<IGameStarter>(), servicesProvider.Require<IWarmodeStarted>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>());
+        foreach (EventStep step in Events) step.AddInto(runner, servicesProvider);
+        return runner;
+    }
+
+    private static EventStep With(Func<IWidgetsStatusProvider, IGameServicesProvider, IAutoEvent> create) =>
+        new((runner, services) => runner.AddAutoEvent(create(services.Require<IWidgetsStatusProvider>(), services)));
+}

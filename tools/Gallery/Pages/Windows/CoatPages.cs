@@ -1,0 +1,57 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Equipment.Skins;
+using Viruzurive.Game.Metagame.Equipment.Skins.Window;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Game.Metagame.Heroes.Health;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A hero with the coats that he has, and those that wait for him.</summary>
+public sealed class CoatsPage() : PursePage("coats")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IHeroSkinSelector>().ShowFor("WREN", null);
+        stage.Run(1);
+    }
+}
+
+/// <summary>How one is earned.</summary>
+public abstract class CoatPage(string pageName) : PursePage(pageName)
+{
+    protected abstract string coat { get; }
+
+    protected override void Play(Stage stage)
+    {
+        services.Require<IHeroSkinViewController>().Show(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(coat)!);
+        stage.Run(1);
+    }
+}
+
+public sealed class BoughtCoatPage() : CoatPage("coat")
+{
+    protected override string coat => "GRUSHA_AT_THE_BALL";
+}
+
+public sealed class FreeCoatPage() : CoatPage("coat-free")
+{
+    protected override string coat => "WREN_ON_LEAVE";
+}
+
+public sealed class CoatToBuildPage() : CoatPage("coat-build")
+{
+    protected override string coat => "MOSSBACK_IN_BLOOM";
+}
+
+/// <summary>On the hero's card.</summary>
+public sealed class WornCoatPage() : PursePage("coat-worn")
+{
+    protected override void Play(Stage stage)
+    {
+        IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+        services.Require<IHeroInfoDisplay>().ShowFullInfo(new(heroes.GetHeroBy("WREN_ON_LEAVE")!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
+        stage.Run(1);
+    }
+}
