@@ -83,10 +83,10 @@ public sealed class HousesTests : IDisposable
 
         statistics.chestsOpened++;
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
-        int silver = purse.GetCurrencyAmount("silver");
+        int silver = purse.GetCurrencyAmount(purse.GetCurrencyId("silver"));
         deeds.FinishAchievementStage(index, null);
         deeds.FinishAchievementStage(index, null);
-        Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount("silver"), chests.stage, chests.progress.achievedValue));
+        Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue));
     }
 
     private GameStage Open()

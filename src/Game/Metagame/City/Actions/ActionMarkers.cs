@@ -10,7 +10,7 @@ namespace Viruzurive.Game.Metagame.City.Actions;
 /// <summary>The numbers that say how much waits behind a button or in a house.</summary>
 public static class ActionMarkers
 {
-    private const float Size = 1 / 22f;   // of a unit of the interface, in the town
+    private const float Size = 1 / 28f;   // of a unit of the interface, in the town
 
     /// <param name="tag">By which others find it.</param>
     /// <returns>None where there is no town, or no such button in it.</returns>
