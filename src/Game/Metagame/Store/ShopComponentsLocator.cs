@@ -4,4 +4,5 @@ namespace Viruzurive.Game.Metagame.Store;
 public sealed class ShopComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator buyDialogPrefabLocation => new("Metagame/UI/Dialogs/BuyDialog");
+    public ComponentLocator chestsShopViewPrefabLocation => new("Metagame/UI/Widgets/ChestsShopWidget");
 }

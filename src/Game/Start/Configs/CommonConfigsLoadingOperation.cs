@@ -17,6 +17,7 @@ using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Platform;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
@@ -46,7 +47,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
         new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
         new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
-        new("PremiumChestsConfigLoader", configs.premiumChestsConfigLocation),
+        new(typeof(PremiumChestsConfigLoader), configs.premiumChestsConfigLocation),
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),

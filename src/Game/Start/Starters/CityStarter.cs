@@ -1,4 +1,5 @@
 using Viruzurive.Game.Metagame.City.Actions;
+using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Gate;
 using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.HeroHouses;
@@ -8,6 +9,7 @@ using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -35,11 +37,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep[] features =
     [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
-        new("ChestsShopViewLoadingOperation", .013f),
+        new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
         new("ChestsDiscountLoadingOperation", .001f),
-        new("BuildingsBuildOrderLoadingOperation", .04f),
-        new("BuildActionLoadingOperation", .021f, static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).isTownMissing = true),
+        new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
+        new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new(.043f, static (services, share) => new ConquestActionLoadingOperation(services, share)) { isFixed = true },

@@ -12,6 +12,7 @@ using Viruzurive.Game.Metagame.Heroes.Commands;
 using Viruzurive.Game.Metagame.Heroes.Definitions;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Clocks;
 using Viruzurive.Game.Metagame.Profile.Cloud;
@@ -44,7 +45,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),
         new(.006f, static (services, share) => new LootboxesLoadingOperation(services, share)),
-        new("PremiumChestsLoadingOperation", .003f),
+        new(.003f, static (services, share) => new PremiumChestsLoadingOperation(services, share)),
         new(.009f, static (services, share) => new LootboxesInfoLoadingOperation(services, share)),
         new(.013f, (services, share) => new CommandsLoadingOperation(services, GameData.Common, share)),
         new(.008f, (services, share) => new HeroClassesLoadingOperation(services, GameData.Common, share)),

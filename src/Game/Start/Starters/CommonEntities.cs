@@ -14,6 +14,7 @@ using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Store;
@@ -46,7 +47,7 @@ internal static class CommonEntities
         // Nobody is hurt between battles until HeroesHealthProvider is there.
         new(static services => services.Register(
             services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
-        new("PremiumChestsRepository.SetCityLevelProvider"),
+        new(static services => services.Require<PremiumChestsRepository>().SetCityLevelProvider(services.Require<ICityLevelProvider>())),
         new(static services => Remind(services, factory => factory.CreateDailyBonusEndNotification(services.Require<IDailyBonusStatusProvider>()))),
         new(static services => Remind(services, factory => factory.CreateDailyBonusReadyNotification(services.Require<IDailyBonusStatusProvider>()))),
         new(static services => Remind(services, factory => factory.CreateHeroesHealedNotification(services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)))),

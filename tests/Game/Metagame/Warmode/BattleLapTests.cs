@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Battles;
@@ -83,6 +84,6 @@ public sealed class BattleLapTests : IDisposable
         });
         game.Run(1);
         HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        foreach (string hero in game.Services.Require<IWarmodeStorage>().GetAttackTeamHeroes()) health.HealHero(hero);
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) health.HealHero(hero.id);
     }
 }

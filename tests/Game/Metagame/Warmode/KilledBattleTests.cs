@@ -133,12 +133,13 @@ public sealed class KilledBattleTests
             else if (game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false })
             {
                 game.Preferences.SetInt(Battles, game.Preferences.GetInt(Battles) + 1);
-                game.Attack();
+                ProvinceAttack attack = new(game.Services);
+                game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
             }
-            else if (!hasLeftCity && !game.Runner.isLoading && game.Stage.FindButtons("ui/main_menu_campaign").Any())
+            else if (game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && !hasLeftCity)
             {
                 hasLeftCity = true;
-                game.Click("ui/main_menu_campaign");
+                game.Runner.StartWarmodeRegime();
             }
         }
         return reached;

@@ -1,5 +1,6 @@
 using Viruzurive.Art.City;
 using Viruzurive.Common.Content;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Platform;
@@ -40,5 +41,31 @@ public sealed class BuildersPage() : TownPage(60)
         foreach (string house in (string[])["Heal", "Barrack", "Tavern", "Obelisk", "StatueFeat"]) houses.UpgradeBuildingLevel(house);
         stage.Run(1);
         houses.InterruptBuildingUpgrade("Tavern");
+    }
+}
+
+public class BuildMenuPage(string pageName) : TownPage(1)
+{
+    public BuildMenuPage() : this("town-build-menu") { }
+
+    public override string name => pageName;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        Button build = stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == "Build");
+        stage.Click(build.rectangle.worldMiddle);
+        stage.Run(1);
+    }
+}
+
+/// <summary>A house chosen from the menu, as a player builds it.</summary>
+public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click(stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == "Heal").rectangle.worldMiddle);
+        stage.Run(2);
     }
 }

@@ -9,9 +9,9 @@ using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Statues;
 using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.City.Actions;
@@ -33,7 +33,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             servicesProvider.Require<HealingActionController>(),
             servicesProvider.Require<TelescopeController>(),
             servicesProvider.Require<ObeliskController>(),
-            new ChestsController(servicesProvider.Require<ILootboxesList>()),
+            new MarketController(servicesProvider.Require<IChestsShopController>()),
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(
                 messageDialog, servicesProvider.Require<IInterpreter>(), structure, servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesMaxLevelsProvider>(), audioPlayer),

@@ -1,8 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.City.Actions;
@@ -38,10 +38,10 @@ public sealed class EmptyBoardController(IMessageDialog messageDialog) : ObjectU
     public void ShowView(string sourceName) => messageDialog.ShowMessageId("default/ID_TAVERN_BOARD_EMPTY", null);
 }
 
-/// <summary>What the player's chests are opened with until the market has a window of its own.</summary>
-public sealed class ChestsController(ILootboxesList chests) : ObjectUnderProfiler, ICityBuilderActionController
+/// <summary>The market sells chests until the shop has more.</summary>
+public sealed class MarketController(IChestsShopController chests) : ObjectUnderProfiler, ICityBuilderActionController
 {
     public CityBuilderAction action => CityBuilderAction.Shop;
 
-    public void ShowView(string sourceName) => chests.ShowAvailableLootboxes(null);
+    public void ShowView(string sourceName) => chests.Activate();
 }

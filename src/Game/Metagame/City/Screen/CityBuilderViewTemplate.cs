@@ -26,7 +26,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 
         Row left = AddCorner(top.transform, "Left", 0);
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round);
-        AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
         AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(),
@@ -56,11 +57,16 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (new(.5f, 1), new(.5f, 1), new(.5f, 0), new(0, Gap), new(Round, 0));
             CanvasGroup group = column.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
             foreach ((CityBuilderAction action, string picture) in actions) AddAction(column.transform, action, picture, name => view!.OnHeroActionButtonClicked(name));
-            Label amount = button.transform.AddBadge("Events");
-            EventMarker marker = amount.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = amount });
-            marker.sceneObject.active = false;
-            return (group, marker);
+            return (group, AddMarker(button));
         }
+    }
+
+    private static EventMarker AddMarker(Button button)
+    {
+        Label amount = button.transform.AddBadge("Events");
+        EventMarker marker = amount.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = amount });
+        marker.sceneObject.active = false;
+        return marker;
     }
 
     private static Row AddCorner(Transform screen, string name, float side)
@@ -72,12 +78,13 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         return corner;
     }
 
-    private void AddAction(Transform place, CityBuilderAction action, string icon, Action<string> clicked, float size = Round)
+    private Button AddAction(Transform place, CityBuilderAction action, string icon, Action<string> clicked, float size = Round)
     {
         string name = action.ToString();
         Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size);
         button.sceneObject.rectangle.sizeDelta = new(size);
         buttons.Add(button.sceneObject.Add(new CityActionButton { action = action }));
+        return button;
     }
 
     private static SpeedUpButton AddSpeedUpButton(Transform screen)

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Products.Chests;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -8,6 +9,8 @@ namespace Viruzurive.Game.Metagame.Messages.Reminders;
 public interface INotificationFactory
 {
     INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider);
+    INotification CreateFreeChestReadyNotification(IChestsShopModel chestsShop);
+    INotification CreateAdsChestReadyNotification(IChestsShopModel chestsShop);
     INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
 }
@@ -16,6 +19,12 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
 {
     public INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider) =>
         new HeroesHealedNotification(ContentOf(HeroesHealedNotification.notificationId), clock, healthProvider);
+
+    public INotification CreateFreeChestReadyNotification(IChestsShopModel chestsShop) =>
+        new FreeChestReadyNotification(ContentOf(FreeChestReadyNotification.notificationId), clock, chestsShop);
+
+    public INotification CreateAdsChestReadyNotification(IChestsShopModel chestsShop) =>
+        new AdsChestReadyNotification(ContentOf(AdsChestReadyNotification.notificationId), clock, chestsShop);
 
     public INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
         new DailyBonusReadyNotification(ContentOf(DailyBonusReadyNotification.notificationId), clock, dailyBonusStatus);

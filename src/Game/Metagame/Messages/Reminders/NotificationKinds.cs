@@ -1,5 +1,6 @@
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Products.Chests;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -100,4 +101,38 @@ public sealed class HeroesHealedNotification : EventNotification
     {
         if (health == healthProvider.GetHeroMaxHealth(heroId)) CheckNotificationEvent();
     }
+}
+
+/// <summary>The market gives another one away.</summary>
+public sealed class FreeChestReadyNotification : EventNotification
+{
+    public const string notificationId = "free_chest";
+
+    private readonly IChestsShopModel chestsShop;
+
+    public FreeChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop) : base(content, clock)
+    {
+        this.chestsShop = chestsShop;
+        Listen(() => chestsShop.OnFreeChestOpened += CheckNotificationEvent, () => chestsShop.OnFreeChestOpened -= CheckNotificationEvent);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToFreeChestUnlock);
+}
+
+/// <summary>There is another one for a film.</summary>
+public sealed class AdsChestReadyNotification : EventNotification
+{
+    public const string notificationId = "ads_chest";
+
+    private readonly IChestsShopModel chestsShop;
+
+    public AdsChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop) : base(content, clock)
+    {
+        this.chestsShop = chestsShop;
+        Listen(() => chestsShop.OnAdsChestOpened += CheckNotificationEvent, () => chestsShop.OnAdsChestOpened -= CheckNotificationEvent);
+        Listen(() => chestsShop.OnChestUnlocked += Check, () => chestsShop.OnChestUnlocked -= Check);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToAdsChestUnlock);
+    private void Check(string chestId) => CheckNotificationEvent();
 }

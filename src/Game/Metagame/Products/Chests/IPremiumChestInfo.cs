@@ -1,11 +1,23 @@
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
 
 namespace Viruzurive.Game.Metagame.Products.Chests;
 
-/// <summary>A chest as the market sells it.</summary>
+/// <summary>A chest as the market shows it.</summary>
 public interface IPremiumChestInfo
 {
     string id { get; }
-    int price { get; }
+    string nameId { get; }
+    ILootboxResource avatar { get; }
     Sprite? priceIcon { get; }
+    int price { get; }
+
+    /// <summary>Seconds; -1 for a chest that is always there.</summary>
+    int timeToUnlock { get; }
+    ProductLabel label { get; }
+    PremiumChestType type { get; }
+
+    /// <summary>What its button says; none for what the window says anyway.</summary>
+    string? actionNameId { get; }
+    bool chestUnlocked { get; }
 }

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Economy.Payments;
+
+namespace Viruzurive.Game.Metagame.City.Build;
+
+/// <summary>Lets the player choose what to build next, and takes the money for it.</summary>
+public sealed class BuildActionController : ListeningObject, ICityBuilderActionController
+{
+    private readonly IBuildActionModel model;
+    private readonly ViewLoader<IBuildActionView> viewLoader;
+    private readonly IInGamePaymentTransaction paymentTransaction;
+    private readonly IInterpreter interpreter;
+    private readonly IAudioPlayer audioPlayer;
+    private IBuildActionView? view;
+
+    /// <param name="marker">Says how much could be built now.</param>
+    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader, IInGamePaymentTransaction paymentTransaction, IInterpreter interpreter,
+        IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, EventMarker? marker)
+    {
+        (this.model, this.viewLoader, this.paymentTransaction, this.interpreter, this.audioPlayer) = (model, viewLoader, paymentTransaction, interpreter, audioPlayer);
+        if (marker is null) return;
+        Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
+        Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
+        Listen(() => cityLevelProvider.OnCityLevelChanged += Count, () => cityLevelProvider.OnCityLevelChanged -= Count);
+        Count(0);
+
+        void CountAgain(ICityBuilding building) => Count(0);
+        void Count(int cityLevel) => marker.SetEventsTotal(structure.availableUpgradesTotal);
+    }
+
+    public CityBuilderAction action => CityBuilderAction.Build;
+
+    public void ShowView(string sourceName)
+    {
+        audioPlayer.PlaySound("open_build_citybuilder");
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            view = loaded;
+            loaded.OnBuildingSelected += Select;
+            loaded.OnBuildingInfoRequired += building => loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
+            Open(loaded);
+        });
+    }
+
+    private void Open(IBuildActionView shown)
+    {
+        shown.Show(model.GetBuildings().Select(building => new BuildingOffer(
+            building,
+            model.GetLocalizedNameFor(building),
+            model.GetCurrencySprite(building),
+            model.HasEnoughCityLevelFor(building)
+                ? null : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"), building.nextGradeLevelUnlockCityLevel),
+            model.HasEnoughResourcesFor(building),
+            model.HasEnoughCityLevelFor(building) && !model.IsBuildingBlocked(building))));
+        shown.Open();
+    }
+
+    private void Select(ICityBuilding building)
+    {
+        if (model.GetRefusal(building) is { } reason)
+        {
+            view!.ShowWarning(reason);
+            return;
+        }
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
+        {
+            if (!result.success) return;
+            model.Build(building);
+            view!.Close();
+        });
+    }
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Payments;
+
+namespace Viruzurive.Game.Metagame.City.Build;
+
+public sealed class BuildingsBuildOrderLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        servicesProvider.Register(new CityBuildingBuildOrder(servicesProvider.Require<IConfigsRepository>().GetConfig<IBuildingsBuildOrderConfig>("")!.buildingNames,
+            servicesProvider.Require<ICityBuildingStructure>()), GameData.CityBuilder);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}
+
+public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        ICityBuildingStructure structure = servicesProvider.Require<ICityBuildingStructure>();
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), interpreter, servicesProvider.Require<ICurrencyRepository>());
+        servicesProvider.Register(model, GameData.CityBuilder);
+        BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
+            servicesProvider.Require<IInGamePaymentTransaction>(), interpreter, servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
+            World.current.scenes.FindWithTag("BuildMarker")?.FindAll<EventMarker>(inactiveToo: true).First());
+        servicesProvider.Register(action, GameData.CityBuilder);
+        // Without the town there is no door to it.
+        servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+
+    private sealed class BuildActionViewLoader(ComponentLocator location, IGameServicesProvider services) : ViewLoader<IBuildActionView>(location, services, GameData.CityBuilder)
+    {
+        protected override void Prepare(IBuildActionView view)
+        {
+            if (view is not BuildActionView window) return;
+            (window.messageDialog, window.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
+        }
+    }
+}

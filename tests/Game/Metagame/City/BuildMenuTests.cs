@@ -1,0 +1,46 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Build;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.City;
+
+public sealed class BuildMenuTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void What_can_be_built_is_paid_once_and_what_cannot_costs_nothing()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        string wood = purse.GetCurrencyId("wood");
+        int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
+        Click("Build");
+        Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
+        Assert.False(houses.hasActiveUpgradeProcess);
+        Assert.Equal(before, purse.GetCurrencyAmount(wood));
+
+        game.Stage.Click("ui/ID_OK");
+        game.Run(.6f);
+        Button card = Find("Heal");
+        game.Stage.Click(card.rectangle.worldMiddle);
+        game.Stage.Click(card.rectangle.worldMiddle);
+        game.Run(1);
+        Assert.True(houses.hasActiveUpgradeProcess);
+        Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
+
+        void Click(string name)
+        {
+            game.Stage.Click(Find(name).rectangle.worldMiddle);
+            game.Run(1);
+        }
+        Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
+    }
+}

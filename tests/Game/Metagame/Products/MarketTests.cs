@@ -1,0 +1,94 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Store;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Products;
+
+public sealed class MarketTests
+{
+    private const int FreeEvery = 14400;
+
+    [Fact]
+    public void A_free_chest_comes_once_and_the_others_cost_gold()
+    {
+        using FreshFolder folder = new();
+        using (GameStage game = Enter(folder))
+        {
+            ChestsShopModel market = game.Services.Require<ChestsShopModel>();
+            ILootboxStatistics opened = game.Services.Require<ILootboxStatistics>();
+            ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+            Assert.Equal(1, market.eventsTotal);
+            game.Services.Require<IChestsShopController>().Activate();
+            game.Click("shop/ID_OPEN_CHEST");
+            game.RunUntil(() => opened.chestsOpened == 1);
+            Assert.Equal(0, market.eventsTotal);
+            Assert.InRange(market.timeToFreeChestUnlock, FreeEvery - 60, FreeEvery);
+            market.OpenChest("WOOD_CHEST");
+            Assert.Equal(1, opened.chestsOpened);
+
+            int gold = wallet.GetCurrencyAmount("res2");
+            market.OpenChest("IRON_CHEST");
+            Assert.Equal((gold - 15, 2, 1), (wallet.GetCurrencyAmount("res2"), opened.chestsOpened, game.Services.Require<ILootboxesStorage>().GetPurchasedLootboxesTotal("IRON_CHEST")));
+            game.Run(.1f);
+        }
+        using GameStage again = Enter(folder);
+        Assert.InRange(again.Services.Require<ChestsShopModel>().timeToFreeChestUnlock, FreeEvery - 600, FreeEvery);
+    }
+
+    [Fact]
+    public void Nobody_waits_longer_because_of_his_clock()
+    {
+        SetClock clock = new(start: 100_000);
+        ShopStorage storage = new(new Dictionary<string, string>(), new LocalDisk(new EmptyPreferences()));
+        PremiumChestsRepository chests = new(clock, storage);
+        chests.SetCityLevelProvider(new Level(9));
+        chests.AddChest(new PremiumChest(new PremiumChestParameters("A", PremiumChestType.Free, restoreTime: 50)));
+        Assert.Equal((0, -1), (chests.GetFreeChestCooldown(), chests.GetAdsChestCooldown()));
+        chests.AddChest(new PremiumChest(new PremiumChestParameters("B", PremiumChestType.Ads, restoreTime: 70, unlockCityLevel: 10)));
+        storage.freeChestTakenTime = storage.adsChestTakenTime = 100_000;
+        Assert.Equal((50, -1), (chests.GetFreeChestCooldown(), chests.GetAdsChestCooldown()));
+        chests.SetCityLevelProvider(new Level(10));
+        foreach ((int time, int free, int film) in ((int, int, int)[])[(100_049, 1, 21), (100_050, 0, 20), (100_070, 0, 0), (5000, 50, 70)])
+        {
+            clock.Set(time);
+            Assert.Equal((time, free, film), (time, chests.GetFreeChestCooldown(), chests.GetAdsChestCooldown()));
+        }
+    }
+
+    [Fact]
+    public void Nobody_pays_for_what_he_has()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+        ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+        IInventoryStorage kept = game.Services.Require<IInventoryStorage>();
+        foreach (string id in game.Services.Require<ILootboxesRepository>().GetLootbox("IRON_CHEST").contentInfo.possibleInventoriesIds) kept.SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
+        int gold = wallet.GetCurrencyAmount("res2");
+        game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
+        game.Run(.5f);
+        Assert.Equal(gold, wallet.GetCurrencyAmount("res2"));
+        Assert.NotEmpty(game.Stage.FindButtons("ui/ID_OK"));
+    }
+
+    private static GameStage Enter(FreshFolder folder)
+    {
+        GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(.3f);
+        return game;
+    }
+
+    private sealed record Level(int currentCityLevel) : ICityLevelProvider
+    {
+        public event Action<int> OnCityLevelChanged { add { } remove { } }
+    }
+}

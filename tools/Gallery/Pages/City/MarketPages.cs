@@ -1,0 +1,30 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Store;
+
+namespace Viruzurive.Gallery.Pages.City;
+
+/// <summary>What a new player finds at the market.</summary>
+public sealed class MarketPage() : PursePage("market")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IChestsShopController>().Activate();
+        stage.Run(1);
+    }
+}
+
+/// <summary>With everything there is, the free chest just taken.</summary>
+public sealed class WholeMarketPage() : PursePage("market-whole")
+{
+    protected override void Play(Stage stage)
+    {
+        Give(0, 200, "IRON_CHEST", "WOOD_CHEST");
+        services.Require<IHeroesStorage>().SetHeroLevel("WREN", 200);
+        services.Require<IShopStorage>().freeChestTakenTime = services.Require<IClock>().gameTime - 1000;
+        services.Require<IChestsShopController>().Activate();
+        stage.Run(1);
+    }
+}
