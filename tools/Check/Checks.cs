@@ -11,6 +11,7 @@ using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
@@ -40,6 +41,7 @@ public static class Checks
         new ChaptersCheck(),
         new EquipmentCheck(),
         new HousesCheck(),
+        new QuestsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -12,6 +12,7 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Windowless;
 
@@ -23,7 +24,7 @@ internal static class Habits
     private const int MostBattles = 8;
     private const float LeastHealth = .6f;
 
-    public static readonly Action<WindowlessGame>[] All = [TakeDailyGift, TakeReturnersGift, Conquer, OpenChests, ImproveEquipment];
+    public static readonly Action<WindowlessGame>[] All = [TakeDailyGift, TakeReturnersGift, Conquer, TakeQuestRewards, OpenChests, ImproveEquipment];
 
     private static void TakeDailyGift(WindowlessGame game)
     {
@@ -40,6 +41,12 @@ internal static class Habits
         if (game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) return;
         game.Get<ILootboxesRepository>().AddPendingLootbox(gift.lootboxId);
         storage.activeGiftId = "";
+    }
+
+    private static void TakeQuestRewards(WindowlessGame game)
+    {
+        foreach (IQuestsManager quests in QuestsLoadingOperation.Kinds.Select(kind => game.Get<IQuestsManager>(kind)))
+            for (int slot = 0; slot < quests.activeQuestsTotal; slot++) quests.ApplyQuestReward(slot, null);
     }
 
     /// <summary>Takes one province after the other while the heroes are well, and their new levels between them. A lost battle is enough for an evening.</summary>

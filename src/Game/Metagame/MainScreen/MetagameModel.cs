@@ -6,7 +6,8 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Products.Coins;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Pvp;
-using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Quests.Statistics.Window;
+using Viruzurive.Game.Metagame.Quests.Tasks;
 
 namespace Viruzurive.Game.Metagame.MainScreen;
 
@@ -117,6 +118,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             model.pvpRanksDisplay = services.Get<IPvpRanksDisplay>();
             model.statisticsDisplay = services.Get<IUserStatisticsDisplay>();
             model.Initialize();
+            services.Require<ICityNameChangingProvider>().SetMetagameModel(model);
             return model;
         }
 

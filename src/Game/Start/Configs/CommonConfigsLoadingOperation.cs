@@ -19,6 +19,7 @@ using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Warmode.Armies;
@@ -63,10 +64,10 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
         new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
-        new("LinearQuestsConfigLoader", configs.linearQuestsConfigLocation),
-        new("DailyQuestsConfigLoader", configs.dailyQuestsConfigLocation),
-        new("LimitedQuestsConfigLoader", configs.limitedQuestsConfigLocation),
-        new("CityLevelQuestsGroupsConfigLoader", configs.limitedQuestsGroupsConfigLocation),
+        new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
+        new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
+        new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
+        new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
         new("OffersConfigLoader", configs.offersConfigLocation),
         new("PacksConfigLoader", configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),

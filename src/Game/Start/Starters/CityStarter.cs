@@ -11,6 +11,7 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -45,7 +46,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new(.043f, static (services, share) => new ConquestActionLoadingOperation(services, share)) { isFixed = true },
-        new("QuestsViewLoadingOperation", .1f),
+        new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
         new("TowerLoadingOperation", .06f),
         new(.012f, static (services, share) => new HeroesActionLoadingOperation(services, share)),
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),

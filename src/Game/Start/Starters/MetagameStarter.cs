@@ -25,6 +25,8 @@ using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Quests.Statistics.Window;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Healing;
@@ -57,7 +59,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new BuildingsStructureLoadingOperation(services, share)),
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
-        new("QuestsLoadingOperation", .01f),
+        new(.01f, static (services, share) => new QuestsLoadingOperation(services, share)),
         new("OffersLoadingOperation", .0125f),
         new("PacksLoadingOperation", .0125f),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
@@ -82,7 +84,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("PacksShopViewLoadingOperation", .035f),
         new("GameEventsUiLoadingOperation", .001f),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
-        new("UserStatisticsLoadingOperation", .00001f),
+        new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),
     ];
 
     internal static readonly StartStep[] MetagameStartSteps =

@@ -14,6 +14,7 @@ using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Clocks;
+using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Platform.Online;
@@ -33,7 +34,7 @@ public sealed class WindowlessGame : IDisposable
     private static readonly Type[] metagameRules =
     [
         typeof(BuildingsStructureLoadingOperation), typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
-        typeof(ProvincesLoadingOperation), typeof(AchievementsLoadingOperation),
+        typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation), typeof(AchievementsLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;

@@ -8,7 +8,9 @@ using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Start.Windowless;
@@ -18,7 +20,7 @@ namespace Viruzurive.Tests.Game.Metagame.City;
 
 public sealed class HousesTests : IDisposable
 {
-    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
+    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Market_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
 
     private readonly FreshFolder folder = new();
 
@@ -34,7 +36,7 @@ public sealed class HousesTests : IDisposable
         [
             ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)), ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)), ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)), ("", CityBuilderAction.Totem, typeof(SpellBookView)), ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
-            ("Tavern", CityBuilderAction.Quest, typeof(MessageDialog)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
+            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)), ("Market", CityBuilderAction.Shop, typeof(ChestsShopView)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
         ];
         foreach ((string house, CityBuilderAction action, Type window) in doors)
         {

@@ -1,6 +1,11 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Quests.Statistics;
@@ -113,6 +118,34 @@ public sealed class ProvinceBattleTests : IDisposable
         Assert.Empty(battles.attack.team);
         game.clock.Pass(7 * 24 * 3600);
         Assert.DoesNotContain(team, id => health.CanHealHero(id));
+    }
+
+    [Fact]
+    public void What_a_hero_wears_and_takes_along_counts_in_the_battle()
+    {
+        using WindowlessBattles battles = new(game);
+        IHero hero = game.Get<IHeroesRepository>().GetHeroBy(battles.attack.team[0])!;
+        IInventoryRepository equipment = game.Get<IInventoryRepository>();
+        int before = MightInBattle(boosters: null);
+        IInventory thing = equipment.availableInventories.Select(id => equipment.GetInventory(id)!).First(thing => thing.bonuses.mightBonus > 0);
+        hero.SetInventoryAt(0, thing);
+        int worn = MightInBattle(boosters: null);
+        Assert.Equal(before + thing.bonuses.mightBonus, worn);
+        BoostersPack pack = new();
+        pack.AddBooster(BoosterType.Attack, 50, 0);
+        Assert.Equal((int)MathF.Ceiling(worn * 1.5f), MightInBattle(pack));
+
+        int MightInBattle(BoostersPack? boosters)
+        {
+            WarmodeInjection injection = new(game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+            injection.SetBoostersPack(boosters);
+            IBattleConfig config = battles.attack.SetUp(battles.attack.targets.First(), injection);
+            injection.Initialize(game.services);
+            BotBattle battle = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), new(1), injection);
+            int might = battle.match.team1.units[0].might;
+            battle.Release();
+            return might;
+        }
     }
 
     /// <summary>As in the campaign, with a price of the test's own.</summary>

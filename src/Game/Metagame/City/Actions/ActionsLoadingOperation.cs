@@ -12,6 +12,7 @@ using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.City.Actions;
@@ -27,7 +28,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
         ICityBuilderActionController[] doors =
         [
             servicesProvider.Require<ConquestActionController>(),
-            new EmptyBoardController(messageDialog),
+            servicesProvider.Require<QuestsController>(),
             servicesProvider.Require<HeroesActionController>(),
             new TotemsActionController(structure, servicesProvider.Require<ISpellBookController>()),
             servicesProvider.Require<HealingActionController>(),

@@ -30,14 +30,6 @@ public sealed class StoreController(IResourcesController resources, IAudioPlayer
     }
 }
 
-/// <summary>The tavern's board, on which nothing hangs until there are quests.</summary>
-public sealed class EmptyBoardController(IMessageDialog messageDialog) : ObjectUnderProfiler, ICityBuilderActionController
-{
-    public CityBuilderAction action => CityBuilderAction.Quest;
-
-    public void ShowView(string sourceName) => messageDialog.ShowMessageId("default/ID_TAVERN_BOARD_EMPTY", null);
-}
-
 /// <summary>The market sells chests until the shop has more.</summary>
 public sealed class MarketController(IChestsShopController chests) : ObjectUnderProfiler, ICityBuilderActionController
 {

@@ -6,6 +6,7 @@ using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Quests;
+using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Metagame.City.Buildings;
@@ -41,11 +42,12 @@ public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmod
     }
 }
 
-public sealed class IncreaseQuestsRewardsPostBuildAction(int rewardMultiplier, IQuestsStorage storage) : IPostBuildAction
+public sealed class IncreaseQuestsRewardsPostBuildAction(int rewardMultiplier, IQuestsStorage storage, IQuestsManager[] questsManagers) : IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
         storage.rewardMultiplier = rewardMultiplier;
+        foreach (IQuestsManager quests in questsManagers) quests.UpdateQuestsReward();
         finishedCallback?.Invoke();
     }
 }
@@ -106,7 +108,8 @@ public sealed class PostBuildActionFactory(IGameServicesProvider services) : IPo
                 new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY))),
             "heal" => new IncreaseHealAmountPostBuildAction(Number("amount"), services.Require<IWarmodeStorage>(),
                 grade == 1 ? services.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER) : null),
-            "inc_quest_reward" => new IncreaseQuestsRewardsPostBuildAction(Number("multiplier"), services.Require<IQuestsStorage>()),
+            "inc_quest_reward" => new IncreaseQuestsRewardsPostBuildAction(Number("multiplier"), services.Require<IQuestsStorage>(),
+                [.. QuestsLoadingOperation.Kinds.Select(kind => services.Require<IQuestsManager>(kind))]),
             "res_speed_up" => new ResourcesSpeedUpPostBuildAction(Text("res").Split(';'), Number("level"), currencies, services.Require<IResourcesAccelerator>()),
             "res_capacity" => new ResourcesCapacityPostBuildAction(Text("res").Split(';'), Number("level"), currencies, services.Require<IResourcesStorageCapacityProvider>()),
             "colliseum" => new StartArenaEventsPostBuildAction(services.Get<IArenaModeEventsRepository>(), services.Require<IAnalyticsTracker>()),

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.Game.Metagame.Quests.Window;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
 
@@ -29,7 +30,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
-        AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
+        Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
+        AddMarker(quests).sceneObject.tag = QuestsView.MarkerTag;
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(),
             (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"), (CityBuilderAction.HeroesLevels, "statue"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;

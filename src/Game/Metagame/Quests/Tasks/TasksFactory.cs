@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Equipment;
@@ -18,7 +16,7 @@ public interface ITasksFactory
     ITask Create(string taskId, string taskType, string parameters, string title, string description, ITasksStorage storage);
 }
 
-/// <summary>A new type of task is a line here.</summary>
+/// <summary>A new type of task is a line here, and one in <see cref="TaskParameters"/>.</summary>
 public sealed class TasksFactory(
     ICityBuildingStructure buildings,
     IWarmodeStorage warmodeStorage,
@@ -31,7 +29,7 @@ public sealed class TasksFactory(
 {
     public ITask Create(string taskId, string taskType, string parameters, string title, string description, ITasksStorage storage)
     {
-        Config config = new(taskType, parameters);
+        TaskParameters config = new(taskType, parameters);
         IUserStatistics s = statistics;
         return taskType switch
         {
@@ -109,40 +107,5 @@ public sealed class TasksFactory(
     {
         T? handler = null;
         return new(value, changed => add(handler = adapt(changed)), _ => remove(handler!));
-    }
-
-    private sealed class Config
-    {
-        private readonly string taskType;
-        private readonly JsonNode parameters;
-
-        public Config(string taskType, string text)
-        {
-            this.taskType = taskType;
-            try
-            {
-                parameters = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("They are no record.");
-            }
-            catch (JsonException wrong)
-            {
-                throw new ArgumentException($"The parameters of {taskType} can't be read: {wrong.Message}", wrong);
-            }
-        }
-
-        public T Get<T>(string name)
-        {
-            try
-            {
-                return parameters[name]!.GetValue<T>();
-            }
-            catch (Exception wrong) when (wrong is NullReferenceException or InvalidOperationException or FormatException)
-            {
-                throw new ArgumentException($"{taskType} needs \"{name}\".", wrong);
-            }
-        }
-
-        /// <summary>The counter of the element that "type" names, or of all together.</summary>
-        public Func<int> Pick(Func<int> fire, Func<int> earth, Func<int> air, Func<int> water, Func<int> all) =>
-            parameters["type"]?.GetValue<string>() switch { "fire" => fire, "earth" => earth, "air" => air, "water" => water, _ => all };
     }
 }
