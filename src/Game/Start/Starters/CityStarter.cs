@@ -7,6 +7,7 @@ using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Telescope;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Products.Chests;
@@ -47,7 +48,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new(.043f, static (services, share) => new ConquestActionLoadingOperation(services, share)) { isFixed = true },
         new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
-        new("TowerLoadingOperation", .06f),
+        new(.06f, static (services, share) => new TowerLoadingOperation(services, share)),
         new(.012f, static (services, share) => new HeroesActionLoadingOperation(services, share)),
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
@@ -70,7 +71,9 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("TowerFreeEntranceUnlockedNotification"),
+        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
+            services.Require<ITowerFreeEntrance>(), services.Require<ITowerWelcomeController>(), services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
+            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.CityBuilder)),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),

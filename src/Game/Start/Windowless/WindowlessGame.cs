@@ -57,7 +57,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new CoroutineStarter());
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
-        Add(new InstallationSettings());
+        Add(new InstallationSettings { trailers = "none" });   // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.

@@ -29,6 +29,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
         [
             servicesProvider.Require<ConquestActionController>(),
             servicesProvider.Require<QuestsController>(),
+            servicesProvider.Require<TowerActionController>(),
             servicesProvider.Require<HeroesActionController>(),
             new TotemsActionController(structure, servicesProvider.Require<ISpellBookController>()),
             servicesProvider.Require<HealingActionController>(),

@@ -34,7 +34,8 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
     {
         HeroesActionModel model = new(
             servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IPostBuildActionsRepository>(),
-            servicesProvider.Require<IActionsUpgradeController>(), servicesProvider.Require<IInventoryRepository>(), servicesProvider.Require<IHeroInventoryAttachingHandler>());
+            servicesProvider.Require<IActionsUpgradeController>(), servicesProvider.Require<IInventoryRepository>(), servicesProvider.Require<IHeroInventoryAttachingHandler>(),
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
         servicesProvider.Register(model, GameData.CityBuilder);
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();
         servicesProvider.Register(new HeroesActionController(

@@ -15,6 +15,8 @@ public interface IHeroesActionModel
     event Action? OnActionStateChanged;
 
     IHeroesActionInfo GetActionInfo(string kindredId);
+
+    /// <summary>In what he wears now.</summary>
     IHero? GetHeroBy(string heroId);
     int pendingEventsTotal { get; }
 
@@ -54,17 +56,20 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IPostBuildActionsRepository postBuildActionsRepository;
     private readonly IActionsUpgradeController actionsUpgradeController;
     private readonly IInventoryRepository inventoryRepository;
+    private readonly IHeroesRepository coats;
 
+    /// <param name="coats">With everything that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
         IInterpreter interpreter, IHeroesRepository heroesRepository, IPostBuildActionsRepository postBuildActionsRepository, IActionsUpgradeController actionsUpgradeController,
-        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler)
+        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler, IHeroesRepository coats)
     {
         (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (interpreter, heroesRepository, postBuildActionsRepository);
-        (this.actionsUpgradeController, this.inventoryRepository) = (actionsUpgradeController, inventoryRepository);
+        (this.actionsUpgradeController, this.inventoryRepository, this.coats) = (actionsUpgradeController, inventoryRepository, coats);
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(() => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded, () => actionsUpgradeController.OnActionUpgradeStateChanged -= Upgraded);
         Listen(() => inventoryAttachingHandler.OnInventoryAttached += Dressed, () => inventoryAttachingHandler.OnInventoryAttached -= Dressed);
         Listen(() => inventoryAttachingHandler.OnInventoryDetached += Dressed, () => inventoryAttachingHandler.OnInventoryDetached -= Dressed);
+        Listen(() => coats.OnHeroSkinChanged += Changed, () => coats.OnHeroSkinChanged -= Changed);
         Listen(() => inventoryRepository.OnInventoriesQuantityChanged += TellChange, () => inventoryRepository.OnInventoriesQuantityChanged -= TellChange);
     }
 
@@ -75,7 +80,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     public int pendingEventsTotal => (actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? heroesRepository.unwatchedHeroesTotal : 0)
         + heroesRepository.unlockedUserHeroes.Sum(hero => (FindsSomethingToWear(hero) ? 1 : 0) + WornBy(hero).Count(CanBeRaised));
 
-    public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
+    public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
     public IHeroesActionInfo GetActionInfo(string kindredId)
     {
@@ -91,7 +96,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         {
             if (index >= heroes.Length) return null;
             IHero hero = heroes[index];
-            return new(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.currentLevel > 0 ? hero.avatarResource : new ShadowHeroResource(hero.avatarResource),
+            IHeroResource avatar = (coats.GetActiveSkin(hero.id) ?? hero).avatarResource;
+            return new(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
                 hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero));
         }
     }
@@ -118,6 +124,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     }
 
     private void Dressed(IHero hero, IInventory thing) => TellChange();
+    private void Changed(IHero hero, IHero coat) => TellChange();
     private void TellChange() => OnActionStateChanged?.Invoke();
 
     public sealed class HeroesActionInfo(string kindredId, string kindredName, string kindredDescription, IHeroInfo? first, IHeroInfo? second, IHeroInfo? third) : IHeroesActionInfo
