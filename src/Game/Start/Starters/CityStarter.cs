@@ -77,7 +77,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
-        new("ISpellBookController.InitWith"),
+        new(static services =>
+        {
+            SpellBookSpellMetagameModel.FillBook(services);
+            services.Get<ISpellBookNotification>()?.SpellbookActivitiesChanged();
+        }),
         new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 

@@ -12,7 +12,6 @@ using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Products.Chests;
-using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.SpellBook;
 
 namespace Viruzurive.Game.Metagame.City.Actions;
@@ -28,7 +27,6 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
         ICityBuilderActionController[] doors =
         [
             servicesProvider.Require<ConquestActionController>(),
-            servicesProvider.Require<QuestsController>(),
             servicesProvider.Require<TowerActionController>(),
             servicesProvider.Require<HeroesActionController>(),
             new TotemsActionController(structure, servicesProvider.Require<ISpellBookController>()),
