@@ -20,10 +20,17 @@ public static class TownPictures
     public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight * TownPlan.UnitsPerWorldUnit / TownPlan.Height;
 
     /// <returns>An atlas with one picture, "background".</returns>
-    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) => Paint("background", new(0, 0, TownPlan.Width, TownPlan.Height), pixelsPerUnit / TownPlan.UnitsPerWorldUnit, new TownGround(plan).Draw, pixelsPerUnit);
+    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) => Paint("background", new(0, 0, TownPlan.Width, TownPlan.Height), pixelsPerUnit / TownPlan.UnitsPerWorldUnit, new TownGround(plan).Draw, pixelsPerUnit)
+        .With(Ways.Walks.Select(walk => TownNotes.Write([.. walk.Select(TownPlan.ToWorld)])));
 
-    /// <returns>An atlas with one picture, "house".</returns>
-    public static Atlas BakeHouse(string name, float pixelsPerUnit) => Baker.Bake(name, [Get(name).ToDrawing(HouseSize / TownPlan.UnitsPerWorldUnit, "house")], pixelsPerUnit);
+    /// <returns>An atlas with one picture, "house", and what <see cref="TownNotes"/> reads.</returns>
+    public static Atlas BakeHouse(string name, float pixelsPerUnit)
+    {
+        const float Unit = HouseSize / TownPlan.UnitsPerWorldUnit;
+        IEnumerable<HouseMovement> moving = Get(name).ListMovingParts().Select(part => new HouseMovement(new Vector2(part.At.X, -part.At.Y) * Unit, part.IsSmoke,
+            new Vector4(part.Colour.Red, part.Colour.Green, part.Colour.Blue, 255) / 255, part.Size * HouseSize));
+        return Baker.Bake(name, [Get(name).ToDrawing(Unit, "house")], pixelsPerUnit).With([TownNotes.Write(MeasureCover(name)), .. moving.Select(TownNotes.Write)]);
+    }
 
     /// <summary>The middle of the town on a good day, and nothing moves.</summary>
     /// <returns>An atlas with one picture, "town".</returns>
@@ -39,20 +46,12 @@ public static class TownPictures
                 }, HouseSize);
     }, pixelsPerUnit);
 
-    /// <summary>Flags and the mouths of chimneys, in units of the world from the house's foot, y upwards.</summary>
-    public static IReadOnlyList<HouseMovement> ListMovements(string name) => CityBuilding.Find(name) is not { } house ? [] :
-        [.. house.ListMovingParts().Select(part => new HouseMovement(new Vector2(part.At.X, -part.At.Y) * (HouseSize / TownPlan.UnitsPerWorldUnit), part.IsSmoke,
-            new(part.Colour.Red / 255f, part.Colour.Green / 255f, part.Colour.Blue / 255f, 1), part.Size * HouseSize))];
-
     /// <summary>What the house covers without its shadow, in units of the world from its foot.</summary>
     public static Rectangle MeasureCover(string name)
     {
         SKRect box = MeasureHouse(name);
         return new(new Vector2(box.Left, -box.Bottom) / TownPlan.UnitsPerWorldUnit, new Vector2(box.Width, box.Height) / TownPlan.UnitsPerWorldUnit);
     }
-
-    /// <summary>Along which people go, in units of the world.</summary>
-    public static Vector2[][] ListWalks() => [.. Ways.Walks.Select(walk => walk.Select(TownPlan.ToWorld).ToArray())];
 
     /// <summary>What of the house can be touched, from its foot, in units of the town's picture.</summary>
     public static SKRect MeasureHouse(string name)
@@ -65,7 +64,8 @@ public static class TownPictures
 
     private static Atlas Paint(string name, PixelArea part, float scale, Action<Pen> draw, float pixelsPerUnit)
     {
-        PixelSheet sheet = Baker.Paint((int)(part.Width * scale), (int)(part.Height * scale), canvas =>
+        // Even, or its middle would lie within a pixel, and each of the screen's could take either of two.
+        PixelSheet sheet = Baker.Paint((int)(part.Width * scale / 2) * 2, (int)(part.Height * scale / 2) * 2, canvas =>
         {
             canvas.Scale(scale);
             canvas.Translate(-part.X, -part.Y);
@@ -75,6 +75,3 @@ public static class TownPictures
         return new(name, sheet, [new(name, new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
     }
 }
-
-/// <param name="Colour">Of a flag.</param>
-public sealed record HouseMovement(Vector2 At, bool IsSmoke, Vector4 Colour, float Size);

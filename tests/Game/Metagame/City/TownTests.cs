@@ -83,6 +83,19 @@ public sealed class TownTests : IDisposable
         Assert.Equal("Conquest", told[^1]);
     }
 
+    [Fact]
+    public void The_gate_leads_to_the_map_and_from_there_one_comes_home()
+    {
+        using GameStage game = Open();
+        game.Stage.Click(ScreenPlaceOf(game, "Gate"));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Runner.StartCityBuilderRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(1);   // the curtain opens
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is not CityBuilderView);
+    }
+
     [Theory]
     [InlineData("Heal", 1, "Mill", 1, "grade 1 waits for ever: Mill 1")]
     [InlineData("Heal", 1, "Heal", 99, "grade 1 waits for ever: Heal 99")]

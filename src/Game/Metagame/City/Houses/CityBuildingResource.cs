@@ -43,9 +43,8 @@ public sealed class SpriteCityBuildingResource(string? sprite, Vector2 viewPosit
 /// <summary>Holds the picture of one grade, and gives back the one before: only what stands takes memory.</summary>
 public sealed class HousePicture : Component
 {
-    private Sprite? shown;
-
     private string houseName = "";
+    private IReadOnlyList<Sprite> shown = [];
 
     /// <summary>In the world: who goes in there is behind the house.</summary>
     public Rectangle cover { get; private set; }
@@ -54,21 +53,22 @@ public sealed class HousePicture : Component
     {
         if (name == houseName) return;
         houseName = name;
-        Rectangle own = TownPictures.MeasureCover(name);
+        Take(world.resources.LoadAll<Sprite>(Screen.CityComponentsLocator.PicturesOf(name)));
+        string[] notes = [.. shown.Select(sprite => sprite.name)];
+        Rectangle own = TownNotes.FindCover(notes);
         cover = new(own.Lower + new Vector2(transform.position.X, transform.position.Y), own.Size);
-        Take(world.resources.LoadPicture(Screen.CityComponentsLocator.AvatarPath(name)));
-        Find<HouseLife>()?.Show(name);
+        Find<HouseLife>()?.Show(TownNotes.FindMovements(notes));
     }
 
-    protected override void Destroyed() => Take(null);
+    protected override void Destroyed() => Take([]);
 
-    private void Take(Sprite? sprite)
+    private void Take(IReadOnlyList<Sprite> sprites)
     {
-        Sprite? before = shown;
-        shown = sprite;
-        if (Find<SpriteRenderer>() is { } renderer) renderer.sprite = sprite;
-        if (before is null) return;
-        world.resources.Unload(before);
+        IReadOnlyList<Sprite> before = shown;
+        shown = sprites;
+        if (Find<SpriteRenderer>() is { } renderer) renderer.sprite = sprites.FirstOrDefault(sprite => sprite.name == "house");
+        if (before.Count == 0) return;
+        foreach (Sprite sprite in before) world.resources.Unload(sprite);
         world.resources.UnloadUnused();
     }
 }

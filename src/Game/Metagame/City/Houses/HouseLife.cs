@@ -22,12 +22,12 @@ public sealed class HouseLife : ComponentUnderProfiler
     private int order;
     private float now;
 
-    public void Show(string houseName)
+    public void Show(IEnumerable<HouseMovement> parts)
     {
         place?.Destroy();
         movers.Clear();
         place = new("Life", transform.parent);
-        foreach (HouseMovement part in TownPictures.ListMovements(houseName))
+        foreach (HouseMovement part in parts)
             for (int i = 0; i < (part.IsSmoke ? Puffs : 1); i++)
             {
                 SpriteRenderer picture = new SceneObject(part.IsSmoke ? "smoke" : "flag", place.transform).Add(new SpriteRenderer

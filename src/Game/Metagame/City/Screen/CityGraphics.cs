@@ -30,7 +30,8 @@ public sealed class CityComponentsLocator
     public ComponentLocator buildActionViewPrefabLocation => new("Metagame/UI/Widgets/BuildActionWidget");
 
     /// <summary>The small picture of a house's grade, for windows.</summary>
-    public static string AvatarPath(string avatarResourceName) => $"Atlas/Buildings/{avatarResourceName}/house";
+    public static string AvatarPath(string avatarResourceName) => PicturesOf(avatarResourceName) + "/house";
+    public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
 }
 
 /// <summary>Loads them once for all who ask, and keeps them while the player is in the city or on the map.</summary>

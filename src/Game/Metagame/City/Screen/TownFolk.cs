@@ -22,7 +22,10 @@ public sealed class TownFolk : ComponentUnderProfiler
     protected override void Created()
     {
         RandomGenerator chance = new(31);
-        Vector2[][] walks = TownPictures.ListWalks();
+        IReadOnlyList<Sprite> ground = world.resources.LoadAll<Sprite>("Metagame/CityBuilder");
+        Vector2[][] walks = TownNotes.FindWalks(ground.Select(sprite => sprite.name));
+        foreach (Sprite sprite in ground) world.resources.Unload(sprite);
+        if (walks.Length == 0) return;   // a world without pictures
         for (int i = 0; i < Total; i++)
         {
             SpriteRenderer picture = new SceneObject("folk", transform).Add(new SpriteRenderer { sprite = world.resources.LoadPicture($"{HouseLife.Pictures}folk/{i % TownLife.Folk}") });
@@ -33,6 +36,7 @@ public sealed class TownFolk : ComponentUnderProfiler
     protected override void Frame()
     {
         // One after another is looked for: houses don't run away.
+        if (walkers.Count == 0) return;
         Walker watched = walkers[(int)(world.time.frame % walkers.Count)];
         watched.isHidden = IsBehindHouse(watched.place);
         foreach (Walker walker in walkers) walker.Walk(world.time.delta);
