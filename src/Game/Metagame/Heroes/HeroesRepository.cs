@@ -64,7 +64,8 @@ public sealed class HeroesCombinedRepository : ListeningObject, IHeroesRepositor
         if (GetHeroBy(baseHeroId) is { } hero && GetHeroBy(activeSkinId) is { } skin) OnHeroSkinChanged?.Invoke(hero, skin);
     }
 
-    public IHero? GetActiveSkin(string baseHeroId) => GetHeroBy(heroesStorage.GetActiveSkin(baseHeroId));
+    /// <returns>The hero himself also when his coat no longer exists.</returns>
+    public IHero? GetActiveSkin(string baseHeroId) => GetHeroBy(heroesStorage.GetActiveSkin(baseHeroId)) ?? GetHeroBy(baseHeroId);
 
     private void TellLevel(IHero hero) => OnHeroLevelChanged?.Invoke(hero);
 }

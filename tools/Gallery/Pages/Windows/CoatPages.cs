@@ -1,9 +1,12 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.Equipment.Skins.Window;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Gallery.Pages.Campaign;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -53,5 +56,29 @@ public sealed class WornCoatPage() : PursePage("coat-worn")
         services.Require<IHeroInfoDisplay>().ShowFullInfo(new(heroes.GetHeroBy("WREN_ON_LEAVE")!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
         stage.Run(1);
+    }
+}
+
+/// <summary>And on the field.</summary>
+public sealed class CoatInBattlePage : AttackPage
+{
+    public override string name => "coat-in-battle";
+
+    protected override void Go(Stage stage)
+    {
+        IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+        foreach (string coat in (string[])["WREN_ON_LEAVE", "ALDOUS_AT_THE_STOVE"])
+        {
+            services.Require<IHeroesUnlocker>(SubsystemIdentity.HERO_SKINS_REPOSITORY).Unlock(coat, 1);
+            heroes.SetActiveSkin(heroes.GetHeroBy(coat)!.skinOfHero, coat);
+        }
+        WarmodeAttackModel attack = services.Require<WarmodeAttackModel>();
+        foreach (string hero in attack.GetAttackTeam()) attack.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"]) attack.TryAddHeroToAttackTeam(hero);
+        attack.StartBattle();
+        stage.Run(.6f);
+        if (stage.FindButtons("boosters/ID_START").Any()) stage.Click("boosters/ID_START");
+        RunUntil(stage, static () => SceneManager.Context?.control is not null);
+        stage.Run(3);
     }
 }

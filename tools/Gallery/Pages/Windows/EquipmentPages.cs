@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Equipment.List;
 using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -52,6 +53,9 @@ public sealed class ThingsForHeroPage() : EquipmentPage("things-for-hero")
         IHero wren = Raise("WREN", 20);
         services.Require<IInventoryConnector>().AttachInventory("ROYAL_RAKE", wren, 0);
         services.Require<IInventorySelector>().ShowAvailableInventories(InventorySlotId.Weapon, wren);
+        stage.Run(.5f);
+        InventoryPanel second = services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>().Where(static panel => panel.sceneObject.active).ElementAt(1);
+        stage.Click(second.sceneObject.rectangle.worldMiddle);
     }
 }
 

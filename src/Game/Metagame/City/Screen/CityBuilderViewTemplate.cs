@@ -31,7 +31,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
         Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
-        AddMarker(quests).sceneObject.tag = QuestsView.MarkerTag;
+        AddMarker(quests).transform.parent!.sceneObject.tag = QuestsView.MarkerTag;
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
             (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"), (CityBuilderAction.HeroesLevels, "statue"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;

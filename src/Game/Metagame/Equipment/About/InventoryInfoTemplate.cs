@@ -11,7 +11,7 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("InventoryInfoDialog", parent, 640);
+        KitWindow window = new("InventoryInfoDialog", parent, 720);
         Label name = window.AddTitle("inventories/ID_NAME_WITH_LEVEL");
         Row halves = window.content.AddRow(22, "Halves");
         (halves.alignment, halves.growsHigh) = (new(0, 1), true);

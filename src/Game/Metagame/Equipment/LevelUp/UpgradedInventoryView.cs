@@ -55,7 +55,7 @@ internal sealed class UpgradedInventoryTemplate : ViewTemplate<UpgradedInventory
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("UpgradedInventoryInfoDialog", parent, 560);
+        KitWindow window = new("UpgradedInventoryInfoDialog", parent, 640);
         Label name = window.AddTitle("inventories/ID_NAME_WITH_LEVEL");
         Row stage = window.content.AddRow(0, "Stage");
         stage.rectangle.sizeDelta = new(100, PictureSize);

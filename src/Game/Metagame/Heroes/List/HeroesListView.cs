@@ -33,6 +33,7 @@ public sealed class HeroesListViewLoader(ComponentLocator location, IGameService
         if (view is not HeroesListView list) return;
         foreach (IHero hero in servicesProvider.Require<IHeroesRepository>().userHeroes)
             list.AddPanel(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.avatarResource);
+        list.FollowCoats(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
     }
 }
 
@@ -61,6 +62,13 @@ public sealed class HeroesListView : Widget, IHeroesListView
         panel.Hide();
     }
 
+    /// <summary>Everybody is shown in what he wears.</summary>
+    public void FollowCoats(IHeroesRepository heroes)
+    {
+        foreach (HeroListPanel panel in panels) heroes.GetActiveSkin(panel.sceneObject.name)?.avatarResource.ConnectToPortrait(panel);
+        Listen(() => heroes.OnHeroSkinChanged += Dress, () => heroes.OnHeroSkinChanged -= Dress);
+    }
+
     public void SetHeaderId(string headerId) => headerLabel.key = headerId;
 
     public void ShowHeroes(IReadOnlyList<string> heroesIds)
@@ -80,6 +88,11 @@ public sealed class HeroesListView : Widget, IHeroesListView
     {
         foreach (HeroListPanel panel in panels) panel.Hide();
         OnViewClosed?.Invoke();
+    }
+
+    private void Dress(IHero hero, IHero coat)
+    {
+        if (Find(hero.id) is { } panel) coat.avatarResource.ConnectToPortrait(panel);
     }
 
     private HeroListPanel? Find(string heroId) => panels.Find(panel => panel.sceneObject.name == heroId);

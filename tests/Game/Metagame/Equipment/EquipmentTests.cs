@@ -3,7 +3,7 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Start.Windowless;
 
-namespace Viruzurive.Tests.Game.Metagame.Heroes;
+namespace Viruzurive.Tests.Game.Metagame.Equipment;
 
 public sealed class EquipmentTests : IDisposable
 {

@@ -1,0 +1,32 @@
+using Viruzurive.Core.Services;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery;
+using Viruzurive.Game.Metagame.Equipment.List;
+using Viruzurive.Game.Metagame.Skirmish;
+
+namespace Viruzurive.Bench;
+
+/// <summary>The list of all things there are, while it is scrolled.</summary>
+internal sealed class Wardrobe : IMeasurement
+{
+    private const int Frames = 400;
+
+    public IReadOnlyList<string> names => ["wardrobe_scroll_ms_p50", "wardrobe_scroll_ms_p99"];
+
+    public IEnumerable<Figure> Take()
+    {
+        using Stage stage = new();
+        GalleryPages.Find("things")!.Build(stage);
+        stage.Run(1);
+        InventoriesView list = GameFlow.Instance!.lasting.Require<InventoriesView>();
+        int frame = 0;
+        FrameMeasurement scrolled = FrameMeasurement.Take(stage.machine.screen, Frames, () =>
+        {
+            list.inventoriesScrollRect.verticalNormalizedPosition = .5f + .5f * MathF.Cos(++frame / 40f);
+            stage.Step();
+        });
+        yield return new("wardrobe_scroll_ms_p50", scrolled.Median, "ms");
+        yield return new("wardrobe_scroll_ms_p99", scrolled.Slow, "ms");
+    }
+}
