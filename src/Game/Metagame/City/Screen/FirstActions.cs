@@ -6,7 +6,6 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Products.Chests;
-using Viruzurive.Game.Metagame.Quests.Window;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
 
@@ -21,7 +20,6 @@ internal static class FirstActions
         if (services.Get<IChestsShopController>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, chests.Activate));
         if (services.Get<TowerActionController>() is { } tower) city.AddSupportedAction(tower);
         if (services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards) city.AddSupportedAction(new Door(CityBuilderAction.Heroes, () => ShowHeroes(services, list, cards)));
-        city.AddSupportedAction(services.Require<QuestsController>());
     }
 
     /// <summary>All who have joined, and the card of whom the player chooses.</summary>
