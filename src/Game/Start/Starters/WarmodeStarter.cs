@@ -43,7 +43,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new("ICheatsModel.SetWarmodeView"),
         new(static services => services.Require<WarmodeController>().Activate()),
         new("TowerFreeEntranceUnlockedNotification"),
-        new("EventsCounter"),
+        new(static services => services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)),
         new(static services => new WarmodeEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Require<ICityGraphicsLoader>().Load(null)),
     ];
