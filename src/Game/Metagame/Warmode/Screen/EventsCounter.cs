@@ -21,6 +21,7 @@ public sealed class EventsCounter : ListeningObject
     private readonly IInventoryRepository inventoryRepository;
     private readonly IHeroesRepository heroesRepository;
     private readonly ITowerStorage towerStorage;
+    private readonly ITowerFreeEntrance towerFreeEntrance;
     private readonly IShopStorage shopStorage;
     private readonly IWarmodeChaptersStorage chaptersStorage;
     private readonly IQuestsManager[] quests;
@@ -36,6 +37,7 @@ public sealed class EventsCounter : ListeningObject
         inventoryRepository = services.Require<IInventoryRepository>();
         heroesRepository = services.Require<IHeroesRepository>();
         towerStorage = services.Require<ITowerStorage>();
+        towerFreeEntrance = services.Require<ITowerFreeEntrance>();
         shopStorage = services.Require<IShopStorage>();
         chaptersStorage = services.Require<IWarmodeChaptersStorage>();
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
@@ -51,6 +53,7 @@ public sealed class EventsCounter : ListeningObject
         Listen(() => heroInfoDisplay.OnHeroInfoWatched += UpdateEventsMarker, () => heroInfoDisplay.OnHeroInfoWatched -= UpdateEventsMarker);
         Listen(() => heroesRepository.OnHeroLevelChanged += HeroLevelChanged, () => heroesRepository.OnHeroLevelChanged -= HeroLevelChanged);
         Listen(() => buildingStructure.OnBuildingUpgradeFinished += BuildingUpgradeFinished, () => buildingStructure.OnBuildingUpgradeFinished -= BuildingUpgradeFinished);
+        Listen(() => towerFreeEntrance.OnUnlocked += UpdateEventsMarker, () => towerFreeEntrance.OnUnlocked -= UpdateEventsMarker);
         if (attachingHandler is not null)
         {
             Listen(() => attachingHandler.OnInventoryAttached += InventoryUsed, () => attachingHandler.OnInventoryAttached -= InventoryUsed);
@@ -69,7 +72,7 @@ public sealed class EventsCounter : ListeningObject
         lootboxesRepository.pendingLootboxesTotal
         + CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0)
         + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0)
-        + CountIf(towerStorage.isTowerStarted || towerStorage.freeEntranceUnlocked)
+        + CountIf(towerStorage.isTowerStarted || towerFreeEntrance.unlocked)
         + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched)
         + quests.Sum(static list => list.pendingEventsTotal)
         + buildingStructure.availableUpgradesTotal
