@@ -72,7 +72,8 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void Close()
     {
-        if (state == State.Closed) return;
+        // Whoever clicks on and on would keep it from ever leaving.
+        if (state == State.Closed || state == State.Animated && !opening) return;
         OnStartClosing?.Invoke(this);
         // What is still opening arrives first, so that whoever waits for it isn't left behind.
         if (opening) animationTarget?.controller?.Stop();

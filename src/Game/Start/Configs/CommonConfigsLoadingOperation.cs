@@ -1,6 +1,7 @@
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -77,7 +78,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
         new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
-        new("TowerConfigLoader", configs.towerConfigLocation),
+        new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
         new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),

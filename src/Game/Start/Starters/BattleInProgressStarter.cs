@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Profile.Server;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -33,7 +34,7 @@ public class BattleInProgressStarter : DataLoader
             new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
             new(0, static (services, _) => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>()))),
         ],
-        BattleRegime.Tower => [new("BattleTowerInProgressLoadingOperation", 0)],
+        BattleRegime.Tower => [new(0, static (services, _) => new BattleTowerInProgressLoadingOperation(services, BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())))],
         BattleRegime.Survival => [new("BattleSurvivalInProgressLoadingOperation", 0)],
         BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
         BattleRegime.OnevsOne => [new("BattleOnevsOneInProgressLoadingOperation", 0)],

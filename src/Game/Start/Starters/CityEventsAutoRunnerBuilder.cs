@@ -1,5 +1,6 @@
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
@@ -27,12 +28,12 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new("GameEventsPendingRewardsAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        new("TowerFreeEntranceAutoEvent"),
+        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)),
         new("GladiatorRewardAutoEvent"),
-        new("TowerRewardAutoEvent"),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
         new("ArenaModesRewardAutoEvent"),
         new("ReturnToArenaAutoEvent"),
-        new("ReturnToTowerAutoEvent"),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         new("ArmyAppearanceNotificationAutoEvent"),
         new("GladiatorFreeBetNotificationAutoEvent"),
         new("HeroStatueNotificationAutoEvent"),

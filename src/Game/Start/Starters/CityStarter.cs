@@ -1,6 +1,7 @@
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Products.Chests;
@@ -41,7 +42,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
         new("ConquestActionLoadingOperation", .043f) { isFixed = true },
         new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
-        new("TowerLoadingOperation", .06f),
+        new(.06f, static (services, share) => new TowerLoadingOperation(services, share)),
         new("HeroesActionLoadingOperation", .012f),
         new("HealingActionControllerLoadingOperation", .055f),
         new("TelescopeLoadingOperation", .0042f),
@@ -64,7 +65,9 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     internal static readonly StartStep[] StartSteps =
     [
-        new("TowerFreeEntranceUnlockedNotification"),
+        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
+            services.Require<ITowerFreeEntrance>(), services.Require<ITowerWelcomeController>(), services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
+            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.CityBuilder)),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),

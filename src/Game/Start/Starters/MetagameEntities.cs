@@ -2,12 +2,14 @@ using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Sections;
@@ -38,7 +40,8 @@ internal static class MetagameEntities
         new(static services => Add(services, new DoubleRewardsModel(
             services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER), services.Require<IRewardInfoBuilder>(), services.Require<IQuestionDialog>(),
             services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
-        new("TowerFreeEntrance"),
+        new(static services => Add(services, new TowerFreeEntrance(
+            services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.freeTowerEntranceWeekday, services.Require<ITowerStorage>(), services.Require<IClock>(), services.Require<ISystemInfoStorage>()))),
         new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
         new("PremiumSubscription"),

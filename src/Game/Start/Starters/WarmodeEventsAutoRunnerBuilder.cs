@@ -1,16 +1,17 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.AutoEvents;
-using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Store;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode.Screen;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -46,7 +47,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
             widgets, new ProvinceAttackedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyAttackController>()))),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        new("TowerFreeEntranceAutoEvent"),
+        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)),
         With(static (widgets, services) => new X2ExpAnnouncementAutoEvent(
             widgets, services.Require<IShopStorage>(), services.Require<IX2ExpAnnouncementTimeProvider>(), services.Require<IMessageDialog>())),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpLobbyEventInto(runner, services)),

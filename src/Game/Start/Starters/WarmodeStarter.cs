@@ -1,5 +1,6 @@
-using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.SpellBook;
@@ -42,7 +43,9 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
         new(static services => services.Require<WarmodeController>().Activate()),
-        new("TowerFreeEntranceUnlockedNotification"),
+        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
+            services.Require<ITowerFreeEntrance>(), null, services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
+            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.Warmode)),
         new("EventsCounter"),
         new(static services => new WarmodeEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Require<ICityGraphicsLoader>().Load(null)),

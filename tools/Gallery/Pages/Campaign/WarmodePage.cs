@@ -1,6 +1,7 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -41,6 +42,31 @@ public sealed class WorldPage : WarmodePage
     public override string name => "world";
 
     protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
+}
+
+/// <summary>Half a day has passed, and there is much to gather.</summary>
+public sealed class CollectPage : WarmodePage
+{
+    private const int HalfADay = 12 * 3600;
+
+    public override string name => "collect";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        IProvincesProvider provinces = services.Require<IProvincesProvider>();
+        foreach (IProvince province in Enumerable.Range(0, 7).Select(id => provinces.GetProvinceBy(id)!))
+        {
+            province.belongToUser = true;
+            foreach (string currency in province.GetCurrenciesLimits().currenciesMix) storage.SetIncomeAccumulationStart(province.id, currency, services.Require<IClock>().gameTime - HalfADay);
+        }
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(5);
+        stage.Click("ui/ID_COLLECT_ALL");
+    }
 }
 
 /// <summary>An army arrives on land of the player, and takes it.</summary>

@@ -1,8 +1,9 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Quests.Statistics.Window;
-using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 
@@ -27,7 +28,7 @@ public sealed class QuestsPage() : TownPage(60)
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IUserStatistics statistics = services.Require<IUserStatistics>();
         (statistics.grabProvincesTotal, statistics.chestsOpened, statistics.killedHeroesTotal, statistics.fireElementsGatheredTotal) = (3, 1, 8, 37);
-        services.Require<QuestsController>().ShowView("");
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Quest, "Tavern");
         stage.Run(1.2f);
     }
 }

@@ -13,7 +13,22 @@ internal static class TeamPortraits
     /// <summary>What name and level take below.</summary>
     public const float TitleHeight = 38;
 
+    public const float SideHeight = 164;
+
     private const float Face = 64;
+
+    /// <summary>A field for the portraits of one side.</summary>
+    public static Transform AddSide(this Transform sides, string ribbon, string key, float share)
+    {
+        Image well = sides.AddSurface("window/well", key).Taking(height: SideHeight, share: share);
+        Image title = well.transform.AddPicture(ribbon, 190, 40, "Title");
+        title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
+        title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
+        Row places = well.transform.AddRow(14, "Places");
+        places.rectangle.Stretch(8, 0, 8, 40);
+        places.alignment = new(.5f, 1);
+        return places.transform;
+    }
 
     /// <param name="hasTitle">His name and level stand below him.</param>
     /// <param name="tellsAbout">A sign opens his card.</param>

@@ -1,11 +1,11 @@
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Products.Chests;
-using Viruzurive.Game.Metagame.Quests.Window;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
 
@@ -18,8 +18,8 @@ internal static class FirstActions
         city.AddSupportedAction(new Door(CityBuilderAction.Conquest, services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime));
         if (services.Get<IResourcesController>() is { } stores) city.AddSupportedAction(new Door(CityBuilderAction.Store, stores.Activate));
         if (services.Get<IChestsShopController>() is { } chests) city.AddSupportedAction(new Door(CityBuilderAction.Shop, chests.Activate));
+        if (services.Get<TowerActionController>() is { } tower) city.AddSupportedAction(tower);
         if (services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards) city.AddSupportedAction(new Door(CityBuilderAction.Heroes, () => ShowHeroes(services, list, cards)));
-        city.AddSupportedAction(services.Require<QuestsController>());
     }
 
     /// <summary>All who have joined, and the card of whom the player chooses.</summary>

@@ -9,4 +9,7 @@ public interface ITowerWelcomeController
     /// <summary>Somebody is on his way up.</summary>
     bool towerRunning { get; }
     bool towerFreeEntranceUnlocked { get; }
+
+    /// <param name="activated">Called when the player stands before it.</param>
+    void Activate(Action? activated);
 }

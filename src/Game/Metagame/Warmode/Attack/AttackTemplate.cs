@@ -10,7 +10,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Attack;
 internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;
-    private const float Wide = 900, High = 676, Side = 164, Spoils = 100;
+    private const float Wide = 900, High = 676, Spoils = 100;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
 
@@ -20,10 +20,10 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         window.column.gap = 10;
         Label title = window.AddTitle();
 
-        Row sides = window.content.AddRow(10, "Sides").Taking(height: Side);
-        Transform ours = AddSide(sides.transform, "window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = AddSide(sides.transform, "window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
         UserHeroAvatar[] team = [.. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
         MercenaryHeroAvatar mercenary = ours.AddMercenary("Mercenary");
         ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}"))];
@@ -64,17 +64,5 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         go.clicked = view.OnPlayButtonClicked;
         window.AddClose(view.Close);
         return window.top;
-    }
-
-    private static Transform AddSide(Transform sides, string ribbon, string key, float share)
-    {
-        Image well = sides.AddSurface("window/well", key).Taking(height: Side, share: share);
-        Image title = well.transform.AddPicture(ribbon, 190, 40, "Title");
-        title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
-        title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
-        Row places = well.transform.AddRow(14, "Places");
-        places.rectangle.Stretch(8, 0, 8, 40);
-        places.alignment = new(.5f, 1);
-        return places.transform;
     }
 }
