@@ -142,14 +142,14 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void ShowBattleButtonsGroup()
     {
-        Show(battleButtonsGroup, true);
+        Show(battleButtonsGroup, battleButtonsGroup.alpha == 0);   // pressed again, it closes
         Show(heroButtonsGroup, false);
         OnWarGroupClicked?.Invoke();
     }
 
     public void ShowHeroButtonsGroup()
     {
-        Show(heroButtonsGroup, true);
+        Show(heroButtonsGroup, heroButtonsGroup.alpha == 0);
         Show(battleButtonsGroup, false);
         OnHeroGroupClicked?.Invoke();
     }
