@@ -55,6 +55,7 @@ internal static class Townscape
         pen.Line(head, 3, soft);
         pen.Surface(body, cloth, 3, 1, 0);
         pen.Surface(head, "#E9BC8E", 2, 0, 0);
+        foreach (float x in (float[])[-.4f, 3]) pen.Dot(x, -21.6f, .75f, soft, 1.1f);
         if (who % 3 == 0) pen.Surface("-8,-23 -3.6,-26! -2,-31 3,-31 4.4,-26! 9,-23 0,-21", "#D9B25A", 2, 0, 0);
         else pen.Fill("-4.6,-21! -4,-28 4,-28 5,-23! 0,-25", Parse(hairs[chance.Next(hairs.Length)]));
     }

@@ -20,6 +20,9 @@ public sealed record InstallationSettings
     public string mailHost { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
+    /// <summary>"none": there is never a trailer to watch. "broken": there is one, and it breaks off.</summary>
+    public string trailers { get; init; } = "";
+
     /// <summary>The game's own settings, with those in the user's folder before them.</summary>
     public static InstallationSettings Read(ContentFolder content, string userFolder)
     {

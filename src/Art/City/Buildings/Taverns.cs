@@ -16,7 +16,7 @@ internal static class Taverns
         pen.House(-46, 40, -28, 30, 48, 50, Wall, Roof, timber: true, door: 8);
         pen.Barrel(-56, -34);
         pen.Barrel(-42, -42);
-        Boot(pen, pen.At(58, -34), 46, 1);
+        Boot(pen, pen.At(68, -40), 46, 1);
     }
 
     public static void PairOfBoots(BuildingPen pen)
@@ -25,8 +25,8 @@ internal static class Taverns
         pen.House(-66, 46, -32, 32, 84, 54, Wall, Roof, timber: true, floors: 2, door: 14);
         pen.Box(-62, -18, -54, -34, -3, 16, HouseParts.Oak, HouseParts.Oak.Lit(.4f));
         pen.Barrel(-70, -50);
-        Boot(pen, pen.At(60, -40), 60, 1);
-        Boot(pen, pen.At(84, -36), 44, -1);
+        Boot(pen, pen.At(66, -52), 58, 1);
+        Boot(pen, pen.At(102, -40), 46, 1);
     }
 
     public static void SevenLeagueBoots(BuildingPen pen)

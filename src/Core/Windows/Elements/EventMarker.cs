@@ -1,13 +1,13 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Elements;
 
 /// <summary>The badge that says how many things wait behind a button.</summary>
 public sealed class EventMarker : ComponentUnderProfiler
 {
-    public required Label eventsAmount { get; init; }
+    public required ITextLabel eventsAmount { get; init; }
     public int minVisibleValue { get; init; } = 1;
 
     public void SetEventsTotal(int value)

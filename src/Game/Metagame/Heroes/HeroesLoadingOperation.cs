@@ -85,7 +85,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
     {
         Vector4 back = config.GetAvatarBackColor(index);
         return builder
-            .With(new SpriteHeroResource($"{componentsLocator.heroesAvatarsLocation.path}/{config.GetAvatarResourceName(index)}", back),
+            .With(new SpriteHeroResource($"{componentsLocator.heroesAvatarsLocation.path}/{config.GetAvatarResourceName(index)}", back, config.GetHeroConfigAt(index).GetCharacter()),
                 new SpriteHeroResource($"{componentsLocator.heroesMiniAvatarsLocation.path}/{config.GetMiniAvatarResourceName(index)}", back))
             .With(config.GetHeroConfigAt(index))
             .With(servicesProvider.Require<IHeroCommandsRepository>())

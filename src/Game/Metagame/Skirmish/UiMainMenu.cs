@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
@@ -37,7 +36,7 @@ public sealed class UiMainMenu : MetagameView
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
-        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => FirstActions.ShowHeroes(services, list, cards) : null);
+        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => MenuHeroes.Show(services, list, cards) : null);
         CountChests();
         if (lootboxes is null) return;
         lootboxes.OnLootboxAdded += CountChests;

@@ -1,6 +1,7 @@
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting;
@@ -72,7 +73,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("PacksConfigLoader", configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
         new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
-        new("AchievementsConfigLoader", configs.achievementsConfigLocation),
+        new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),

@@ -1,11 +1,13 @@
 using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Statues;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Warmode.Armies;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -34,9 +36,9 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new("ArenaModesRewardAutoEvent"),
         new("ReturnToArenaAutoEvent"),
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
-        new("ArmyAppearanceNotificationAutoEvent"),
+        EventStep.Of<IEnemyArmyAppearanceNotification>(static (widgets, notification) => new ArmyAppearanceNotificationAutoEvent(widgets, notification)),
         new("GladiatorFreeBetNotificationAutoEvent"),
-        new("HeroStatueNotificationAutoEvent"),
+        EventStep.Of<IHeroStatueUpgradeFinishedNotification>(static (widgets, notification) => new HeroStatueNotificationAutoEvent(widgets, notification)),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
         new("GameEventsInfoAutoEvent"),
         new("NewPackAutoEvent"),

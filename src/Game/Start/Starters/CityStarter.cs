@@ -1,6 +1,12 @@
+using Viruzurive.Game.Metagame.City.Actions;
 using Viruzurive.Game.Metagame.City.Build;
+using Viruzurive.Game.Metagame.City.Gate;
+using Viruzurive.Game.Metagame.City.Healing;
+using Viruzurive.Game.Metagame.City.HeroHouses;
 using Viruzurive.Game.Metagame.City.Houses;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
@@ -40,13 +46,13 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
         new(.05f, static (services, share) => new SpellBookLoadingOperation(services, GameData.CityBuilder, share)),
-        new("ConquestActionLoadingOperation", .043f) { isFixed = true },
+        new(.043f, static (services, share) => new ConquestActionLoadingOperation(services, share)) { isFixed = true },
         new(.1f, static (services, share) => new QuestsViewLoadingOperation(services, share)),
         new(.06f, static (services, share) => new TowerLoadingOperation(services, share)),
-        new("HeroesActionLoadingOperation", .012f),
-        new("HealingActionControllerLoadingOperation", .055f),
-        new("TelescopeLoadingOperation", .0042f),
-        new("ObeliskLoadingOperation", .02f),
+        new(.012f, static (services, share) => new HeroesActionLoadingOperation(services, share)),
+        new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
+        new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
+        new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
@@ -61,7 +67,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
-    internal static readonly LoadingStep[] Steps = [.. town, .. features, new("ActionsLoadingOperation", .059f, FirstActions.AddTo)];
+    internal static readonly LoadingStep[] Steps = [.. town, .. features, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
 
     internal static readonly StartStep[] StartSteps =
     [
@@ -71,7 +77,11 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
-        new("ISpellBookController.InitWith"),
+        new(static services =>
+        {
+            SpellBookSpellMetagameModel.FillBook(services);
+            services.Get<ISpellBookNotification>()?.SpellbookActivitiesChanged();
+        }),
         new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 

@@ -40,7 +40,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
         new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
-        new("AdsLoadingOperation", .02f, NoAds.Register),
+        new(.02f, static (services, share) => new AdsLoadingOperation(services, share)),
         new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),
         new(.001f, static (services, share) => new EconomicsLoadingOperation(services, share)),
         new(.044f, (services, share) => new InventoriesLoadingOperation(services, share)),

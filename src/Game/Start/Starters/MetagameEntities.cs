@@ -1,12 +1,14 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Actions;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.General;
@@ -30,7 +32,8 @@ internal static class MetagameEntities
         new(static services => Add(services, new TasksFactory(
             services.Require<ICityBuildingStructure>(), services.Require<IWarmodeStorage>(), services.Require<ICityLevelProvider>(), services.Require<IHeroesRepository>(),
             services.Require<IUserStatistics>(), services.Require<IInventoryRepository>(), services.Require<IInterpreter>(), services.Require<ICityNameChangingProvider>()))),
-        new("ActionsUpgradeController"),
+        new(static services => Add(services, new ActionsUpgradeController(
+            services.Require<ICityBuildingStructure>(), services.Require<IInGamePaymentTransaction>(), services.Require<ICityLevelProvider>()))),
         new("ProductIconsProvider"),
         new(static services => Add(services, new InventoriesSaleHandler(
             services.Require<IInventoryRepository>(), services.Require<ICurrencyRepository>(), services.Require<IMessageDialog>(), services.Require<IInterpreter>()))),

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.Collecting.Flight;
@@ -62,9 +63,9 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new("OffersLoadingOperation", .0125f),
         new("PacksLoadingOperation", .0125f),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
-        new("AchievementsLoadingOperation", .0044f),
+        new(.0044f, static (services, share) => new AchievementsLoadingOperation(services, share)),
         new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),
-        new("ObeliskModelLoadingOperation", 0),
+        new(0, static (services, _) => new ObeliskModelLoadingOperation(services)),
         new(.032f, static (services, share) => new PostBuildActionsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new RewardsViewLoadingOperation(services, share)),
         new(.015f, static (services, share) => new ResourcesViewLoadingOperation(services, share)),

@@ -5,6 +5,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
@@ -33,7 +34,7 @@ public sealed class WindowlessGame : IDisposable
     private static readonly Type[] metagameRules =
     [
         typeof(BuildingsStructureLoadingOperation), typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
-        typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
+        typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation), typeof(AchievementsLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
@@ -53,9 +54,10 @@ public sealed class WindowlessGame : IDisposable
         Add(new WindowlessTexts(new TextSheets(content, preferences)));
         Add(new IntRandom(random));
         Add(new FloatRandom(random));
+        Add(new CoroutineStarter());
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
-        Add(new InstallationSettings());
+        Add(new InstallationSettings { trailers = "none" });   // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.

@@ -9,6 +9,9 @@ using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Tests.Game.Metagame.Warmode;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
@@ -79,17 +82,24 @@ public sealed class TownTests : IDisposable
         houses.InterruptBuildingUpgrade("Heal");
         game.Run(3);
         Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
+        game.Stage.Press(Key.Escape);   // nobody leaves by mistake
+        game.Click("ui/ID_NO");
+        game.Run(1);
         game.Stage.Click(ScreenPlaceOf(game, "Gate"));
         Assert.Equal("Conquest", told[^1]);
     }
 
     [Fact]
-    public void The_gate_leads_to_the_map_and_from_there_one_comes_home()
+    public void The_gate_leads_to_the_map_and_from_a_battle_there_one_comes_home()
     {
         using GameStage game = Open();
+        game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Stage.Click(ScreenPlaceOf(game, "Gate"));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        game.Runner.StartCityBuilderRegime();
+        game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
+        game.Attack();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Battle, isLoading: false });
+        game.Runner.EnterRegime(GameRegime.CityBuilder);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         game.Run(1);   // the curtain opens
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));

@@ -1,5 +1,7 @@
+using Viruzurive.Common.Content;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
@@ -9,6 +11,7 @@ using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Quests;
 
@@ -49,7 +52,7 @@ public sealed class QuestTests : IDisposable
                     string place = $"day {day}, {manager.GetType().Name}, place {slot}";
                     manager.ApplyQuestReward(slot, null);
                     // A rare one may ask for houses when all are built; it goes by itself.
-                    if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, place + " isn't done");
+                    if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}");
                     if (manager != Linear || last.Length > 0) Assert.True(!manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null, place + " stays empty");
                 }
             game.clock.Pass(Day);
@@ -120,6 +123,43 @@ public sealed class QuestTests : IDisposable
         Assert.Equal((true, 75), (Linear.GetQuestInfo(0).letTakeReward, Linear.GetQuestInfo(0).reward!.GetRewardAmountAt(0)));
     }
 
+    /// <summary>The first team is two humans and an elf, and half of all turns are the enemy's.</summary>
+    [Fact]
+    public void A_won_battle_counts_once_for_a_people_and_its_task_waits_for_the_player()
+    {
+        Storage.SetActiveQuest("D", 2, "DAY_24");
+        Restart();
+        bool isWon = false;
+        for (int seed = 0; !isWon && seed < 20; seed++)
+        {
+            using WindowlessBattles battles = new(game);
+            Assert.Equal(3, battles.attack.team.Count);
+            isWon = battles.Fight(battles.attack.targets.First(), seed);
+            if (!isWon) game.clock.Pass(Day);
+        }
+        Assert.True(isWon);
+        Assert.Equal((1, 2), (Daily.GetQuestInfo(2).progress!.achievedValue, Daily.GetQuestInfo(2).progress!.goalValue));
+        Restart();
+        Assert.Equal(1, Daily.GetQuestInfo(2).progress!.achievedValue);
+    }
+
+    [Theory]
+    [InlineData("DailyQuests", "\"KILL_HEROES\"", "\"KILL_DRAGONS\"", "DAY_06", "Invalid task type KILL_DRAGONS.")]
+    [InlineData("DailyQuests", """{\"amount\": 8}""", """{\"number\": 8}""", "DAY_06", "KILL_HEROES needs \"amount\".")]
+    [InlineData("DailyQuests", """{\"currency\": {\"gold\": 5}}""", "{}", "DAY_06", "pays nothing.")]
+    [InlineData("DailyQuests", """\"race\": \"ELF\"}""", """\"race\": \"ORC\"}""", "DAY_23", "can't be done before the city's level 12, and comes at 4.")]
+    [InlineData("DailyQuests", "\"slotNo\": \"1\"", "\"slotNo\": \"4\"", "DAY_06", "\"4\" are no places between 1 and 3.")]
+    [InlineData("LimitedQuestsGroups", "\"DAY_26\", \"minLevel\": 35", "\"DAY_26\", \"minLevel\": 5", "DAY_26", "can't be done before the city's level 30, and comes at 5.")]
+    [InlineData("LimitedQuestsGroups", "\"RARE_03\", \"minLevel\": 0", "\"RARE_03\", \"minLevel\": 9", "records", "leave some levels of the city without any quest.")]
+    public void The_check_names_quests_that_make_no_sense(string file, string sound, string nonsense, string quest, string fault)
+    {
+        using FreshFolder root = new();
+        file = $"Metagame/Quests/{file}.json";
+        ContentReport report = new(new ChangedContent(root.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file)).Replace(sound, nonsense)).Folder);
+        new QuestsCheck().Run(report);
+        Assert.Contains(report.Faults, told => told.File == file && told.ToString().Contains($"{quest}: {fault}"));
+    }
+
     private int Gold => game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
 
     private string HangLimited(string id)
@@ -169,13 +209,6 @@ public sealed class QuestTests : IDisposable
             foreach (string race in (string[])["HUMAN", "ORC", "ELF", "UNDEAD"]) s.IncreaseBattlesWonWithHeroRace(race);
             foreach (string kindred in (string[])["CHAMPIONS", "WISE", "NOMADS", "FEAT", "DAMNED"]) s.IncreaseBattlesWonWithHeroKindred(kindred);
         }
-        ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
-        foreach (string currency in wallet.GetSupportedCurrencies())
-        {
-            UniversalBill all = new();
-            all.AddCurrency(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency));
-            wallet.PayBill(all);
-        }
         game.Get<IUserInfoStorage>().cityName = "Larkenfold";
         game.Get<IHeroesUnlocker>().Unlock("WREN", 28);
         ICityBuildingStructure town = game.Get<ICityBuildingStructure>();
@@ -190,6 +223,15 @@ public sealed class QuestTests : IDisposable
         {
             things.IncreaseInventoryQuantity(thing, 20);
             if (things.CanUpgradeInventory(thing)) things.UpgradeInventory(thing);
+        }
+        // Full stores would take no reward.
+        ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
+        game.Get<IResourcesStorageCapacityProvider>().SetLevel(wallet.GetSupportedCurrencies(), 6);
+        foreach (string currency in wallet.GetSupportedCurrencies())
+        {
+            UniversalBill all = new();
+            all.AddCurrency(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency));
+            wallet.PayBill(all);
         }
     }
 }

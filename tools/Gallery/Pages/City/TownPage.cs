@@ -3,6 +3,8 @@ using Viruzurive.Common.Content;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 
@@ -67,5 +69,20 @@ public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
         base.Play(stage);
         stage.Click(stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == "Heal").rectangle.worldMiddle);
         stage.Run(2);
+    }
+}
+
+/// <summary>All buttons that there can be, with the heroes' group open.</summary>
+public sealed class TownButtonsPage() : TownPage(60)
+{
+    public override string name => "town-buttons";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
+        view.ShowActions(Enum.GetValues<CityBuilderAction>());
+        view.ShowHeroButtonsGroup();
+        view.ShowSpeedUpButtonFor("Heal", stage.world.Picture("icon/gold/small"), 12, hide: false);
     }
 }

@@ -1,6 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
@@ -29,7 +27,7 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
             servicesProvider.Require<IInGamePaymentTransaction>(), interpreter, servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
-            World.current.scenes.FindWithTag("BuildMarker")?.FindAll<EventMarker>(inactiveToo: true).First());
+            servicesProvider.Get<CityBuilderView>()?.FindMarker("BuildMarker"));
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);

@@ -1,4 +1,7 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Statues;
+using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Game.Metagame.City.Buildings;
 
@@ -12,6 +15,8 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()), GameData.Metagame);
+        servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IWidgetsStatusProvider>(),
+            servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesMaxLevelsProvider>(), servicesProvider.Require<IInterpreter>()), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -125,6 +125,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
             group.transform.parent!.sceneObject.active = group.transform.children.Any(child => child.sceneObject.active);
     }
 
+    /// <summary>The badge of a button, also while nobody serves it yet.</summary>
+    /// <param name="buttonTag">Of the button that bears it.</param>
+    public EventMarker? FindMarker(string buttonTag) =>
+        sceneObject.FindAll<EventMarker>(inactiveToo: true).FirstOrDefault(marker => marker.transform.parent!.sceneObject.tag == buttonTag);
+
     public void OnBattleActionButtonClicked(string actionName) => ActivateAction(actionName);
     public void OnHeroActionButtonClicked(string actionName) => ActivateAction(actionName);
 
@@ -137,14 +142,14 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void ShowBattleButtonsGroup()
     {
-        Show(battleButtonsGroup, true);
+        Show(battleButtonsGroup, battleButtonsGroup.alpha == 0);   // pressed again, it closes
         Show(heroButtonsGroup, false);
         OnWarGroupClicked?.Invoke();
     }
 
     public void ShowHeroButtonsGroup()
     {
-        Show(heroButtonsGroup, true);
+        Show(heroButtonsGroup, heroButtonsGroup.alpha == 0);
         Show(battleButtonsGroup, false);
         OnHeroGroupClicked?.Invoke();
     }

@@ -31,14 +31,14 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
         Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
-        AddMarker(quests).sceneObject.tag = QuestsView.MarkerTag;
-        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(),
+        AddMarker(quests).transform.parent!.sceneObject.tag = QuestsView.MarkerTag;
+        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
             (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"), (CityBuilderAction.HeroesLevels, "statue"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
         Row right = AddCorner(top.transform, "Right", 1);
-        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", () => view!.ShowBattleButtonsGroup(),
+        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
             (CityBuilderAction.Tower, "tower"), (CityBuilderAction.Arena, "arena"), (CityBuilderAction.Totem, "spellbook"));
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
         battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton { eventMarker = battleMarker });
@@ -50,7 +50,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         });
         return top;
 
-        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, Action opened, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
+        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
         {
             Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round);
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
@@ -58,7 +58,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             RectTransform place = column.sceneObject.rectangle;
             (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (new(.5f, 1), new(.5f, 1), new(.5f, 0), new(0, Gap), new(Round, 0));
             CanvasGroup group = column.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-            foreach ((CityBuilderAction action, string picture) in actions) AddAction(column.transform, action, picture, name => view!.OnHeroActionButtonClicked(name));
+            foreach ((CityBuilderAction action, string picture) in actions) AddAction(column.transform, action, picture, clicked);
             return (group, AddMarker(button));
         }
     }

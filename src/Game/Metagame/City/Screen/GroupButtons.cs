@@ -1,29 +1,12 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Game.Metagame.Arena;
+using Viruzurive.Game.Metagame.City.Gate;
+using Viruzurive.Game.Metagame.City.HeroHouses;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
-
-/// <summary>What waits on the map.</summary>
-public interface IConquestActionModel
-{
-    event Action OnEventsAmountChanged;
-
-    int pendingEventsTotal { get; }
-    int spellbookEventsTotal { get; }
-}
-
-/// <summary>What waits among the heroes.</summary>
-public interface IHeroesActionModel
-{
-    event Action OnNewHeroUnlocked;
-    event Action OnActionUpgraded;
-    event Action OnActionStateChanged;
-
-    int pendingEventsTotal { get; }
-}
 
 /// <summary>Counts what waits behind the battles' buttons. Found by its tag.</summary>
 public sealed class BattleGroupButton : ComponentUnderProfiler
@@ -36,20 +19,24 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
 
     public required EventMarker eventMarker { get; init; }
 
+    /// <param name="tower">None until there is a tower.</param>
     /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
-    public void Initialize(IConquestActionModel warmode, ITowerWelcomeController tower, IArenaModeEventsRepository? arenaModeEventsRepository)
+    public void Initialize(IConquestActionModel warmode, ITowerWelcomeController? tower, IArenaModeEventsRepository? arenaModeEventsRepository)
     {
         (warmodeAction, towerWelcomeController, this.arenaModeEventsRepository) = (warmode, tower, arenaModeEventsRepository);
         Listen(() => warmode.OnEventsAmountChanged += Refresh, () => warmode.OnEventsAmountChanged -= Refresh);
-        Listen(() => tower.OnTowerStarted += Refresh, () => tower.OnTowerStarted -= Refresh);
-        Listen(() => tower.OnTowerFreeEntranceUnlocked += Refresh, () => tower.OnTowerFreeEntranceUnlocked -= Refresh);
+        if (tower is not null)
+        {
+            Listen(() => tower.OnTowerStarted += Refresh, () => tower.OnTowerStarted -= Refresh);
+            Listen(() => tower.OnTowerFreeEntranceUnlocked += Refresh, () => tower.OnTowerFreeEntranceUnlocked -= Refresh);
+        }
         foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
             Listen(() => regulator.OnNotificationStatusUpdated += Refresh, () => regulator.OnNotificationStatusUpdated -= Refresh);
         Refresh();
     }
 
     private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.pendingEventsTotal + warmodeAction.spellbookEventsTotal
-        + (towerWelcomeController!.towerRunning || towerWelcomeController.towerFreeEntranceUnlocked ? 1 : 0)
+        + (towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0)
         + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
 }
 

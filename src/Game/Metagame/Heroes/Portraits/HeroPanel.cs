@@ -11,7 +11,7 @@ public sealed class HeroPanel : ComponentUnderProfiler
 
     public event Action<string>? OnInfoRequired;
 
-    public required ImageAvatarView avatarView { get; init; }
+    public required IHeroPortrait avatarView { get; init; }
     public required LocalizedText nameLabel { get; init; }
 
     /// <summary>Nobody has read about him yet.</summary>

@@ -26,7 +26,8 @@ public interface IHeroPortrait
 
 /// <summary>A picture that is in memory only while somebody sees it.</summary>
 /// <param name="path">None for nobody.</param>
-public sealed class SpriteHeroResource(string? path, Vector4 backColor) : ObjectUnderProfiler, IHeroResource
+/// <param name="character">His whole figure, for places that show him standing.</param>
+public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? character = null) : ObjectUnderProfiler, IHeroResource
 {
     public void ConnectToPortrait(IHeroPortrait portrait)
     {
@@ -35,6 +36,7 @@ public sealed class SpriteHeroResource(string? path, Vector4 backColor) : Object
             image.Lend(path);
             image.color = Vector4.One;
         }
+        portrait.GetRenderingComponent<LentFigure>()?.Show(character);
         if (portrait.GetBackRenderingComponent<Image>() is { } back) back.color = backColor;
     }
 

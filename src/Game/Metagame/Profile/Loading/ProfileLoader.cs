@@ -3,6 +3,7 @@ using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Arena;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;

@@ -1,6 +1,5 @@
-using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Quests.Slots;
 
 namespace Viruzurive.Game.Metagame.Quests.Window;
@@ -9,13 +8,16 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
 {
     public override IEnumerator Perform()
     {
-        QuestsView view = new(new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider), World.current.scenes.FindWithTag(QuestsView.MarkerTag)?.Find<EventMarker>());
+        QuestsView view = new(new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider), servicesProvider.Get<CityBuilderView>()?.FindMarker(QuestsView.MarkerTag));
         servicesProvider.Register(view, GameData.CityBuilder);
         QuestsModel model = new(view);
         foreach (string kind in QuestsLoadingOperation.Kinds) model.AddManager(servicesProvider.Require<IQuestsManager>(kind));
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
-        servicesProvider.Register(new QuestsController(model, view, servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IClock>(), messages,
-            servicesProvider.Require<ITutorialStorage>()), GameData.CityBuilder);
+        QuestsController controller = new(model, view, servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IClock>(), messages,
+            servicesProvider.Require<ITutorialStorage>());
+        servicesProvider.Register(controller, GameData.CityBuilder);
+        // Without the town there is no door to it.
+        servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(controller);
         servicesProvider.Register(new TavernUpgradeHandler(servicesProvider.Require<IQuestsStorage>(), servicesProvider.Require<ICityBuildingStructure>(),
             servicesProvider.Require<IWidgetsStatusProvider>(), messages), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -1,7 +1,17 @@
 using Viruzurive.Game.Metagame.Profile.Storage;
 using Viruzurive.Game.Metagame.Quests;
 
-namespace Viruzurive.Game.Metagame.Ads;
+namespace Viruzurive.Game.Metagame.City.Obelisk;
+
+public interface IAchievementsStorage : ITasksStorage
+{
+    string adAchievementReward { get; set; }
+    void SetAchievementStage(string achievementId, int stage);
+
+    /// <returns>1 for one never stored.</returns>
+    int GetAchievementStage(string achievementId);
+    bool obeliskInfoWatched { get; set; }
+}
 
 public sealed class AchievementsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : TasksStorage(data, disk, STORAGE_ID), IAchievementsStorage

@@ -1,0 +1,21 @@
+namespace Viruzurive.Game.Metagame.Quests.Adventures;
+
+public enum AdventureState
+{
+    NotActive = 0,
+    WaitingForHero = 1,
+    InProgress = 2,
+    Completed = 3,
+}
+
+public delegate void AdventureTimeChangedDelegate(int secondsTillNextState);
+public delegate void AdventureStateChangedDelegate(AdventureState newState);
+
+/// <summary>The one adventure on which a hero can be sent.</summary>
+public interface IAdventure
+{
+    event AdventureTimeChangedDelegate OnTimeChanged;
+    event AdventureStateChangedDelegate OnStateChanged;
+
+    AdventureState state { get; }
+}

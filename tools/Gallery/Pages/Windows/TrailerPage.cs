@@ -1,0 +1,16 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Ads;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>Watched for a reward.</summary>
+public sealed class TrailerPage : WindowPage
+{
+    public override string name => "trailer";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        canvas.MakeView<ITrailerView>("Metagame/UI/Widgets/Trailer").Show("Metagame/Loading/zafira/desert/scene", static _ => { });
+        stage.Run(4);
+    }
+}
