@@ -63,7 +63,7 @@ public sealed class AdsTests
     public void A_trailer_pays_who_watches_it_to_its_end()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true);
+        using GameStage game = new(folder.path, toCity: true, hasTrailers: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         IAdsController trailers = game.Services.Require<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
         List<bool> told = [];
