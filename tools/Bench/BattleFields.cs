@@ -41,7 +41,7 @@ internal sealed class BattleFields : IMeasurement
 
     private static Match CreateMatch(BattleContent content, int size)
     {
-        string[] heroes = [.. content.heroes.Where(hero => !hero.systemCharacter).Select(hero => hero.id)];
+        string[] heroes = [.. content.heroes.Where(hero => hero is { systemCharacter: false, skinOfHero: "" }).Select(hero => hero.id)];
         GroundJson map = new()
         {
             size = new(size, size),

@@ -27,7 +27,7 @@ internal sealed class BotDecisions : IMeasurement
         GroundJson map = GroundJson.Load(folder, Map);
         GameService.Get = null;
         new GameService(content, BattleNumbers.Read(folder)).Start();
-        string[] heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, aiScheme: "" } select hero.id + WarmodeUnit.OtherPlayersHero];
+        string[] heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" } select hero.id + WarmodeUnit.OtherPlayersHero];
 
         List<double> decisions = [];
         for (int seed = 0; seed < WarmUp; seed++) Play(heroes, map, seed, decisions);

@@ -8,9 +8,11 @@ namespace Viruzurive.Core.Windows;
 public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 {
     private const float CurtainIsOpen = .1f;
+    private const double QuickSecondClick = .35;
 
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
+    private double newestSince = double.NegativeInfinity;
 
     public event Action<IWidget>? OnWidgetBecameTop;
     public event Action<IWidget>? OnWidgetFullyOpened;
@@ -44,6 +46,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         widget.OnStartClosing += WidgetStartClosing;
         widget.OnClosed += WidgetClosed;
         openedWidgets.AddLast(widget);
+        newestSince = world.time.realNow;
         if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
         ArrangeStack();
         OnWidgetBecameTop?.Invoke(widget);
@@ -62,7 +65,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public void OnBackgroundClick()
     {
-        if (topWidget is { closeOnBackgroundClick: true } top) top.Close();
+        // The second of two quick clicks was meant for what was there before.
+        if (world.time.realNow - newestSince >= QuickSecondClick && topWidget is { closeOnBackgroundClick: true } top) top.Close();
     }
 
     internal override bool Holds(IWidget widget) => openedWidgets.Contains(widget);

@@ -50,6 +50,7 @@ public sealed class DialogTests : IDisposable
         game.Stage.Press(Key.Escape);
         game.Run(.3f);
         Ask();
+        game.Run(.4f);
         game.Stage.Click(new(10, 10));
         game.Run(.3f);
         Assert.Equal(["True", "False", "False"], heard);

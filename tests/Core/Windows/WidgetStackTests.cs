@@ -80,6 +80,9 @@ public sealed class WidgetStackTests : IDisposable
         Assert.True(game.Manager.shadow!.sceneObject.active);
         Assert.Equal(b.transform.siblingIndex - 1, game.Manager.shadow.transform.siblingIndex);
         game.Stage.Click(new(20, 20));
+        Assert.Equal(State.Opened, b.state);                    // too soon: it was meant for what was there before
+        game.Run(.4f);
+        game.Stage.Click(new(20, 20));
         Assert.Equal((State.Closed, State.Opened), (b.state, c.state));
         Assert.False(game.Manager.shadow.sceneObject.active);
     }

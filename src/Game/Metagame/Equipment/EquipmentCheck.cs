@@ -1,4 +1,5 @@
 using System.Text;
+using Viruzurive.Art.Equipment;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
@@ -34,6 +35,7 @@ public sealed class EquipmentCheck : IContentCheck
         {
             void Fault(string reason) => report.Fault(Things, thing.id, reason);
 
+            if (EquipmentBook.All.All(picture => picture.Name != thing.renderResourceName)) Fault($"there is no picture '{thing.renderResourceName}'.");
             if (!pictures.Add(thing.renderResourceName)) Fault($"has the picture '{thing.renderResourceName}' of something else.");
             if (Array.Find(rarities.rarities, rarity => rarity.id == thing.rarity.ToString().ToUpperInvariant()) is { } rarity && rarity.levels.Length < thing.levels.Length)
                 Fault($"has {thing.levels.Length} levels, and {rarity.id} has prices for {rarity.levels.Length}.");

@@ -162,7 +162,7 @@ public sealed class UiLevelConfig : UiBase
     {
         int buttonIndex = 0;
         // Veterans bear the names of those whom they are like: one of each is enough to choose from.
-        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes.DistinctBy(hero => hero.locId))
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes.Where(hero => hero.skinOfHero.Length == 0).DistinctBy(hero => hero.locId))
             if (hero.id != SpellBookUnit && Matches(hero)) ShowHero(hero, buttonIndex++);
         for (int i = buttonIndex; i < createdButtons.Count; i++) createdButtons[i].sceneObject.active = false;
         nobody.active = buttonIndex == 0;

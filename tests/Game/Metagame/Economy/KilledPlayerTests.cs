@@ -43,7 +43,11 @@ public sealed class KilledPlayerTests
         using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
         IPreferences preferences = game.Get<IPreferences>();
         IRewardBuilder builder = game.Get<IRewardBuilder>();
-        game.Get<IInventoryRepository>().OnInventorySold += income => preferences.SetInt(Sales, preferences.GetInt(Sales) + income.GetCurrencyAmount("res1"));
+        game.Get<IInventoryRepository>().OnInventorySold += income =>
+        {
+            preferences.SetInt(Sales, preferences.GetInt(Sales) + income.GetCurrencyAmount("res1"));
+            preferences.SetInt(Bonuses, preferences.GetInt(Bonuses) + income.GetCurrencyAmount("res2"));   // the rarest things
+        };
         for (int turn = 1;; turn++)
         {
             builder.BuildFrom(["{'currency':{'silver':1},'lootboxes':[{'chests':[{'id':'MYSTIC_CHEST','probability':1}]}]}"]).Apply(null, ignoreLimits: true, null, null);

@@ -43,6 +43,26 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
+    public void There_is_room_for_all_copies_that_levels_still_take()
+    {
+        IInventoryStorage storage = game.Get<IInventoryStorage>();
+        Inventory boot = new Inventory.Builder().WithId("BOOT").WithStorage(storage).WithLevels([.. ((int[])[0, 2, 5, 10]).Select(static copies => new Level(copies))]).Build();
+        InventoryRepository shelf = new(storage, null);
+        shelf.AddInventory(boot);
+        UniversalIncome price = new();
+        price.AddCurrency("res1", 10);
+        shelf.SetRaritySalePrice(boot.rarity, price);
+        int sold = 0;
+        shelf.OnInventorySold += income => sold += income.GetCurrencyAmount("res1");
+        Assert.Equal(17, boot.maxAllowedAmount);
+        shelf.IncreaseInventoryQuantity("BOOT", 14);
+        shelf.IncreaseInventoryQuantity("BOOT", 4);
+        Assert.Equal((17, 10), (boot.quantity, sold));
+        storage.SetInventoryLevel("BOOT", 3);
+        Assert.Equal(10, boot.maxAllowedAmount);
+    }
+
+    [Fact]
     public void What_a_hero_wears_counts_and_what_no_longer_exists_doesnt()
     {
         IHero wren = game.Get<IHeroesRepository>().GetHeroBy("WREN")!;
@@ -54,5 +74,11 @@ public sealed class EquipmentTests : IDisposable
         game.Get<IHeroesStorage>().SetInventory("WREN", 0, "LOST_IN_AN_UPDATE");
         Assert.Equal((null, before), (wren.GetInventoryAt(0), wren.GetMight(true)));
         Assert.Equal("LOST_IN_AN_UPDATE", game.Get<IHeroesStorage>().GetInventory("WREN", 0));
+    }
+
+    private sealed record Level(int unlockInventoriesAmount) : IInventoryLevel
+    {
+        public IBill? unlockPrice => null;
+        public IInventoryBonuses bonuses { get; } = new InventoriesConfigLoader.InventoryLevelConfig(new());
     }
 }

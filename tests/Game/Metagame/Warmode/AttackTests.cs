@@ -6,11 +6,12 @@ using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
@@ -70,6 +71,38 @@ public sealed class AttackTests : IDisposable
         Open();
         Assert.Equal([heroes[2], heroes[1]], team.attackTeam.Where(place => !place.empty).Select(place => place.sceneObject.name));
         Assert.Equal(heroes.Length, team.userHeroes.children.Count(child => child.sceneObject.active));
+    }
+
+    [Fact]
+    public void Whoever_clicks_twice_on_a_wounded_hero_is_asked_once_and_answers_himself()
+    {
+        storage.SetHeroHealth(heroes[0], 3);
+        Open();
+        Vector2 place = MiddleOf(Portrait(heroes[0]));
+        game.Stage.Click(place);
+        game.Run(.15f);
+        game.Stage.Click(place);
+        game.Run(.6f);
+        Assert.Equal(["", "", ""], storage.GetAttackTeamHeroes().DefaultIfEmpty("").Concat(["", ""]).Take(3));
+        Assert.Equal(3, storage.GetHeroHealth(heroes[0]));
+    }
+
+    [Fact]
+    public void Double_experience_can_be_had_at_once_for_gold()
+    {
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        IHeroesRepository roster = game.Services.Require<IHeroesRepository>();
+        foreach (string hero in heroes.Take(3)) roster.GetHeroBy(hero)!.currentLevel = 15;   // a city of 45
+        X2ExpAnnouncementController offer = game.Services.Require<X2ExpAnnouncementController>();
+        offer.Activate();
+        Assert.False(offer.IsAvailable());
+        int before = purse.GetCurrencyAmount("res2");
+        offer.OnX2ExpTouched();
+        game.Run(.6f);
+        game.Stage.world.scenes.FindAll<InGamePaymentView>().Single().BuyClicked();
+        game.Run(.3f);
+        Assert.True(offer.IsAvailable());
+        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 19, 20);                // each second of the wait makes it cheaper
     }
 
     /// <summary>Six questions may stand between a province and its battle. Whoever says no to one loses nothing and can go on.</summary>

@@ -1,10 +1,12 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
@@ -36,10 +38,15 @@ public class AttackPage : GamePage
         storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
-        services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
-        RunUntil(stage, () => services.Get<IAttackController>() is not null);
-        RunUntil(stage, () => !IsLoading(stage));
-        stage.Run(1);
+        WarmodePage.Enter(stage, GameRegime.Warmode);
+        // What wants to be read or seen first isn't what these pages are about.
+        for (int quiet = 0, waited = 0; quiet < 5 && waited < 100; waited++)
+        {
+            stage.Run(.2f, framesPerSecond: 20);
+            bool isMap = UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView };
+            if (!isMap) stage.Press(Key.Escape);
+            quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
+        }
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(new VictimProvince(services.Require<IProvincesProvider>().GetProvinceBy(provinceId)!, new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()), ownerChanged: null));
         controller.Activate(cancelledCallback: null);
@@ -53,11 +60,32 @@ public class AttackPage : GamePage
         stage.Click(PlaceOf("WREN"));
         stage.Drag(PlaceOf("ALDOUS"), team.attackTeam[2].sceneObject.rectangle.worldMiddle);
         stage.Run(.4f);
+        stage.Click(team.mercenariesItem!.sceneObject.rectangle.worldMiddle);
+        stage.Run(.6f);
+        stage.Click("default/ID_MERCENARIES_TAKE");
+        stage.Run(.6f);
 
         Vector2 PlaceOf(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
     }
+}
 
-    private static bool IsLoading(Stage stage) => stage.world.scenes.Find<Game.Start.GameRunner>()!.isLoading;
+/// <summary>A hero on his way into the team.</summary>
+public sealed class AttackPullPage : AttackPage
+{
+    public override string name => "attack-pull";
+
+    protected override void Go(Stage stage)
+    {
+        UserTeamView team = stage.world.scenes.FindAll<UserTeamView>().Single();
+        Vector2 from = team.userHeroes.children.First(child => child.sceneObject.name == "SIGRUN").sceneObject.rectangle.worldMiddle, to = team.attackTeam[1].sceneObject.rectangle.worldMiddle;
+        stage.machine.input.Post(InputRecord.Move(from));
+        stage.machine.input.Post(InputRecord.Press(from));
+        for (int i = 1; i < 10; i++)
+        {
+            stage.machine.input.Post(InputRecord.Move(Vector2.Lerp(from, to, i * .07f)));
+            stage.Step();
+        }
+    }
 }
 
 /// <summary>Somebody in the team is wounded.</summary>

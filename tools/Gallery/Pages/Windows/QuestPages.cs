@@ -10,7 +10,7 @@ using Viruzurive.Game.Start;
 namespace Viruzurive.Gallery.Pages.Windows;
 
 /// <summary>The board with a notice in each state: half done, with a deadline, done, new, not written yet.</summary>
-public sealed class QuestsPage() : TownPage(60)
+public class QuestsPage() : TownPage(60)
 {
     public override string name => "quests";
 
@@ -30,6 +30,19 @@ public sealed class QuestsPage() : TownPage(60)
         (statistics.grabProvincesTotal, statistics.chestsOpened, statistics.killedHeroesTotal, statistics.fireElementsGatheredTotal) = (3, 1, 8, 37);
         services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Quest, "Tavern");
         stage.Run(1.2f);
+    }
+}
+
+/// <summary>The coins are on their way, and the next notice is being written.</summary>
+public sealed class QuestTakenPage : QuestsPage
+{
+    public override string name => "quest-taken";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("ui/ID_TAKE");
+        stage.Run(.7f);
     }
 }
 

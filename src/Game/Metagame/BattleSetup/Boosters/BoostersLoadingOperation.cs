@@ -1,5 +1,9 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Metagame.BattleSetup.Boosters;
 
@@ -18,13 +22,18 @@ public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvi
         }
         servicesProvider.Register(repository, GameData.Warmode);
         // A battle that goes on has its boosters already, and nobody there sells more.
-        if (servicesProvider.Get<IInGamePaymentTransaction>() is not null)
+        if (servicesProvider.Get<IInGamePaymentTransaction>() is { } payments)
         {
-            BoostersModel model = new(repository, servicesProvider);
+            BoostersModel model = new(
+                repository, Get<ICurrencyRepository>(), payments, Get<IBoostersStorage>(), Get<ITutorialStorage>(), Get<IWarmodeStorage>(), Get<ICityLevelProvider>(), Get<IInterpreter>(),
+                Get<IAudioPlayer>(), Get<IAnalyticsTracker>());
+            model.ResetLessons();
             servicesProvider.Register(new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model), GameData.Warmode);
             servicesProvider.Register(model, GameData.Warmode);
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
+
+    private T Get<T>() where T : class => servicesProvider.Require<T>();
 }

@@ -47,41 +47,31 @@ public interface IBoosterViewInfo
 }
 
 /// <summary>Boosters come one by one as the city grows. Each is free the first time, and what was paid stays free until a battle has begun with it.</summary>
-public sealed class BoostersModel : ObjectUnderProfiler, IBoostersModel, IBoostersStatusProvider
+public sealed class BoostersModel(
+    IBoostersRepository repository,
+    ICurrencyRepository currencyRepository,
+    IInGamePaymentTransaction paymentTransaction,
+    IBoostersStorage boostersStorage,
+    ITutorialStorage tutorialStorage,
+    IWarmodeStorage warmodeStorage,
+    ICityLevelProvider cityLevelProvider,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer,
+    IAnalyticsTracker analyticsTracker) : ObjectUnderProfiler, IBoostersModel, IBoostersStatusProvider
 {
     private static readonly string[] firstLessons = ["BOOSTERS_FIRST_APPLIED", "BOOSTER_UNLOCKED_1", "LOCK_FIRST_BOOSTER"];
-
-    private readonly IBoostersRepository repository;
-    private readonly ICurrencyRepository currencyRepository;
-    private readonly IInGamePaymentTransaction paymentTransaction;
-    private readonly IBoostersStorage boostersStorage;
-    private readonly ITutorialStorage tutorialStorage;
-    private readonly IWarmodeStorage warmodeStorage;
-    private readonly ICityLevelProvider cityLevelProvider;
-    private readonly IInterpreter interpreter;
-    private readonly IAudioPlayer audioPlayer;
-    private readonly IAnalyticsTracker analyticsTracker;
 
     public event Action<int>? OnBoosterUnlocked;
     public event Action<int>? OnBoosterBought;
 
-    public BoostersModel(IBoostersRepository repository, IGameServicesProvider services)
+    public IBoostersPack boostersPack { get; } = new BoostersPack();
+
+    /// <summary>Until the player has seen the window, its lessons are still to come.</summary>
+    public void ResetLessons()
     {
-        this.repository = repository;
-        currencyRepository = services.Require<ICurrencyRepository>();
-        paymentTransaction = services.Require<IInGamePaymentTransaction>();
-        boostersStorage = services.Require<IBoostersStorage>();
-        tutorialStorage = services.Require<ITutorialStorage>();
-        warmodeStorage = services.Require<IWarmodeStorage>();
-        cityLevelProvider = services.Require<ICityLevelProvider>();
-        interpreter = services.Require<IInterpreter>();
-        audioPlayer = services.Require<IAudioPlayer>();
-        analyticsTracker = services.Require<IAnalyticsTracker>();
         if (boostersStorage.firstTimeShown) return;
         foreach (string lesson in firstLessons) tutorialStorage.ResetScenario(lesson);
     }
-
-    public IBoostersPack boostersPack { get; } = new BoostersPack();
 
     /// <summary>Whoever has never seen them gets to know them when he loses.</summary>
     public bool CanBeActivatedForProvince(int provinceId)

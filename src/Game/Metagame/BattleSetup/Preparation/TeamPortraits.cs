@@ -1,5 +1,6 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 
@@ -71,6 +72,14 @@ internal static class TeamPortraits
         return frame.sceneObject.Add(new MercenaryHeroAvatar { heroAvatar = face, title = frame.AddTitle("default/ID_MERCENARY_HIRE"), whole = frame.sceneObject, emptySign = sign.sceneObject, change = change });
     }
 
+    /// <summary>Shines on a free place while somebody is on his way there.</summary>
+    public static SceneObject AddInvitation(this UserHeroAvatar place)
+    {
+        Image glow = place.transform.AddPicture("hud/spell/chosen", name: "Invitation");
+        glow.rectangle.Pin(new(.5f), Vector2.Zero, glow.rectangle.sizeDelta);
+        return glow.sceneObject;
+    }
+
     /// <summary>A small sign at the upper right corner that can be pressed by itself.</summary>
     public static Button AddCornerButton(this Transform parent, string icon, string name)
     {
@@ -100,6 +109,24 @@ internal static class TeamPortraits
     {
         Image face = frame.AddPlace("Face").sceneObject.Add(new Image { keepsSize = true });
         face.rectangle.Pin(new(.5f), new(0, 1), new(Face));
+        frame.sceneObject.Add(new RisingFace { face = face.rectangle });
         return face;
+    }
+}
+
+/// <summary>Whoever is pointed at lifts his head.</summary>
+internal sealed class RisingFace : Component, IPointerEnterHandler, IPointerExitHandler
+{
+    private const float Way = 4, Seconds = .08f;
+
+    public required RectTransform face { get; init; }
+
+    public void PointerEntered(PointerEventData data) => MoveTo(1 + Way);
+    public void PointerLeft(PointerEventData data) => MoveTo(1);
+
+    private void MoveTo(float height)
+    {
+        world.tweens.Kill(this);
+        world.tweens.To(() => face.anchoredPosition, to => face.anchoredPosition = to, new Vector2(0, height), Seconds).For(this);
     }
 }

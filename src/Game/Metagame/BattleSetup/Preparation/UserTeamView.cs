@@ -16,6 +16,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
+    private SceneObject[] invitations = [];
     private ImageMiniAvatarView? dragTarget;
     private Vector3 dragTargetStartPosition;
 
@@ -146,6 +147,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         world.tweens.Kill(this);
         dragTarget.heroAvatar.alpha = 1;
         dragTarget = null;
+        Invite(false);
         avatarPlacement.Clear();
         avatarPlacement.Hide();
     }
@@ -158,6 +160,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
             Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
         }
         avatarPlacement.Hide();
+        invitations = [.. attackTeam.Select(place => place.AddInvitation())];
+        Invite(false);
         if (mercenariesItem is not { } mercenary) return;
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
         mercenary.change.clicked = () =>
@@ -211,6 +215,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         dragTargetStartPosition = new(portrait.sceneObject.rectangle.worldMiddle, 0);
         avatarPlacement.transform.position = dragTargetStartPosition + new Vector3(delta, 0);
         portrait.heroAvatar.alpha = .3f;
+        if (!attackTeam.Contains(portrait)) Invite(true);
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
@@ -233,6 +238,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (isPlace) Ask(portrait, OnRemoveTeamHero);
         else if (portrait is UserHeroAvatar hero) PlaceHero(hero);
         else UseMercenary();
+    }
+
+    private void Invite(bool isPulled)
+    {
+        int free = Array.FindIndex(attackTeam, place => place.empty);
+        for (int i = 0; i < invitations.Length; i++) invitations[i].active = isPulled && i == free;
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>
@@ -267,7 +278,7 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     {
         emptySign.active = empty;
         if (empty) title?.ShowAs(null);
-        change.sceneObject.active = !empty;
+        SetInUse(inUse);
     }
 
     protected override void Created()
@@ -280,5 +291,6 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     {
         inUse = used;
         heroAvatar.effectAmount = used ? 1 : 0;
+        change.sceneObject.active = !used && !empty;
     }
 }

@@ -88,7 +88,7 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
 }
 
 /// <summary>There is nothing left to do, until somebody writes more.</summary>
-internal sealed class WaitForUpdatesQuestInfo(IInterpreter interpreter) : ObjectUnderProfiler, IQuestInfo
+public sealed class WaitForUpdatesQuestInfo(IInterpreter interpreter) : ObjectUnderProfiler, IQuestInfo
 {
     public event Action OnProgressChanged { add { } remove { } }
     public event Action OnCompleted { add { } remove { } }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
@@ -13,6 +11,7 @@ using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Quests.Adventures;
+using Viruzurive.Game.Metagame.Store;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Metagame.Warmode.Mercenaries;
@@ -43,7 +42,10 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
 
     private WarmodeAttackModel CreateAttackModel()
     {
-        X2ExpAnnouncementController doubleExperience = new(servicesProvider, new X2ExpConfigProvider(gameConfig));
+        X2ExpConfigProvider config = new(gameConfig);
+        X2ExpAnnouncementController doubleExperience = new(
+            config, Get<IShopStorage>(), Get<IClock>(), Get<IInGamePaymentTransaction>(), Get<IX2ExpAnnouncementUnlockTrigger>(), Get<IX2ExpAnnouncementTimeProvider>(), Get<IMessageDialog>(),
+            Get<IAudioPlayer>(), Get<IInterpreter>(), Get<IAnalyticsTracker>(), Get<ICurrencyRepository>().GetCurrencySprite(config.skipCurrencyName, IconPurpose.BuyRequestPrice));
         Register(doubleExperience);
         WarmodeInjection injection = new(heroes);
         injection.SetBattleExit(Get<IBattleRegimeExit>());

@@ -20,36 +20,21 @@ public interface IX2ExpAnnouncementController
     void OnX2ExpTouched();
 }
 
-public sealed class X2ExpAnnouncementController : ListeningObject, IX2ExpAnnouncementController
+/// <param name="skipCurrencyIcon">Of what the wait can be bought off with.</param>
+public sealed class X2ExpAnnouncementController(
+    IX2ExpConfigProvider config,
+    IShopStorage shopStorage,
+    IClock clock,
+    IInGamePaymentTransaction paymentTransaction,
+    IX2ExpAnnouncementUnlockTrigger unlockTrigger,
+    IX2ExpAnnouncementTimeProvider timeProvider,
+    IMessageDialog messageDialog,
+    IAudioPlayer audioPlayer,
+    IInterpreter interpreter,
+    IAnalyticsTracker analyticsTracker,
+    Sprite? skipCurrencyIcon) : ListeningObject, IX2ExpAnnouncementController
 {
     private const int FreeSeconds = 60;
-
-    private readonly IClock clock;
-    private readonly IShopStorage shopStorage;
-    private readonly IX2ExpConfigProvider config;
-    private readonly IInGamePaymentTransaction paymentTransaction;
-    private readonly IAudioPlayer audioPlayer;
-    private readonly IInterpreter interpreter;
-    private readonly IMessageDialog messageDialog;
-    private readonly IX2ExpAnnouncementUnlockTrigger unlockTrigger;
-    private readonly IX2ExpAnnouncementTimeProvider timeProvider;
-    private readonly IAnalyticsTracker analyticsTracker;
-    private readonly Sprite? skipCurrencyIcon;
-
-    public X2ExpAnnouncementController(IGameServicesProvider services, IX2ExpConfigProvider config)
-    {
-        this.config = config;
-        clock = services.Require<IClock>();
-        shopStorage = services.Require<IShopStorage>();
-        paymentTransaction = services.Require<IInGamePaymentTransaction>();
-        audioPlayer = services.Require<IAudioPlayer>();
-        interpreter = services.Require<IInterpreter>();
-        messageDialog = services.Require<IMessageDialog>();
-        unlockTrigger = services.Require<IX2ExpAnnouncementUnlockTrigger>();
-        timeProvider = services.Require<IX2ExpAnnouncementTimeProvider>();
-        analyticsTracker = services.Require<IAnalyticsTracker>();
-        skipCurrencyIcon = services.Require<ICurrencyRepository>().GetCurrencySprite(config.skipCurrencyName, IconPurpose.BuyRequestPrice);
-    }
 
     public event Action<bool, bool, int>? OnChanged;
     public event Action? OnModeChanged;
@@ -70,7 +55,7 @@ public sealed class X2ExpAnnouncementController : ListeningObject, IX2ExpAnnounc
         if (!clock.synchronizedWithExternalClock) messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
         else if (IsAvailable()) messageDialog.ShowMessageId("default/ID_X2EXP_INFO", closedCallback: null);
         else
-            paymentTransaction.PerformPayment(new SkipDelayPayment(this), result =>
+            paymentTransaction.PerformPayment(new SkipDelayPayment(GetSkipPrice, () => new ViewContent(clock, IsAvailable, paymentTransaction.Hide, DescribeSkip, GetSkipCost, skipCurrencyIcon)), result =>
             {
                 if (result.success) BeginAtOnce(result.spentCurrencies);
             });
@@ -101,6 +86,17 @@ public sealed class X2ExpAnnouncementController : ListeningObject, IX2ExpAnnounc
         return left < FreeSeconds ? 0 : (int)((float)((long)config.skipCost * left) / whole);
     }
 
+    private UniversalBill GetSkipPrice()
+    {
+        UniversalBill price = new();
+        price.AddCurrency(config.skipCurrencyName, GetSkipCost());
+        return price;
+    }
+
+    private string DescribeSkip() => interpreter.Translate("default/ID_X2EXP_COOLDOWN")
+        .Replace("{[LEFT]}", SecondsToString(accurate: true, timeProvider.GetTimeLeft()), StringComparison.Ordinal)
+        .Replace("{[TIME]}", SecondsToString(accurate: false, config.config.duration), StringComparison.Ordinal);
+
     private void TellChange(bool available, int timeLeft) => OnChanged?.Invoke(unlockTrigger.raised, available, timeLeft);
     private void TellMode() => OnModeChanged?.Invoke();
 
@@ -117,56 +113,45 @@ public sealed class X2ExpAnnouncementController : ListeningObject, IX2ExpAnnounc
     }
 
     /// <summary>The longer the player has waited, the less it costs.</summary>
-    private sealed class SkipDelayPayment(X2ExpAnnouncementController controller) : ObjectUnderProfiler, IInGamePayment
+    private sealed class SkipDelayPayment(Func<IBill> price, Func<IInGamePaymentViewContent> content) : ObjectUnderProfiler, IInGamePayment
     {
-        public IBill bill
-        {
-            get
-            {
-                UniversalBill price = new();
-                price.AddCurrency(controller.config.skipCurrencyName, controller.GetSkipCost());
-                return price;
-            }
-        }
-
+        public IBill bill => price();
         public bool hasViewContent => true;
         public Placement adsPlacement => Placement.None;
-        public IInGamePaymentViewContent viewContent => new ViewContent(controller, this);
+        public IInGamePaymentViewContent viewContent => content();
 
         public bool SupportMethod(InGamePaymentMethodType type) => type is InGamePaymentMethodType.Paid or InGamePaymentMethodType.Ads;
     }
 
     private sealed class ViewContent : ListeningObject, IInGamePaymentViewContent
     {
-        private readonly X2ExpAnnouncementController controller;
-        private readonly SkipDelayPayment payment;
-        private int lastTick;
+        private readonly Func<string> describe;
+        private readonly Func<int> price;
 
-        public ViewContent(X2ExpAnnouncementController controller, SkipDelayPayment payment)
+        /// <param name="isOver">The wait has ended by itself: there is nothing to sell any more.</param>
+        public ViewContent(IClock clock, Func<bool> isOver, Action hide, Func<string> describe, Func<int> price, Sprite? currencyIcon)
         {
-            (this.controller, this.payment) = (controller, payment);
-            Listen(() => controller.clock.OnGameTimeChanged += GameTimeChanged, () => controller.clock.OnGameTimeChanged -= GameTimeChanged);
+            (this.describe, this.price, this.currencyIcon) = (describe, price, currencyIcon);
+            int lastTick = 0;
+            Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
+
+            void Tick(int now)
+            {
+                // The clock tells every frame.
+                if (now == lastTick) return;
+                lastTick = now;
+                if (isOver()) hide();
+                else OnPaymentChanged?.Invoke();
+            }
         }
 
         public event PaymentInfoChangedDelegate? OnPaymentChanged;
 
-        public string paymentDescription => controller.interpreter.Translate("default/ID_X2EXP_COOLDOWN")
-            .Replace("{[LEFT]}", controller.SecondsToString(accurate: true, controller.timeProvider.GetTimeLeft()), StringComparison.Ordinal)
-            .Replace("{[TIME]}", controller.SecondsToString(accurate: false, controller.config.config.duration), StringComparison.Ordinal);
-
-        public int currencyAmount => payment.bill.GetCurrencyAmount(controller.config.skipCurrencyName);
-        public Sprite? currencyIcon => controller.skipCurrencyIcon;
+        public string paymentDescription => describe();
+        public int currencyAmount => price();
+        public Sprite? currencyIcon { get; }
         public bool adsMethodSupported => false;
         public bool dynamicMessageText => true;
-
-        private void GameTimeChanged(int now)
-        {
-            // The clock tells every frame.
-            if (now == lastTick) return;
-            lastTick = now;
-            if (controller.IsAvailable()) controller.paymentTransaction.Hide();
-            else OnPaymentChanged?.Invoke();
-        }
     }
 }
 

@@ -41,7 +41,7 @@ public sealed class WarmodeAnnouncementsView : ComponentUnderProfiler, IWarmodeA
     public void X2ExpChanged(bool unlocked, bool available, int timeLeft) => x2ExpAnnouncementView.X2ExpChanged(unlocked, available, timeLeft);
 }
 
-internal static class Announcements
+public static class Announcements
 {
     private const float Round = 64;
 
@@ -63,10 +63,10 @@ internal static class Announcements
             Button button = place.AddIconButton("button/round", icon, name: name);
             button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
             button.image!.color = new(brightness, brightness, brightness, 1);
-            Label twice = button.transform.AddText(TextStyles.OnPicture, align: new(1, 0), name: "Twice");
-            twice.rectangle.Stretch(0, 2, 2, 0);
+            Label twice = button.transform.AddText(TextStyles.OnPicture, align: new(1, 0), name: "Twice").Free();
+            twice.rectangle.Stretch(0, 4, 4, 0);
             twice.text = "×2";
-            Label timer = button.transform.AddText(TextStyles.OnPicture with { Size = 15 }, align: new(.5f), name: "Timer");
+            Label timer = button.transform.AddText(TextStyles.OnPicture with { Size = 15 }, align: new(.5f), name: "Timer").Free();
             timer.rectangle.Pin(new(.5f, 0), new(0, -20), new(Round + 30, 20));
             return (button, timer);
         }

@@ -1,0 +1,46 @@
+namespace Viruzurive.Core.Loading.Tasks;
+
+/// <summary>Work in many small steps, as many in a frame as nobody notices.</summary>
+/// <param name="time">Where another than the real one is wanted.</param>
+public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderProfiler, ILoadingTask
+{
+    private const double MostSecondsOfFrame = .025;
+
+    private readonly TimeProvider time = time ?? TimeProvider.System;
+
+    public event LoadingTaskProgressDelegate? OnTaskProgress;
+    public event LoadingTaskFailedDelegate? OnTaskFailed;
+
+    /// <summary>Asked before each step.</summary>
+    protected abstract int subtasksTotal { get; }
+
+    public IEnumerator Perform()
+    {
+        Initialize();
+        double spent = 0;
+        for (int i = 0; i < subtasksTotal; i++)
+        {
+            long began = time.GetTimestamp();
+            DoSubtask(i);
+            spent += time.GetElapsedTime(began).TotalSeconds;
+            OnTaskProgress?.Invoke(this, GetSubtaskTag(i), 1f / subtasksTotal);
+            if (spent <= MostSecondsOfFrame) continue;
+            spent = 0;
+            yield return null;
+        }
+        ReportResult();
+    }
+
+    protected virtual void Initialize()
+    {
+    }
+
+    protected abstract void DoSubtask(int index);
+    protected abstract string GetSubtaskTag(int index);
+
+    protected virtual void ReportResult()
+    {
+    }
+
+    protected void Fail(string errorDescription) => OnTaskFailed?.Invoke(this, errorDescription);
+}
