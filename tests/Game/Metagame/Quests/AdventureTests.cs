@@ -100,7 +100,7 @@ public sealed class AdventureTests : IDisposable
         (Storage.adventureGoal, Storage.adventureTaskCompleted, Storage.adventureStateEndTime) = (goal, completed, -1);
         Storage.participantHeroId = game.Get<IHeroesRepository>().unlockedUserHeroes.First().id;
         Restart();
-        Assert.Equal((AdventureState.NotActive, "", game.clock.gameTime + Pause), (Adventure.state, Storage.participantHeroId, Storage.adventureStateEndTime));
+        Assert.Equal((AdventureState.NotActive, "", Start + Pause), (Adventure.state, Storage.participantHeroId, Storage.adventureStateEndTime));
     }
 
     private void Begin()

@@ -1,9 +1,7 @@
-using Viruzurive.Core.Device;
+using System.Globalization;
+using System.Text.Json;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Adventures.Window;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -17,13 +15,12 @@ public class AdventurePage : WarmodePage
     protected virtual string heroId => "";
     protected virtual int secondsLeft => 40_000;
 
-    protected override void GoFurther(IWarmodeStorage storage)
+    protected override void Prepare(GamePlatform platform)
     {
-        services.Require<IHeroesUnlocker>().Unlock("WREN", 12);
-        AdventuresModeRemoteStorage adventures = services.Require<AdventuresModeRemoteStorage>();
-        (adventures.adventureGoal, adventures.participantHeroId) = (goal, heroId);
-        adventures.adventureTaskCompleted = secondsLeft < 0;
-        adventures.adventureStateEndTime = secondsLeft < 0 ? -1 : services.Require<IClock>().gameTime + secondsLeft;
+        base.Prepare(platform);
+        long end = secondsLeft < 0 ? -1 : TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
+        platform.preferences.SetText("collection_adventures", JsonSerializer.Serialize(
+            new Dictionary<string, string> { ["G"] = goal, ["PHI"] = heroId, ["TC"] = secondsLeft < 0 ? "1" : "0", ["SET"] = end.ToString(CultureInfo.InvariantCulture) }));
     }
 
     protected override void Play(Stage stage)

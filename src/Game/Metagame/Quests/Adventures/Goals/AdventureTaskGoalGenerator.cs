@@ -34,7 +34,7 @@ public sealed class AdventureTaskGoalGenerator(IInterpreter interpreter, IAdvent
         }
         catch (JsonException broken)
         {
-            Log.Error("AdventureTaskGoalGenerator.DeserializeGoal ~ the saved goal can't be read", broken);
+            Log.Warning($"AdventureTaskGoalGenerator.DeserializeGoal ~ the saved goal can't be read: {broken.Message}");
             return null;
         }
     }

@@ -49,6 +49,7 @@ public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisp
 
     private void Open(IAdventureDisplayView shown)
     {
+        if (model.adventureInfo.adventureState == AdventureState.NotActive) return;   // it has ended while the window was loaded
         shown.FillWith(model.adventureInfo);
         shown.Open();
     }
