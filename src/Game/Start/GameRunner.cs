@@ -32,6 +32,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     private IAnalyticsTracker? analyticsTracker;
     private GameRegime entranceRegime = GameRegime.CityBuilder;
     private bool gameInReloadState;
+    private bool isCurtainFalling;
 
     public event Action? OnWarmodeRegimeStarted;
     public event Action? OnCityBuilderRegimeStarted;
@@ -223,7 +224,14 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         GameRegime neighbour = next == GameRegime.CityBuilder ? GameRegime.Warmode : GameRegime.CityBuilder;
         if (currentRegime == neighbour)
         {
-            FadeScreen(() => RunMetagameLoader(next, progressFactor));
+            // An impatient player asks again while the curtain falls.
+            if (isCurtainFalling) return;
+            isCurtainFalling = true;
+            FadeScreen(() =>
+            {
+                isCurtainFalling = false;
+                RunMetagameLoader(next, progressFactor);
+            });
             return;
         }
         if (currentRegime != GameRegime.None) ShowProgressView();

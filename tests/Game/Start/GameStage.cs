@@ -16,10 +16,13 @@ internal sealed class GameStage : IDisposable
     private readonly GamePlatform platform;
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
+    /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
-        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false)
+        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false)
     {
         Stage = new();
+        string settings = Path.Combine(folder, "settings.json");
+        if (!hasTrailers && !File.Exists(settings)) File.WriteAllText(settings, """{"trailers":"none"}""");
         platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),

@@ -6,7 +6,7 @@ namespace Viruzurive.Game.Metagame.Ads;
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
 public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode) : IRewardedAdsNetwork
 {
-    private const float LoadSeconds = 1.5f;
+    private const float LoadSeconds = .2f;
 
     private static readonly string[] pictures = ["wren/plain", "morel/plain", "borrak/desert", "zafira/desert", "ringer/embers", "corvin/pass", "aldous/pass", "sigrun/plain", "iriam/pass", "fathom/pass"];
 

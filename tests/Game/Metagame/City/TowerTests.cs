@@ -2,15 +2,20 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Store;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
@@ -69,6 +74,7 @@ public sealed class TowerTests
             game.RunUntil(() => SceneManager.Context?.control is not null && SceneManager.Match is { } match && match.team1.units.All(unit => unit.name != fallen), 60);
             foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
             EndBattle(game);
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });   // the next floor comes by itself
             Assert.Equal((1, true, false), (Tower(game).towerLevel, Tower(game).isTowerStarted, Tower(game).isTowerFinished));
         }
         using (GameStage game = Enter(folder))
@@ -114,6 +120,39 @@ public sealed class TowerTests
         storage.AddKilledHero("X");
         TowerRun.EndIfBroken(storage, config);
         Assert.Equal((false, true, "won", -1, 0), (storage.isTowerStarted, storage.isTowerFinished, storage.achievedReward, storage.lastBattleActivityTime, storage.GetKilledHeroes().Count));
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_text_of_tower_and_market_has_room(string language)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        ((TextSheets)Localization.table!).language = language;
+        game.Services.Require<IHeroesStorage>().SetHeroLevel("WREN", 500);
+        ITowerStorage tower = Tower(game);
+        tower.firstTower = false;
+        Look(() => game.Services.Require<IChestsShopController>().Activate());
+        game.Services.Require<IShopStorage>().freeChestTakenTime = game.Services.Require<IClock>().gameTime;
+        Look(() => game.Services.Require<IChestsShopController>().Activate());
+        Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
+        tower.freeEntranceUnlocked = true;
+        Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
+        for (tower.towerLevel = 0; tower.towerLevel < 30; tower.towerLevel += 7) Look(() => game.Services.Require<ITowerLadderController>().Activate(null));
+        tower.isTowerFinished = true;
+        Look(() => game.Services.Require<ITowerController>().TryGiveReward(null));
+
+        void Look(Action open)
+        {
+            open();
+            game.Run(.6f);
+            IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
+            Assert.IsNotType<UiMainMenu>(top);
+            Assert.Empty(Overflows.In(((Widget)top).sceneObject));
+            top.CloseInstantly();
+            game.Run(.1f);
+        }
     }
 
     private static GameStage Enter(FreshFolder folder)

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Profile.Storage;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Economy;
 
@@ -56,6 +57,26 @@ public sealed class AdsTests
         Assert.True(chance.adsAvailable);
         Assert.Equal([30, 50, 70, 90, 110], chances);
         Assert.Equal(30, storage.telescopeAdChance);
+    }
+
+    [Fact]
+    public void A_trailer_pays_who_watches_it_to_its_end()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, hasTrailers: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IAdsController trailers = game.Services.Require<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
+        List<bool> told = [];
+        foreach (bool toTheEnd in (bool[])[false, true])
+        {
+            game.RunUntil(() => trailers.IsRewardAdLoaded(Placement.Chest));
+            trailers.ShowRewardedAd(Placement.Chest, told.Add);
+            game.Run(3);
+            Assert.Equal(told.Count, toTheEnd ? 1 : 0);
+            if (!toTheEnd) ((Widget)game.Services.Require<ITrailerView>()).Close();
+            game.Run(TrailerView.LengthSeconds);
+        }
+        Assert.Equal([false, true], told);
     }
 
     private static AdsConfigLoader.AdsConfig Config() => new(null, new(1, 1, 7, 1, 1, 1,

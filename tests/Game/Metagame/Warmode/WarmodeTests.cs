@@ -68,6 +68,18 @@ public sealed class WarmodeTests : IDisposable
         Assert.DoesNotContain(game.Stage.FindButtons("ui/ID_COLLECT_ALL"), _ => true);
     }
 
+    [Fact]
+    public void Whoever_is_in_a_hurry_home_comes_there_once()
+    {
+        game.EnterWarmode();
+        int loaded = 0;
+        game.Services.Require<IGameStarter>().OnRegimeExited += _ => loaded++;
+        for (int i = 0; i < 4; i++) game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(1);
+        Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
+    }
+
     /// <summary>The enemy's turn is left at any moment, again and again. In the end all of it has happened, once.</summary>
     [Theory]
     [InlineData(1)]

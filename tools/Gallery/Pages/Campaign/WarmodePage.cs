@@ -1,6 +1,8 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start;
 
@@ -83,5 +85,34 @@ public sealed class EnemyTurnPage : WarmodePage
         }
         storage.SetPendingSpawnedArmy(4, "TURNIP_LEVY");
         storage.SetPendingSpawnedArmyTime(1);
+    }
+}
+
+/// <summary>The player wants to know who stands there.</summary>
+public sealed class ArmyInfoPage : WarmodePage
+{
+    public override string name => "army-info";
+
+    protected override void GoFurther(IWarmodeStorage storage) => storage.SetActiveArmy(1, "TURNIP_LEVY");
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(4);
+        services.Require<IArmyInfoController>().Activate("TURNIP_LEVY", canAttack: true);
+    }
+}
+
+/// <summary>One land lies behind him.</summary>
+public sealed class ChaptersPage : WarmodePage
+{
+    public override string name => "chapters";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(4);
+        services.Require<IWarmodeStorage>().currentChapter = 1;
+        services.Require<IChaptersController>().Activate();
     }
 }

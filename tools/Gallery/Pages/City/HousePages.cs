@@ -1,6 +1,9 @@
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Quests.Statistics;
@@ -10,7 +13,7 @@ using Viruzurive.Game.Start;
 namespace Viruzurive.Gallery.Pages.City;
 
 /// <summary>What a house of a growing town opens.</summary>
-public abstract class HousePage(string house, CityBuilderAction action, int level = 95) : TownPage(level)
+public abstract class HousePage(string house, CityBuilderAction action) : TownPage(95)
 {
     public override string name => "house-" + house.ToLowerInvariant();
 
@@ -45,7 +48,20 @@ public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obeli
     }
 }
 
-public sealed class TelescopePage() : HousePage("Telescope", CityBuilderAction.Telescope, level: 215);
+/// <summary>Something small lies on its sill.</summary>
+public sealed class TelescopePage() : TownPage(215)
+{
+    public override string name => "house-telescope";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        stage.world.scenes.Find<TelescopeView>(inactiveToo: true)!.ShowAdAvailableNotification();
+        Camera.Main(stage.world)!.transform.position = new(services.Require<ICityBuildingView>("Telescope").position.X - 9, 0, 0);
+        stage.Run(.2f);
+    }
+}
 
 public sealed class TavernPage() : HousePage("Tavern", CityBuilderAction.Quest);
 

@@ -1,17 +1,23 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Store;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.City;
 
 /// <summary>What a new player finds at the market.</summary>
-public sealed class MarketPage() : PursePage("market")
+public sealed class MarketPage() : TownPage(18)
 {
+    public override string name => "market";
+
     protected override void Play(Stage stage)
     {
-        services.Require<IChestsShopController>().Activate();
+        base.Play(stage);
+        stage.world.scenes.Find<GameRunner>()!.servicesProvider.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
         stage.Run(1);
     }
 }

@@ -1,16 +1,23 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>Before the tower's door.</summary>
-public sealed class TowerPage() : PursePage("tower")
+/// <summary>Before the tower's door, in a town that has one.</summary>
+public sealed class TowerPage() : TownPage(95)
 {
+    public override string name => "tower";
+
     protected override void Play(Stage stage)
     {
+        base.Play(stage);
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         services.Require<ITowerStorage>().firstTower = false;
-        services.Require<ITowerWelcomeController>().Activate(null);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Tower, "Tower");
         stage.Run(1);
     }
 }

@@ -40,7 +40,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
         ];
         CityBuilderController city = servicesProvider.Require<CityBuilderController>();
         foreach (ICityBuilderActionController door in doors) city.AddSupportedAction(door);
-        World.current.scenes.FindWithTag(BattleGroupButton.Tag)?.Get<BattleGroupButton>().Initialize(
+        World.current.scenes.Find<BattleGroupButton>(inactiveToo: true)?.Initialize(
             servicesProvider.Require<IConquestActionModel>(), servicesProvider.Get<ITowerWelcomeController>(), servicesProvider.Get<IArenaModeEventsRepository>());
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

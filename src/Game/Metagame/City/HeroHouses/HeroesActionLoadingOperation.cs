@@ -42,7 +42,7 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
             model, new HeroesActionViewLoader(componentsLocator.heroActionViewPrefabLocation, servicesProvider), cards, servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), servicesProvider.AddMarkerToButton(CityBuilderAction.Heroes, "HeroesMarker"),
             servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
-        World.current.scenes.FindWithTag(HeroesGroupButton.Tag)?.Get<HeroesGroupButton>().Initialize(model, cards);
+        World.current.scenes.Find<HeroesGroupButton>(inactiveToo: true)?.Initialize(model, cards);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

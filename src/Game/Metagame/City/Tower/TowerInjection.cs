@@ -109,7 +109,8 @@ public sealed class TowerBattleParticipants(
     }
 }
 
-public sealed class TowerBattleSave(string[] userTeam) : BattleSave(BattleRegime.Tower)
+public sealed class TowerBattleSave(string[]? userTeam) : BattleSave(BattleRegime.Tower)
 {
-    public string[] userTeam { get; } = userTeam;
+    /// <summary>Nobody, where the save has lost them.</summary>
+    public string[] userTeam { get; } = userTeam ?? [];
 }

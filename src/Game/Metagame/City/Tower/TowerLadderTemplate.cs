@@ -41,7 +41,8 @@ internal sealed class TowerLadderTemplate : ViewTemplate<TowerLadderView>
         Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils, share: 2);
         won.alignment = new(0, .5f);
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];
-        Button go = spoils.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play").Taking(width: 200, height: 56);
+        Button go = spoils.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play");
+        (go.sceneObject.Get<Row>().mostSize, go.sceneObject.Get<Row>().leastSize) = (new(KitButtons.Widest, 56), new(180, 56));
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
         pulled.sceneObject.Get<Image>().blocksPointer = false;

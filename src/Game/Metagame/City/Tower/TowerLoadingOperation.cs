@@ -1,8 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
+using Viruzurive.Game.Metagame.City.Actions;
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.RegimeEnd;
 using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Economy.Rewards;
@@ -45,7 +46,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         BattleRegimeEndController end = new(
             new TowerEndModel(storage, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()), endView, Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
-        Register(new TowerActionController(action, door, floors, end, Get<IAudioPlayer>(), World.current.scenes.FindWithTag("TowerMarker")));
+        Register(new TowerActionController(action, door, floors, end, Get<IAudioPlayer>(), servicesProvider.AddSignToHouse(CityBuilderAction.Tower, "TowerMarker", "icon/attack")));
         Register(action);
         Get<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -1,4 +1,8 @@
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Actions;
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Messages.Reminders;
@@ -15,8 +19,10 @@ public sealed class ChestsShopViewLoadingOperation(IGameServicesProvider service
         ChestsShopModel model = new(servicesProvider, new PremiumChestPurchaseValidator(
             servicesProvider.Require<IInventoryRepository>(), servicesProvider.Require<ILootboxesRepository>(), servicesProvider.Require<IMessageDialog>()));
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(
-            new ChestsShopController(model, new ChestsShopViewLoader(componentsLocator.chestsShopViewPrefabLocation, servicesProvider)), GameData.CityBuilder);
+        ChestsShopController controller = new(model, new ChestsShopViewLoader(componentsLocator.chestsShopViewPrefabLocation, servicesProvider));
+        servicesProvider.Register(controller, GameData.CityBuilder);
+        if (servicesProvider.AddMarkerToHouse(CityBuilderAction.Shop, "MarketMarker") is { } marker)
+            servicesProvider.Register(new MarketSign(marker, controller, servicesProvider.Require<ICityBuildingStructure>()), SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
         if (servicesProvider.Get<INotificationFactory>() is { } factory)
         {
             Remind(factory.CreateFreeChestReadyNotification(model));
@@ -30,5 +36,19 @@ public sealed class ChestsShopViewLoadingOperation(IGameServicesProvider service
     {
         servicesProvider.Register(notification, GameData.CityBuilder);
         servicesProvider.Require<INotificationScheduler>().AddNotification(notification);
+    }
+}
+
+/// <summary>Says above the market how many chests there are to open without paying.</summary>
+public sealed class MarketSign : ListeningObject
+{
+    public MarketSign(EventMarker marker, IChestsShopController chests, ICityBuildingStructure houses)
+    {
+        Listen(() => chests.OnEventsAmountChanged += Refresh, () => chests.OnEventsAmountChanged -= Refresh);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        Refresh();
+
+        void HouseBuilt(ICityBuilding house) => Refresh();
+        void Refresh() => marker.SetEventsTotal(houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0) ? chests.eventsTotal : 0);
     }
 }

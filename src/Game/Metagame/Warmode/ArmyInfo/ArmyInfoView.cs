@@ -77,7 +77,7 @@ public sealed class ArmyInfoView : Widget, IArmyInfoView
 internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
 {
     private const int MostHeroes = 3;
-    private const float Place = 130;
+    private const float Place = 130, PlaceHeight = 104;
 
     public override string path => "Metagame/UI/Widgets/EnemyArmyInfoWidget";
 
@@ -86,7 +86,7 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
         KitWindow window = new("EnemyArmyInfoWidget", parent, 560);
         LocalizedText name = window.AddTitle("default/ID_ENEMY_ARMY_NAME").Get<LocalizedText>();
         Label description = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "About");
-        Row heroes = window.content.AddRow(20, "Heroes").Taking(height: Place);
+        Row heroes = window.content.AddRow(20, "Heroes").Taking(height: PlaceHeight);
         HeroPanel[] panels = [.. Enumerable.Range(1, MostHeroes).Select(place => AddHero(heroes.transform, $"Hero{place}"))];
         Row buttons = window.AddButtons();
         Button info = buttons.transform.AddIconButton("button/square", "question", name: "About").Taking(KitButtons.Height, KitButtons.Height);
@@ -102,7 +102,7 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
 
     private static HeroPanel AddHero(Transform row, string name)
     {
-        Column place = row.AddColumn(6, name).Taking(width: Place, height: Place);
+        Column place = row.AddColumn(6, name).Taking(width: Place, height: PlaceHeight);
         place.alignment = new(.5f, 1);
         place.fillsAcross = false;
         ImageMiniAvatarView portrait = place.transform.AddDefender("Portrait", hasTitle: false);

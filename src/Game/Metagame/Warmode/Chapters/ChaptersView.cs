@@ -137,6 +137,7 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
     private static ChapterPanel AddPanel(Transform list)
     {
         Row row = list.AddListRow(RowHeight, "Chapter");
+        row.margins = new(20, 8);
         Label name = row.transform.AddText(TextStyles.Heading).Taking(share: 1);
         Image tick = row.transform.AddIcon("tick");
         return row.sceneObject.Add(new ChapterPanel { chapterName = name.Get<LocalizedText>(), chapterLabel = name, completedMark = tick });

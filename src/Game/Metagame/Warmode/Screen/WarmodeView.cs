@@ -22,6 +22,9 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public required Button exitChapterButton { get; init; }
     public required EventMarker spellbookMarker { get; init; }
 
+    /// <summary>On the button that leads to the town.</summary>
+    public required EventMarker cityMarker { get; init; }
+
     /// <summary>What is announced beside the map. None until something is.</summary>
     public IWarmodeAnnouncementsView? announcementsView { get; init; }
 

@@ -37,12 +37,15 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Image coin = grab.transform.AddIcon("silver", "/small");
         coin.transform.SetAsFirstSibling();
         GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = coin });
-        right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round).sceneObject.tag = "CityMarker";
-        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = false;
+        Button city = right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round);
+        Label waiting = city.transform.AddBadge("Waiting");
+        EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
+        cityMarker.sceneObject.tag = "CityMarker";
+        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = false;
 
         view = top.Add(new WarmodeView
         {
-            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, bornVisible = false,
+            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, bornVisible = false,
             announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
         });
         return top;

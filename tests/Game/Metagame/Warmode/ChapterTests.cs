@@ -1,0 +1,55 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Screen;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Warmode;
+
+/// <summary>From the last province of a land into the next one.</summary>
+public sealed class ChapterTests
+{
+    private const string Hired = "FARMHAND_3";
+
+    [Fact]
+    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        storage.SetAttackTeamHero(Hired, 1);
+        storage.selectedMercenaryId = Hired;
+        int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
+        game.EnterWarmode();
+
+        game.Click("ui/ID_NO");
+        game.Run(1);
+        Assert.True(storage.exitChapterRequestShown);
+        game.Click("ui/ID_NEXT_CHAPTER");   // the button stays for whoever thinks better of it
+        game.Click("ui/ID_YES");
+        game.Click("ui/ID_TAKE");
+        game.RunUntil(() => Top(game) is ChaptersView);
+        game.Click("ui/ID_NEXT_CHAPTER");
+        game.RunUntil(() => Top(game) is WarmodeWorldView);
+        game.Run(1.5f);
+        game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single().sceneObject.rectangle.worldMiddle);
+        game.Run(1.5f);
+        game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewChapterButton>().ElementAt(1).sceneObject.rectangle.worldMiddle);
+        game.RunUntil(() => game.Runner.isLoading);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
+
+        storage = game.Services.Require<IWarmodeStorage>();
+        Assert.Equal((1, "", false), (storage.currentChapter, storage.selectedMercenaryId, storage.exitChapterRequestShown));
+        Assert.DoesNotContain(Hired, storage.GetAttackTeamHeroes());
+        Assert.Equal(gold + 40, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
+        Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
+    }
+
+    private static IWidget? Top(GameStage game) => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;
+}
