@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.MainScreen;
