@@ -13,6 +13,7 @@ public sealed class PointerDispatcher
     private readonly World world;
     private readonly HitFinder finder;
     private readonly List<PointerEventData> pointers = [];
+    private Vector2? pressedInterfaceAt;
 
     internal PointerDispatcher(World world)
     {
@@ -37,10 +38,12 @@ public sealed class PointerDispatcher
 
     public Hit HitAt(Vector2 screenPoint) => finder.Find(screenPoint);
 
-    public bool IsOverInterface(Vector2 screenPoint) => finder.Find(screenPoint).isInterface;
+    /// <summary>Also where a window was that a quick click has closed within this frame: the click was meant for it.</summary>
+    public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
     private void Run()
     {
+        pressedInterfaceAt = null;
         foreach (ref readonly InputRecord record in world.input.records)
             switch (record.Kind)
             {
@@ -107,7 +110,9 @@ public sealed class PointerDispatcher
         if (data.IsDown) return;
         data.IsDown = true;
         data.pressPosition = data.position;
-        SceneObject? target = finder.Find(data.position).Receiver;
+        Hit hit = finder.Find(data.position);
+        SceneObject? target = hit.Receiver;
+        if (hit.isInterface) pressedInterfaceAt = data.position;
         if (data.pointerId >= Pointer.Left) Hover(data, target);
         data.Clickable = PointerEvents.Click.FindHandler(target);
         data.dragged = PointerEvents.DragBegin.FindHandler(target);

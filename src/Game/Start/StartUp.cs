@@ -11,6 +11,7 @@ using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Loading;
+using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start.Starters;
 
@@ -42,6 +43,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         preferences.SetInt(LanguageSelectedKey, 1);
         preferences.SetText(OldGameKey, OldGameAsked);
         preferences.SetInt(TutorialCompletedKey, 1);
+        TutorialStorage.LearnAll(preferences);
         DailyBonusStorage.TakeFirst(preferences, clock.GetUtcNow());
     }
 

@@ -123,6 +123,23 @@ public sealed class PointerTests : IDisposable
         Assert.True(fingers.World.pointers.IsOverInterface(new(640, 360)));
     }
 
+    [Fact]
+    public void A_click_that_closes_a_window_is_not_meant_for_what_lies_below()
+    {
+        SceneObject window = fingers.AddListener("window", 600, 300, 100, 100);
+        window.Add(new ClosingEar());
+        fingers.Click(new(640, 360));
+        Assert.False(window.active);
+        Assert.True(fingers.World.pointers.IsOverInterface(new(640, 360)));
+        fingers.Frame();
+        Assert.False(fingers.World.pointers.IsOverInterface(new(640, 360)));
+    }
+
+    private sealed class ClosingEar : Component, IPointerClickHandler
+    {
+        public void PointerClicked(PointerEventData data) => sceneObject.active = false;
+    }
+
     private sealed class ClickEar : Component, IPointerClickHandler
     {
         public required List<string> Heard;

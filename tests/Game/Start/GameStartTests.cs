@@ -5,6 +5,7 @@ using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -51,8 +52,7 @@ public sealed class GameStartTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        game.Click("ui/ID_TAKE");   // the first gift of the calendar
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView);
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup);   // Osbert welcomes the mayor
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
         Assert.NotNull(game.Services.Get<ITasksScheduler>());

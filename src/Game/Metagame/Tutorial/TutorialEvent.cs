@@ -16,3 +16,15 @@ public sealed class TutorialEventAttribute(string category, string name) : Attri
     public string category { get; } = category;
     public string name { get; } = name;
 }
+
+/// <summary>A moment that comes once.</summary>
+public abstract class SingleEvent : ListeningObject, ITutorialEvent
+{
+    public event Action? OnRaised;
+
+    protected void Raise()
+    {
+        StopListening();
+        OnRaised?.Invoke();
+    }
+}

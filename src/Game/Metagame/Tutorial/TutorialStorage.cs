@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.Profile.Storage;
 
 namespace Viruzurive.Game.Metagame.Tutorial;
@@ -9,6 +10,13 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
     public const string LAST_SCENARIO_OF_MAIN_TUTORIAL = "HEAL_ALL_HEROES";
 
     public event Action<string>? OnCompletedScenarioAdded;
+
+    /// <summary>Before the profile is loaded: who has learnt nothing yet needs no guide.</summary>
+    public static void LearnAll(IPreferences preferences)
+    {
+        string key = LocalDisk.GetCollectionKey(STORAGE_ID);
+        if (preferences.GetMap(key).Count == 0) preferences.SetInMap(key, "SC_" + LAST_SCENARIO_OF_MAIN_TUTORIAL, "1");
+    }
 
     public string activeScenario { get => GetKey("TAS", ""); set => SetKey("TAS", value); }
     public string activeScenarioStep { get => GetKey("TASS", ""); set => SetKey("TASS", value); }

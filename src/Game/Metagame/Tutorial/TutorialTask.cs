@@ -28,7 +28,7 @@ public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
 {
     public event Action? OnCompleted;
 
-    public bool completed { get; private set; }
+    public bool completed { get; protected set; }
 
     public abstract void HandleUserActions();
     public virtual void Revert() => completed = false;
@@ -41,5 +41,24 @@ public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
     {
         completed = true;
         OnCompleted?.Invoke();
+    }
+}
+
+/// <summary>Waits for something that a service tells, and hears nothing more once its step has ended.</summary>
+public abstract class WaitingTask : TutorialTask
+{
+    private Action? stop;
+
+    /// <summary>Until the step ends: <c>WaitFor(() => exit.OnExit += Complete, () => exit.OnExit -= Complete)</c>.</summary>
+    protected void WaitFor(Action add, Action remove)
+    {
+        add();
+        stop += remove;
+    }
+
+    public override void IgnoreUserActions()
+    {
+        stop?.Invoke();
+        stop = null;
     }
 }

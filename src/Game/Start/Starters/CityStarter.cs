@@ -15,7 +15,7 @@ using Viruzurive.Game.Metagame.Profile.Records;
 using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Metagame.Warmode.Screen;
 using Viruzurive.Game.Metagame.Heroes.Health;
 
@@ -56,7 +56,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("OffersShopViewLoadingOperation", .015f),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
-        new("TutorialLoadingOperation", .04f, static services => services.Require<TutorialStorage>().isTutorialMissing = true),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
         new("SurvivalLadderViewLoadingOperation", .02f),
@@ -65,9 +64,10 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
 
+    private static readonly LoadingStep lessons = new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share));
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
-    internal static readonly LoadingStep[] Steps = [.. town, .. features, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
+    internal static readonly LoadingStep[] Steps = [.. town, .. features, lessons, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
 
     internal static readonly StartStep[] StartSteps =
     [

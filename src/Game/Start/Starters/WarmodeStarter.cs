@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
@@ -35,7 +36,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new("AdventureUiLoadingOperation", .01f),
         new("OffersShopViewLoadingOperation", .015f),
-        new("TutorialLoadingOperation", .1f),
+        new(.1f, static (services, share) => new TutorialLoadingOperation(services, GameData.Warmode, share)),
     ];
 
     internal static readonly StartStep[] StartSteps =

@@ -3,6 +3,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Tutorial.Config;
+using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 
@@ -47,10 +48,13 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         Transform parent = servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER);
         ITutorialStorage storage = servicesProvider.Require<ITutorialStorage>();
         TutorialHighlight highlight = highlightPrefab.Instantiate(parent);
-        highlight.Configure(servicesProvider.Get<ILessonSkipping>());
+        GuidedPart guidedPart = new(servicesProvider);
+        guidedPart.LeaveBehindWhoKnows();
+        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? guidedPart);
         servicesProvider.Register(highlight, gameDataSection);
         servicesProvider.Register(new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage), gameDataSection);
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);
+        servicesProvider.Register(new FirstTimes(), gameDataSection);
         popups = [.. Enumerable.Range(0, config.popupsPrefabsTotal).Select(i => CreatePopup(config.GetPopupPrefabAt(i), parent))];
 
         Tutorial tutorial = new(storage);

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.Tutorial.InBattle;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
@@ -27,10 +28,10 @@ internal sealed class TutorialTipPopupTemplate : ViewTemplate<TutorialTipPopup>
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("TutorialTipPopup", parent, rectangle: true);
-        RectTransform area = top.transform.AddPlace("Area", 0, 0);
-        Label text = TipBox.Add(area, 420).Text;
+        (Image area, Image face, Label text) = SpeechBox.Add(top.transform);
+        face.Lend("Atlas/HeroAvatars/osbert");
         top.Add<CanvasGroup>();
-        top.Add(new TutorialTipPopup { bornVisible = false, ignoreBackButton = true, workingArea = area, message = text });
+        top.Add(new TutorialTipPopup { bornVisible = false, ignoreBackButton = true, workingArea = area.rectangle, message = text });
         return top;
     }
 }
@@ -43,16 +44,35 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
     {
         SceneObject top = new("TextWithImageTutorialPopup", parent, rectangle: true);
         top.Add<TouchArea>();
-        Image area = top.transform.AddPicture("window/speech", 480, 130, "Area");
-        Row row = area.sceneObject.Add(new Row { margins = new(26, 16), gap = 16, alignment = new(.5f) });
-        Image picture = row.transform.AddPlace("Picture", 90, 90).sceneObject.Add(new Image { keepsSize = true });
-        Label beside = row.transform.AddText(TextStyles.Message, wraps: true).Taking(share: 1), alone = row.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true).Taking(share: 1);
+        (Image area, Image picture, Label beside) = SpeechBox.Add(top.transform);
+        Label alone = area.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Alone");
+        alone.rectangle.Stretch(28, 12, 28, 12);
+        area.transform.AddIcon("forward", name: "Onward").rectangle.Pin(new(1, 0), new(-12, 12), new(34));
         top.Add<CanvasGroup>();
         top.Add(new TextWithImageTutorialPopup
         {
             bornVisible = false, ignoreBackButton = true, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture,
         });
         return top;
+    }
+}
+
+/// <summary>Somebody's face, and beside it what he says.</summary>
+internal static class SpeechBox
+{
+    private const float Width = 600, Height = 104, Face = 124;
+
+    public static (Image Box, Image Face, Label Words) Add(Transform parent)
+    {
+        Image box = parent.AddPicture("window/speech", Width, Height, "Area");
+        box.rectangle.Pin(new(.5f, 0), new(0, 130), new(Width, Height));
+        Label words = box.transform.AddText(TextStyles.Message, align: new(0, .5f), wraps: true, name: "Words");
+        words.rectangle.Stretch(Face, 12, 52, 12);
+        RectTransform frame = box.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20, 8), new(Face));
+        frame.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Face));
+        Image face = frame.AddPlace("Face", Face, Face).sceneObject.Add<Image>();
+        face.rectangle.Pin(new(.5f), Vector2.Zero, new(Face));
+        return (box, face, words);
     }
 }
 

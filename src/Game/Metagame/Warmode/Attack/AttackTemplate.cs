@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
+using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Warmode.ProvinceData;
 
 namespace Viruzurive.Game.Metagame.Warmode.Attack;
@@ -55,6 +56,9 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
             mercenariesItem = mercenary,
         });
+        RectTransform hint = window.top.transform.AddPlace("Hint", 0, 0);
+        Image hand = hint.AddPicture("lesson/hand", name: "Hand");
+        hint.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
         AttackView view = window.top.Add(new AttackView
         {
             bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,

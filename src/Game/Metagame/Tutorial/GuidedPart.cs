@@ -1,0 +1,34 @@
+using Viruzurive.Core.Dialogs;
+using Viruzurive.Game.Metagame.Tutorial.Highlight;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+
+namespace Viruzurive.Game.Metagame.Tutorial;
+
+/// <summary>The first steps through town and map, up to the healed heroes.</summary>
+public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProfiler, ILessonSkipping
+{
+    private const int ProvincesInLessons = 2;
+
+    private static readonly string[] lessons = ["CITYBUILDER_INTRO_INFO", "START_FIRST_BATTLE", "FIRST_POSTAGE", "FIRST_HOUSE", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL];
+
+    public void AskToSkip() => services.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_STEPS", yes =>
+    {
+        if (!yes) return;
+        ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
+        foreach (string lesson in lessons) running.FinishScenario(lesson);
+        Learn(services.Require<ITutorialStorage>());
+    });
+
+    /// <summary>Whoever has conquered more than the lessons expect needs none.</summary>
+    public void LeaveBehindWhoKnows()
+    {
+        ITutorialStorage storage = services.Require<ITutorialStorage>();
+        if (!storage.mainTutorialCompleted && services.Get<IProvincesProvider>() is { } provinces && provinces.GetUserProvinces().Count() > ProvincesInLessons) Learn(storage);
+    }
+
+    private static void Learn(ITutorialStorage storage)
+    {
+        foreach (string lesson in lessons)
+            if (!storage.ScenarioCompleted(lesson)) storage.SetScenarioCompleted(lesson);
+    }
+}
