@@ -33,7 +33,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(quests).transform.parent!.sceneObject.tag = QuestsView.MarkerTag;
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
-            (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"), (CityBuilderAction.HeroesLevels, "statue"));
+            (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 

@@ -35,7 +35,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
     public bool MaxIncomeAchieved(int id)
     {
         IIncome limits = provincesProvider.GetProvinceBy(id)!.GetCurrenciesLimits(), income = GetProvinceIncome(id);
-        return income.currenciesMix.Any(currency => income.GetCurrencyAmount(currency) >= limits.GetCurrencyAmount(currency));
+        return income.currenciesMix.Any(currency => limits.GetCurrencyAmount(currency) is > 0 and var limit && income.GetCurrencyAmount(currency) >= limit);
     }
 
     private void UpdateProvinceIncome(int gameTime)
