@@ -1,0 +1,182 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Game.Metagame.BattleSetup.Preparation;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Lessons;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Houses;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Tutorial;
+
+/// <summary>A new mayor does what he is told, click by click.</summary>
+public sealed class GuidedPartTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+    private int pictures;
+
+    public GuidedPartTests()
+    {
+        game = new(folder.path, toCity: true, before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1"));
+        Wait(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+    }
+
+    private ITutorialStorage lessons => game.Services.Require<ITutorialStorage>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void The_first_steps_lead_from_the_welcome_to_the_healed_heroes()
+    {
+        Read();
+        Click("Conquest");
+        EnterMap();
+        game.Stage.Click(new Vector2(262, 145));
+        Show("team");
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        Show("closed");
+        game.Stage.Click(new Vector2(405, 228));
+        Show("team of the other");
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        game.Stage.Click(new Vector2(262, 145));
+        Show("team again");
+        UserTeamView team = game.Stage.world.scenes.FindAll<UserTeamView>().Single();
+        foreach (string hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Select(hero => hero.id).ToArray())
+        {
+            if (team.attackTeam.All(place => !place.empty)) break;
+            game.Stage.Drag(MiddleOf(team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject), MiddleOf(team.attackTeam.First(place => place.empty).sceneObject));
+            game.Run(1);
+        }
+        Show("go");
+        game.Stage.world.scenes.FindAll<AttackView>().Single().OnPlayButtonClicked();
+        Win();
+        Show("map again");
+        for (int i = 0; i < 6 && Popup() is null; i++)
+        {
+            game.Stage.Click(new Vector2(360, 400));
+            game.Run(1);
+            game.Stage.Click(new Vector2(640, 105));
+            game.Run(3);
+        }
+        Show("back");
+        ClickObject(game.Stage.world.scenes.FindWithTag("CityMarker"));
+        Wait(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Show("town again");
+        Click("Build");
+        Show("bench");
+        Click("Heal");
+        Show("site");
+        ClickHouse("Heal");
+        Show("hurry");
+        foreach (Button b in game.Stage.world.scenes.FindAll<Button>()) Console.WriteLine($"{b.sceneObject.name} {MiddleOf(b.sceneObject)}");
+        game.Stage.Click(Camera.Main(game.Stage.world)!.WorldToScreen(Foot("Heal") + new Vector2(0, 2.6f)));
+        Show("hurried");
+        game.Run(4);
+        Show("bench stands");
+        ClickHouse("Heal");
+        Show("healing");
+        foreach (Button b in game.Stage.world.scenes.FindAll<Button>()) Console.WriteLine($"{b.sceneObject.name} {MiddleOf(b.sceneObject)}");
+        game.Stage.Press(Key.Escape);
+        Show("closed");
+        Read();
+        Read();
+        Show("end");
+        Assert.True(lessons.mainTutorialCompleted);
+    }
+
+    private void EnterMap()
+    {
+        Wait(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        for (int i = 0; i < 14 && Popup() is not TutorialTipPopup; i++)
+        {
+            game.Run(1);
+            game.Stage.Click(i % 2 == 0 ? new Vector2(640, 190) : new Vector2(300, 410));
+        }
+        Show("map");
+    }
+
+    private void Win()
+    {
+        Wait(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle);
+        SceneContext context = SceneManager.Context!;
+        game.Run(3);
+        foreach (Unit unit in context.match.team2.units.ToArray())
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        Wait(() => context.match.winProcessed);
+        game.Run(4);
+        Show("won");
+        for (int i = 0; i < 20 && game.Runner is not { currentRegime: GameRegime.Warmode, isLoading: false }; i++)
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            Show("after");
+        }
+        game.Run(2);
+    }
+
+    private void Read()
+    {
+        Wait(() => Popup() is TextWithImageTutorialPopup);
+        Show("read");
+        game.Stage.Click(new Vector2(400, 300));
+        game.Run(1);
+    }
+
+    private TutorialMessage? Popup() => game.Stage.world.scenes.FindAll<TutorialMessage>().FirstOrDefault(message => message.state == State.Opened);
+    private void Click(string name) => ClickObject(game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name).sceneObject);
+    private void ClickObject(SceneObject? what)
+    {
+        game.Stage.Click(MiddleOf(what!));
+        game.Run(1);
+    }
+
+    private void ClickHouse(string house)
+    {
+        game.Stage.Click(Camera.Main(game.Stage.world)!.WorldToScreen(Foot(house) + new Vector2(0, .6f)));
+        game.Run(1);
+    }
+
+    private Vector2 Foot(string house)
+    {
+        Vector3 foot = ((CityBuildingView)game.Services.Require<ICityBuildingView>(house)).transform.position;
+        return new(foot.X, foot.Y);
+    }
+
+    private static Vector2 MiddleOf(SceneObject what) => what.rectangle.worldMiddle;
+    private void Wait(Func<bool> isTrue)
+    {
+        try { game.RunUntil(isTrue, 40); }
+        catch (TimeoutException) { Show("STUCK"); throw; }
+    }
+
+    private void Show(string name)
+    {
+        game.Run(1);
+        game.Stage.Run(.2f);
+        game.Stage.Save($"/tmp/guided/{pictures++:00} {name}.png");
+    }
+}
