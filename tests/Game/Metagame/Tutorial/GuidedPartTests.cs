@@ -1,3 +1,4 @@
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
@@ -52,12 +53,12 @@ public sealed class GuidedPartTests : IDisposable
         EnterMap();
         game.Stage.Click(new Vector2(262, 145));
         Show("team");
-        game.Stage.Press(Key.Escape);
+        game.Stage.Click(new Vector2(1078, 686));
         game.Run(1);
         Show("closed");
         game.Stage.Click(new Vector2(405, 228));
         Show("team of the other");
-        game.Stage.Press(Key.Escape);
+        game.Stage.Click(new Vector2(1078, 686));
         game.Run(1);
         game.Stage.Click(new Vector2(262, 145));
         Show("team again");
@@ -72,6 +73,8 @@ public sealed class GuidedPartTests : IDisposable
         game.Stage.world.scenes.FindAll<AttackView>().Single().OnPlayButtonClicked();
         Win();
         Show("map again");
+        string wounded = game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().id;
+        game.Services.Require<IWarmodeStorage>().SetHeroHealth(wounded, 3);
         for (int i = 0; i < 6 && Popup() is null; i++)
         {
             game.Stage.Click(new Vector2(360, 400));
@@ -87,22 +90,32 @@ public sealed class GuidedPartTests : IDisposable
         Show("bench");
         Click("Heal");
         Show("site");
-        ClickHouse("Heal");
+        ClickHouse();
         Show("hurry");
-        foreach (Button b in game.Stage.world.scenes.FindAll<Button>()) Console.WriteLine($"{b.sceneObject.name} {MiddleOf(b.sceneObject)}");
-        game.Stage.Click(Camera.Main(game.Stage.world)!.WorldToScreen(Foot("Heal") + new Vector2(0, 2.6f)));
+        ClickObject(game.Stage.world.scenes.FindAll<SpeedUpButton>().First().sceneObject.Find<Button>()!.sceneObject);
         Show("hurried");
         game.Run(4);
         Show("bench stands");
-        ClickHouse("Heal");
+        ClickHouse();
         Show("healing");
-        foreach (Button b in game.Stage.world.scenes.FindAll<Button>()) Console.WriteLine($"{b.sceneObject.name} {MiddleOf(b.sceneObject)}");
         game.Stage.Press(Key.Escape);
         Show("closed");
         Read();
         Read();
         Show("end");
         Assert.True(lessons.mainTutorialCompleted);
+    }
+
+    [Fact]
+    public void Who_skips_them_has_done_with_them()
+    {
+        Read();
+        game.Click("tutorial/ID_SKIP");
+        game.Click("ui/ID_YES");
+        game.Run(1);
+        Show("skipped");
+        Assert.True(lessons.mainTutorialCompleted);
+        Assert.Null(Popup());
     }
 
     private void EnterMap()
@@ -154,16 +167,11 @@ public sealed class GuidedPartTests : IDisposable
         game.Run(1);
     }
 
-    private void ClickHouse(string house)
+    private void ClickHouse()
     {
-        game.Stage.Click(Camera.Main(game.Stage.world)!.WorldToScreen(Foot(house) + new Vector2(0, .6f)));
+        Vector3 foot = ((CityBuildingView)game.Services.Require<ICityBuildingView>("Heal")).transform.position;
+        game.Stage.Click(Camera.Main(game.Stage.world)!.WorldToScreen(new Vector2(foot.X, foot.Y + .6f)));
         game.Run(1);
-    }
-
-    private Vector2 Foot(string house)
-    {
-        Vector3 foot = ((CityBuildingView)game.Services.Require<ICityBuildingView>(house)).transform.position;
-        return new(foot.X, foot.Y);
     }
 
     private static Vector2 MiddleOf(SceneObject what) => what.rectangle.worldMiddle;
