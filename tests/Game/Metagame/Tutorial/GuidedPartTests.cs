@@ -1,15 +1,15 @@
-using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Lessons;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
@@ -29,7 +29,6 @@ public sealed class GuidedPartTests : IDisposable
 {
     private readonly FreshFolder folder = new();
     private readonly GameStage game;
-    private int pictures;
 
     public GuidedPartTests()
     {
@@ -52,16 +51,15 @@ public sealed class GuidedPartTests : IDisposable
         Click("Conquest");
         EnterMap();
         game.Stage.Click(new Vector2(262, 145));
-        Show("team");
-        game.Stage.Click(new Vector2(1078, 686));
+        game.Run(1.2f);
+        game.Stage.Click(new Vector2(1078, 686));   // he thinks better of it, and looks at the other neighbour
         game.Run(1);
-        Show("closed");
         game.Stage.Click(new Vector2(405, 228));
-        Show("team of the other");
+        game.Run(1.2f);
         game.Stage.Click(new Vector2(1078, 686));
         game.Run(1);
         game.Stage.Click(new Vector2(262, 145));
-        Show("team again");
+        game.Run(1.2f);
         UserTeamView team = game.Stage.world.scenes.FindAll<UserTeamView>().Single();
         foreach (string hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Select(hero => hero.id).ToArray())
         {
@@ -69,10 +67,10 @@ public sealed class GuidedPartTests : IDisposable
             game.Stage.Drag(MiddleOf(team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject), MiddleOf(team.attackTeam.First(place => place.empty).sceneObject));
             game.Run(1);
         }
-        Show("go");
+        game.Run(1.2f);
         game.Stage.world.scenes.FindAll<AttackView>().Single().OnPlayButtonClicked();
         Win();
-        Show("map again");
+        game.Run(1.2f);
         string wounded = game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().id;
         game.Services.Require<IWarmodeStorage>().SetHeroHealth(wounded, 3);
         for (int i = 0; i < 6 && Popup() is null; i++)
@@ -82,27 +80,27 @@ public sealed class GuidedPartTests : IDisposable
             game.Stage.Click(new Vector2(640, 105));
             game.Run(3);
         }
-        Show("back");
+        game.Run(1.2f);
         ClickObject(game.Stage.world.scenes.FindWithTag("CityMarker"));
         Wait(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        Show("town again");
+        game.Run(1.2f);
         Click("Build");
-        Show("bench");
+        game.Run(1.2f);
         Click("Heal");
-        Show("site");
+        game.Run(1.2f);
         ClickHouse();
-        Show("hurry");
+        game.Run(1.2f);
         ClickObject(game.Stage.world.scenes.FindAll<SpeedUpButton>().First().sceneObject.Find<Button>()!.sceneObject);
-        Show("hurried");
+        game.Run(1.2f);
         game.Run(4);
-        Show("bench stands");
+        game.Run(1.2f);
         ClickHouse();
-        Show("healing");
-        game.Stage.Press(Key.Escape);
-        Show("closed");
+        game.Run(1.2f);
+        game.Stage.Click(new Vector2(970, 504));
+        game.Run(1.2f);
         Read();
         Read();
-        Show("end");
+        game.Run(1.2f);
         Assert.True(lessons.mainTutorialCompleted);
     }
 
@@ -113,7 +111,7 @@ public sealed class GuidedPartTests : IDisposable
         game.Click("tutorial/ID_SKIP");
         game.Click("ui/ID_YES");
         game.Run(1);
-        Show("skipped");
+        game.Run(1.2f);
         Assert.True(lessons.mainTutorialCompleted);
         Assert.Null(Popup());
     }
@@ -126,7 +124,7 @@ public sealed class GuidedPartTests : IDisposable
             game.Run(1);
             game.Stage.Click(i % 2 == 0 ? new Vector2(640, 190) : new Vector2(300, 410));
         }
-        Show("map");
+        game.Run(1.2f);
     }
 
     private void Win()
@@ -142,11 +140,11 @@ public sealed class GuidedPartTests : IDisposable
         SceneManager.Running.uiGameHud.TurnEndInstant();
         Wait(() => context.match.winProcessed);
         game.Run(4);
-        Show("won");
+        game.Run(1.2f);
         for (int i = 0; i < 20 && game.Runner is not { currentRegime: GameRegime.Warmode, isLoading: false }; i++)
         {
             if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-            Show("after");
+            game.Run(1.2f);
         }
         game.Run(2);
     }
@@ -154,7 +152,7 @@ public sealed class GuidedPartTests : IDisposable
     private void Read()
     {
         Wait(() => Popup() is TextWithImageTutorialPopup);
-        Show("read");
+        game.Run(1.2f);
         game.Stage.Click(new Vector2(400, 300));
         game.Run(1);
     }
@@ -175,16 +173,5 @@ public sealed class GuidedPartTests : IDisposable
     }
 
     private static Vector2 MiddleOf(SceneObject what) => what.rectangle.worldMiddle;
-    private void Wait(Func<bool> isTrue)
-    {
-        try { game.RunUntil(isTrue, 40); }
-        catch (TimeoutException) { Show("STUCK"); throw; }
-    }
-
-    private void Show(string name)
-    {
-        game.Run(1);
-        game.Stage.Run(.2f);
-        game.Stage.Save($"/tmp/guided/{pictures++:00} {name}.png");
-    }
+    private void Wait(Func<bool> isTrue) => game.RunUntil(isTrue, 40);
 }
