@@ -55,9 +55,14 @@ public sealed class FirstTimesTests : IDisposable
         Assert.Equal(1, ReadAll<BigTutorPopup>());
         battle.OnSpellLuck?.Invoke();
         Assert.Equal(0, ReadAll<BigTutorPopup>());
+
+        // Nobody has to read it for the battle to go on.
+        battle.OnSpellEvade?.Invoke();
+        game.Run(1);
         object acted = SceneManager.Context!.activeUnit!;
         SceneManager.UiGameHud!.TurnEndInstant();
         game.RunUntil(() => SceneManager.Context is { activeUnit: { } unit } && unit != acted);
+        Assert.Equal(1, ReadAll<BigTutorPopup>());
     }
 
     /// <returns>How many there were.</returns>
