@@ -11,6 +11,7 @@ using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode.Map;
@@ -42,6 +43,7 @@ public static class Checks
         new EquipmentCheck(),
         new HousesCheck(),
         new QuestsCheck(),
+        new AdventuresCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

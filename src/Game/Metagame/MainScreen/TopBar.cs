@@ -45,7 +45,7 @@ internal static class TopBar
             : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
-            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, linkRoot = bar, statisticsMarker = marker.sceneObject,
+            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, linkRoot = screen, statisticsMarker = marker.sceneObject,
         });
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         return panel;

@@ -50,6 +50,8 @@ public sealed class SpellBookView : Widget, ISpellBookView
         earthText.text = earthRes.ToString(CultureInfo.InvariantCulture);
         fireText.text = fireRes.ToString(CultureInfo.InvariantCulture);
         waterText.text = waterRes.ToString(CultureInfo.InvariantCulture);
+        // Elements are gathered in battles alone.
+        foreach (Label held in (Label[])[windText, earthText, fireText, waterText]) held.transform.parent!.sceneObject.active = owner.battleMode;
     }
 
     public void SetFilter(SpellSrc.SpellType type)

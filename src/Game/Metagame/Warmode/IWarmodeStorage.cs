@@ -63,4 +63,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     bool mercenaryPaymentPerformed { get; set; }
     bool mercenariesUsed { get; set; }
     bool exitChapterRequestShown { get; set; }
+
+    /// <summary>That of the current chapter, which is paid once, whenever the game was closed.</summary>
+    bool chapterRewardTaken { get; set; }
 }

@@ -20,6 +20,7 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
     public string selectedMercenaryId { get => GetKey("SMI", ""); set => SetKey("SMI", value); }
     public bool mercenariesUsed { get => GetFlag("MJU"); set => SetFlag("MJU", value); }
     public bool exitChapterRequestShown { get => GetFlag("ECRS"); set => SetFlag("ECRS", value); }
+    public bool chapterRewardTaken { get => GetFlag(ChapterKey("CRT")); set => SetFlag(ChapterKey("CRT"), value); }
 
     public int currentChapter
     {

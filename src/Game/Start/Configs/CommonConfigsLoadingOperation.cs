@@ -20,6 +20,7 @@ using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Platform;
+using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Config;
@@ -91,7 +92,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
         new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
         new("PvpRanksConfigLoader", configs.pvpRanksConfigLocation),
-        new("AdventuresConfigLoader", configs.adventuresConfigLocation),
+        new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
         new("GameEventsConfigLoader", configs.gameEventsConfigLocation),

@@ -25,6 +25,7 @@ using Viruzurive.Game.Metagame.Messages.News;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics.Window;
 using Viruzurive.Game.Metagame.Rating;
@@ -79,7 +80,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new HeroSkinUnlockViewLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
-        new("AdventureLoadingOperation", .01f),
+        new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new("DeepLinkRewardsLoadingOperation", .0001f),
         new("PacksShopViewLoadingOperation", .035f),
         new("GameEventsUiLoadingOperation", .001f),

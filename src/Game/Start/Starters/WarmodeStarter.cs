@@ -3,6 +3,7 @@ using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Metagame.SpellBook;
 using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
@@ -34,7 +35,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.01f, static (services, share) => new ChaptersViewLoadingOperation(services, share)),
         new(.044f, static (services, share) => new WarmodeControllerLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
-        new("AdventureUiLoadingOperation", .01f),
+        new(.01f, static (services, share) => new AdventureUiLoadingOperation(services, share)),
         new("OffersShopViewLoadingOperation", .015f),
         new(.1f, static (services, share) => new TutorialLoadingOperation(services, GameData.Warmode, share)),
     ];

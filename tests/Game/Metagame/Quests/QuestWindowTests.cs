@@ -1,6 +1,13 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests;
-using Viruzurive.Game.Metagame.Quests.Statistics;
-using Viruzurive.Game.Metagame.Quests.Window;
+using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Quests;
@@ -8,24 +15,38 @@ namespace Viruzurive.Tests.Game.Metagame.Quests;
 public sealed class QuestWindowTests
 {
     [Fact]
-    public void A_player_takes_what_he_has_earned_from_the_board()
+    public void A_player_names_his_town_reads_its_chronicle_and_is_paid_in_the_tavern()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        using GameStage game = new(folder.path, toCity: true, before: preferences => preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}"""));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(.2f);
+        IWidgetsStatusProvider windows = game.Services.Require<IWidgetsStatusProvider>();
         IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
-        string daily = quests.GetActiveQuest("D", 0);
-        Assert.NotEmpty(daily);
-        DoAll(game.Services.Require<IUserStatistics>());
+        IQuestInfo first = game.Services.Require<IQuestsManager>(SubsystemIdentity.LINEAR_QUESTS).GetQuestInfo(0);
+        CityInfoPanel panel = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
 
-        game.Services.Require<QuestsController>().ShowView("");
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
+        panel.CityNameChanged("Larkenfold");
+        game.Run(.5f);
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => first.letTakeReward);
+
+        game.Run(.5f);
+        game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
+        game.RunUntil(() => windows.IsWidgetOpened("UserStatisticsView"));
+        Assert.True(game.Services.Require<IUserInfoStorage>().statisticsWatched);
+        Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == "Larkenfold");
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => windows.topWidget is IMetagameView);
+
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.RunUntil(() => windows.IsWidgetOpened("QuestsDialog"));
+        int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
         game.Click("ui/ID_TAKE");
-        game.RunUntil(() => quests.GetActiveQuest("D", 0).Length == 0 || quests.GetActiveQuest("T", 0).Length == 0);
-    }
-
-    private static void DoAll(IUserStatistics s)
-    {
-        (s.killedHeroesTotal, s.causedDamage, s.restoredAlliesXP, s.grabProvincesTotal, s.chestsOpened, s.heroesUpgradesTotal) = (100, 10_000, 10_000, 100, 100, 100);
+        game.Run(.5f);
+        if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");   // sometimes a trailer would double it
+        game.RunUntil(() => quests.GetActiveQuest("L", 0) != "LONG_01");
+        Assert.Equal(silver + 300, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"));
     }
 }

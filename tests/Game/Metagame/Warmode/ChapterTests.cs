@@ -13,8 +13,10 @@ public sealed class ChapterTests
 {
     private const string Hired = "FARMHAND_3";
 
-    [Fact]
-    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // the game was closed between the reward and the way on
+    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid)
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
@@ -23,7 +25,7 @@ public sealed class ChapterTests
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
         foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
         storage.SetAttackTeamHero(Hired, 1);
-        storage.selectedMercenaryId = Hired;
+        (storage.selectedMercenaryId, storage.chapterRewardTaken) = (Hired, wasPaid);
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
         game.EnterWarmode();
 
@@ -32,7 +34,7 @@ public sealed class ChapterTests
         Assert.True(storage.exitChapterRequestShown);
         game.Click("ui/ID_NEXT_CHAPTER");   // the button stays for whoever thinks better of it
         game.Click("ui/ID_YES");
-        game.Click("ui/ID_TAKE");
+        if (!wasPaid) game.Click("ui/ID_TAKE");
         game.RunUntil(() => Top(game) is ChaptersView);
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
@@ -46,7 +48,7 @@ public sealed class ChapterTests
         storage = game.Services.Require<IWarmodeStorage>();
         Assert.Equal((1, "", false), (storage.currentChapter, storage.selectedMercenaryId, storage.exitChapterRequestShown));
         Assert.DoesNotContain(Hired, storage.GetAttackTeamHeroes());
-        Assert.Equal(gold + 40, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.Equal(gold + (wasPaid ? 0 : 40), game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
     }

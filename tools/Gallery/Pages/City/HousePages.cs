@@ -1,6 +1,7 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Telescope;
@@ -63,6 +64,8 @@ public sealed class TelescopePage() : TownPage(215)
     }
 }
 
+public sealed class TotemPage() : HousePage("Water", CityBuilderAction.Totem);
+
 public sealed class TavernPage() : HousePage("Tavern", CityBuilderAction.Quest);
 
 public sealed class HealerPage() : HousePage("Heal", CityBuilderAction.Healing)
@@ -72,5 +75,12 @@ public sealed class HealerPage() : HousePage("Heal", CityBuilderAction.Healing)
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
         foreach ((string hero, int health) in ((string, int)[])[("ALDOUS", 12), ("GRUSHA", 3), ("WREN", 25), ("ORLEN", 8)]) storage.SetHeroHealth(hero, health);
         services.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume();
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.world.scenes.FindAll<DamagedHeroPanel>().ElementAt(1).Click();
+        stage.Run(.2f);
     }
 }

@@ -39,7 +39,8 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
     }
 
-    private NotificationContent ContentOf(string id)
+    /// <summary>For reminders that a feature makes itself.</summary>
+    public NotificationContent ContentOf(string id)
     {
         NotificationParameters settings = config.GetNotificationSettings(id);
         return new(interpreter.Translate(settings.messageId), settings.soundName, settings.smallIconName, settings.largeIconName);

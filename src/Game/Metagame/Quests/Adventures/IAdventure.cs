@@ -8,6 +8,16 @@ public enum AdventureState
     Completed = 3,
 }
 
+/// <summary>From common to rarest. The names are parts of keys on the device.</summary>
+public enum AdventureType
+{
+    None = 0,
+    Ordinary = 1,
+    Rare = 2,
+    Epic = 3,
+    Mythical = 4,
+}
+
 public delegate void AdventureTimeChangedDelegate(int secondsTillNextState);
 public delegate void AdventureStateChangedDelegate(AdventureState newState);
 

@@ -1,11 +1,19 @@
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Quests.Adventures.Participants;
 
 namespace Viruzurive.Game.Metagame.Quests.Adventures;
+
+public delegate void AdventureParticipantSelectedDelegate(IHero hero);
+public delegate void AdventureRewardAppliedDelegate();
 
 /// <summary>Whoever is away on an adventure can't fight meanwhile.</summary>
 public interface IAdventureParticipant
 {
-    event Action<IHero> OnSelected;
+    event AdventureParticipantSelectedDelegate OnSelected;
 
+    bool selected { get; }
+    void SelectHero(IAdventureParticipantRestrictions restrictions);
+    void Clear();
+    void AddExperience(int amount, AdventureRewardAppliedDelegate appliedCallback);
     bool Is(string heroId);
 }

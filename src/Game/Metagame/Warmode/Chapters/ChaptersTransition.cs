@@ -12,16 +12,24 @@ public interface IChaptersRewardsRepository
     void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback);
 }
 
-public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel) : ListeningObject, IChaptersRewardsRepository
+public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage) : ListeningObject, IChaptersRewardsRepository
 {
     private ChapterRewardAppliedDelegate? applied;
 
     public void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback)
     {
+        if (storage.chapterRewardTaken)
+        {
+            appliedCallback();
+            return;
+        }
         applied = appliedCallback;
+        Listen(() => rewardsModel.OnRewardsApplied += Remember, () => rewardsModel.OnRewardsApplied -= Remember);
         Listen(() => rewardsModel.OnDeactivated += Taken, () => rewardsModel.OnDeactivated -= Taken);
         rewardsModel.ActivateFor(chaptersProvider.GetChapterReward(chapterIndex), Placement.None, "");
     }
+
+    private void Remember() => storage.chapterRewardTaken = true;
 
     private void Taken()
     {

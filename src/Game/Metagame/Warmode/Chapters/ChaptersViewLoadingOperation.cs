@@ -17,7 +17,7 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         IWarmodeStorage storage = Get<IWarmodeStorage>();
         ChaptersController controller = new(new ChaptersModel(storage, Get<IGameStarter>(), world), new ChaptersViewLoader(componentsLocator.chaptersViewPrefabLocation, servicesProvider));
         Register(controller);
-        ChaptersRewardsRepository rewards = new(Get<IChaptersProvider>(), Get<IRewardsModel>());
+        ChaptersRewardsRepository rewards = new(Get<IChaptersProvider>(), Get<IRewardsModel>(), storage);
         ChaptersTransition transition = new(storage, Get<IDeviceDisk>(), controller, Get<IMessageDialog>(), Get<IWaitDialog>());
         Register(rewards);
         Register(transition);

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Game.Metagame.Warmode.Screen;
@@ -42,6 +43,8 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
         city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits
         grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = false;
+
+        top.transform.AddAdventureEntry();
 
         view = top.Add(new WarmodeView
         {

@@ -1,0 +1,125 @@
+using Viruzurive.Art.Titles;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Metagame.City.HeroHouses;
+
+namespace Viruzurive.Game.Metagame.Quests.Adventures.Window;
+
+/// <summary>The hero at the left, his story at the right.</summary>
+internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayView>
+{
+    private const float Width = 800, Frame = 8;
+
+    private static readonly AdventureDisplayViewHeaderBackgroundColor[] colors =
+    [
+        new(AdventureType.Ordinary, new(.55f, .72f, .47f, 1), "adventures/ID_KIND_ORDINARY", "UI/HeroStages/FEAT"),
+        new(AdventureType.Rare, new(.40f, .58f, .86f, 1), "adventures/ID_KIND_RARE", "UI/HeroStages/WISE"),
+        new(AdventureType.Epic, new(.64f, .44f, .84f, 1), "adventures/ID_KIND_EPIC", "UI/HeroStages/DAMNED"),
+        new(AdventureType.Mythical, new(.94f, .58f, .26f, 1), "adventures/ID_KIND_MYTHICAL", "UI/HeroStages/NOMADS"),
+    ];
+
+    public override string path => "Metagame/UI/Dialogs/AdventureDisplayView";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("AdventureDisplayView", parent, Width);
+        window.AddTitle("adventures/ID_ADVENTURES_MODE_INFO_HEADER");
+        Row halves = window.content.AddRow(22, "Halves").Taking(height: HeroStages.Height);
+        Image stage = halves.transform.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add<Image>();
+        StandingHeroView hero = AddHero(stage.transform);
+        (SceneObject wanted, Label restrictions) = AddWanted(stage.transform);
+
+        Column story = halves.transform.AddColumn(12, "Story").Taking(height: HeroStages.Height, share: 1);
+        Image band = story.transform.AddPicture("window/panel", name: "Kind").Taking(height: 44);
+        Label kind = band.transform.AddText(TextStyles.OnPicture, align: new(.5f));
+        kind.rectangle.Stretch(12, 4, 12, 4);
+        Column lines = story.transform.AddColumn(12, "Lines").Taking(share: 1);
+        lines.alignment = new(0, .5f);
+        Label request = AddLine(lines.transform, "scroll", TextStyles.Message), postcard = AddLine(lines.transform, "letter", TextStyles.Message), outcome = AddLine(lines.transform, "city", TextStyles.Message);
+        Row facts = story.transform.AddRow(10, "Facts").Taking(height: 64);
+        (_, Label experience) = AddFact(facts.transform, "adventures/ID_EXPERIENCE");
+        (_, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
+        (SceneObject left, Label hours) = AddFact(facts.transform, "adventures/ID_TIME_LEFT");
+        Label days = left.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Days").Free();
+        days.rectangle.Pin(new(.5f, 0), new(0, 8), new(110, 26));
+
+        Transform buttons = window.AddButtons().transform;
+        Button select = buttons.AddButton(ButtonKind.Main, "adventures/ID_SEND"), claim = buttons.AddButton(ButtonKind.Main, "adventures/ID_CLAIM");
+        Button refresh = buttons.AddButton(ButtonKind.Price, "adventures/ID_CHANGE"), finish = buttons.AddButton(ButtonKind.Price, "adventures/ID_FINISH");
+        (_, Label refreshPrice) = AddPrice(refresh.transform);
+        (SceneObject finishPanel, Label finishPrice) = AddPrice(finish.transform);
+        Label free = finish.transform.AddText(TextStyles.PriceButton, "adventures/ID_FREE", name: "Free");
+
+        AdventureDisplayView view = window.top.Add(new AdventureDisplayView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
+            header = band.sceneObject.Add(new AdventureDisplayViewHeader { colors = colors, title = kind.Get<LocalizedText>(), stage = stage.sceneObject.Add<LentPicture>() }),
+            experienceLabel = experience, restrictionsLabel = restrictions, descriptionLabel = request, postcardLabel = postcard, outcomeLabel = outcome, refreshPriceLabel = refreshPrice,
+            interruptionPriceLabel = finishPrice, interruptionPricePanel = finishPanel, freePriceLabel = free.sceneObject, restrictionsPanel = wanted, heroAvatar = hero,
+            durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
+            actionsPanel = buttons.sceneObject.Add(new AdventureDisplayViewActionsPanel
+            {
+                selectHeroButton = select.sceneObject, refreshButton = refresh.sceneObject, finishButton = finish.sceneObject, claimButton = claim.sceneObject,
+            }),
+            timeLabel = left.Add(new AdventureDisplayViewTimeLabel
+            {
+                daysTimerView = days.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }), hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+            }),
+        });
+        (select.clicked, refresh.clicked, finish.clicked, claim.clicked) = (view.SelectHero, view.ChangeTask, view.InterruptTask, view.ClaimReward);
+        Button about = stage.transform.AddIconButton("button/square", "info", view.ShowAdventuresInfo, "About");
+        about.sceneObject.rectangle.Pin(new(0, 1), new(14, -14), new(40));
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    private static StandingHeroView AddHero(Transform stage)
+    {
+        RectTransform inside = stage.AddPlace("Inside").Stretch(Frame, Frame, Frame, Frame);
+        inside.sceneObject.Add<Viewport>();
+        FigureImage figure = inside.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
+        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove - Frame), new(HeroStages.Width, HeroStages.FigureHeight));
+        figure.sceneObject.Add<LentFigure>();
+        return figure.sceneObject.Add(new StandingHeroView { figure = figure });
+    }
+
+    /// <summary>Stands there until a hero does.</summary>
+    private static (SceneObject Panel, Label Restrictions) AddWanted(Transform stage)
+    {
+        Image notice = stage.AddPicture("window/panel", name: "Wanted");
+        notice.rectangle.Pin(new(.5f), Vector2.Zero, new(HeroStages.Width - 60, 190));
+        Column column = notice.sceneObject.Add(new Column { margins = new(14), gap = 8, alignment = new(.5f) });
+        RectTransform place = column.transform.AddPlace("Icon", 46, 46);
+        place.AddIcon("hero", "/large").rectangle.Pin(new(.5f), Vector2.Zero, new(46));
+        column.transform.AddText(TextStyles.Heading, "adventures/ID_WHO", new(.5f));
+        return (notice.sceneObject, column.transform.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Restrictions"));
+    }
+
+    private static Label AddLine(Transform lines, string icon, TextStyle style)
+    {
+        Row line = lines.AddRow(10, icon);
+        line.alignment = new(0, .5f);
+        line.growsHigh = true;
+        line.transform.AddIcon(icon);
+        return line.transform.AddText(style, wraps: true).Taking(share: 1);
+    }
+
+    private static (SceneObject Well, Label Value) AddFact(Transform facts, string key)
+    {
+        Image well = facts.AddPicture("window/well", name: key).Taking(height: 64, share: 1);
+        well.transform.AddText(TextStyles.Quiet, key, new(.5f)).rectangle.Pin(new(.5f, 1), new(0, -8), new(110, 22));
+        Label value = well.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Value");
+        value.rectangle.Pin(new(.5f, 0), new(0, 8), new(110, 26));
+        return (well.sceneObject, value);
+    }
+
+    private static (SceneObject Panel, Label Price) AddPrice(Transform button)
+    {
+        Row price = button.AddRow(4, "Price");
+        price.growsWide = true;
+        price.transform.AddIcon("gold", "/small");
+        return (price.sceneObject, price.transform.AddText(TextStyles.PriceButton));
+    }
+}

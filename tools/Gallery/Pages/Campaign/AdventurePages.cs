@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.Json;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Quests.Adventures.Window;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Gallery.Pages.Campaign;
+
+/// <summary>Somebody asks for a hero.</summary>
+public class AdventurePage : WarmodePage
+{
+    public override string name => "adventure";
+
+    protected virtual string goal => """{"g":2,"c":0,"d":24300,"r":33,"t":"adventures/ID_ADVENTURE_1","p":[]}""";
+    protected virtual string heroId => "";
+    protected virtual int secondsLeft => 40_000;
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        long end = secondsLeft < 0 ? -1 : TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
+        platform.preferences.SetText("collection_adventures", JsonSerializer.Serialize(
+            new Dictionary<string, string> { ["G"] = goal, ["PHI"] = heroId, ["TC"] = secondsLeft < 0 ? "1" : "0", ["SET"] = end.ToString(CultureInfo.InvariantCulture) }));
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(4);
+        Look(stage);
+    }
+
+    protected virtual void Look(Stage stage)
+    {
+        services.Require<IAdventureDisplay>().Show();
+        stage.Run(1.5f);
+    }
+}
+
+/// <summary>He has sent a postcard.</summary>
+public sealed class AdventureAwayPage : AdventurePage
+{
+    public override string name => "adventure-away";
+    protected override string goal => """{"g":3,"c":0,"d":30300,"r":54,"t":"adventures/ID_ADVENTURE_4","p":[]}""";
+    protected override string heroId => "WREN";
+}
+
+/// <summary>He is back.</summary>
+public sealed class AdventureDonePage : AdventurePage
+{
+    public override string name => "adventure-done";
+    protected override string goal => """{"g":4,"c":0,"d":42300,"r":98,"t":"adventures/ID_ADVENTURE_2","p":[]}""";
+    protected override string heroId => "WREN";
+    protected override int secondsLeft => -1;
+}
+
+/// <summary>The button on the map.</summary>
+public sealed class AdventureEntryPage : AdventurePage
+{
+    public override string name => "adventure-entry";
+
+    protected override void Look(Stage stage)
+    {
+    }
+}
