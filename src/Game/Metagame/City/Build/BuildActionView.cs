@@ -90,6 +90,7 @@ public sealed class BuildingPanel : Component
         buildingImage.effectAmount = offer.available ? 0 : 1;
         buildingName.text = offer.name;
         requireCityLevelLabel.text = offer.cityLevelRequired ?? "";
+        requireCityLevelLabel.sceneObject.active = offer.cityLevelRequired is not null;
         IBill price = building.nextGradeLevelUnlockPrice;
         string? currency = price.currenciesNames.FirstOrDefault();
         pricePanel.active = offer.cityLevelRequired is null && currency is not null;
