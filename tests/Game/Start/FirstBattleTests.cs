@@ -23,7 +23,7 @@ public sealed class FirstBattleTests
         using GameStage game = Begin(folder.path);
         game.Stage.Resize(width, height);
         LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
-        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Any(), mostSeconds: 120);
+        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
         pupil.mostActs = 0;
         game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1);
         game.Run(2);
@@ -63,7 +63,7 @@ public sealed class FirstBattleTests
             game.Run(1);
             if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");
             _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
-            game.RunUntil(() => game.Runner.currentRegime != GameRegime.Battle || game.Services.Get<ITutorial>()?.scenariosIds.Any() != true, mostSeconds: 200);
+            game.RunUntil(() => game.Runner.currentRegime != GameRegime.Battle || game.Services.Get<ITutorial>()?.scenariosIds.Contains("FIRST_BATTLE") != true, mostSeconds: 200);
         }
     }
 

@@ -6,6 +6,7 @@ using Viruzurive.Game.Metagame.BattleSetup.Revival;
 using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Metagame.Warmode.Tips;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -26,7 +27,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
         new(0, static (services, share) => new ChooseHeroToReviveLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
         new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
-        new("TutorialLoadingOperation", 0),
+        new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
     ];
 
     internal static StartStep[] StartStepsFor(IBattleConfig battleConfig) =>

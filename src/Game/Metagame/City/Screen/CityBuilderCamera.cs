@@ -34,6 +34,9 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     /// <returns>Whether a drag is in progress.</returns>
     public bool HandleInput() => scrollHandler?.Process() ?? false;
 
+    /// <summary>Brings it to the middle, as far as the city goes.</summary>
+    public void LookAt(Vector2 place) => scrollHandler?.LookAt(place);
+
     public void Release() => sceneObject.Destroy(this);
 
     public sealed class ScrollHandler
@@ -93,14 +96,12 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         }
 
         // What is seen follows the finger.
-        private void Scroll(Vector2 way)
+        private void Scroll(Vector2 way) => LookAt(new Vector2(mainCamera.transform.position.X, mainCamera.transform.position.Y) - way);
+
+        public void LookAt(Vector2 place) => mainCamera.transform.position = mainCamera.transform.position with
         {
-            Vector3 at = mainCamera.transform.position;
-            mainCamera.transform.position = at with
-            {
-                X = Math.Clamp(at.X - way.X, scrollArea.Left, scrollArea.Right), Y = Math.Clamp(at.Y - way.Y, scrollArea.Bottom, scrollArea.Top),
-            };
-        }
+            X = Math.Clamp(place.X, scrollArea.Left, scrollArea.Right), Y = Math.Clamp(place.Y, scrollArea.Bottom, scrollArea.Top),
+        };
     }
 }
 

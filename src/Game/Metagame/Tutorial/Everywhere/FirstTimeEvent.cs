@@ -3,9 +3,23 @@ namespace Viruzurive.Game.Metagame.Tutorial.Everywhere;
 /// <summary>Things that a player meets for the first time, told in one line by the feature that knows: <c>services.Get&lt;FirstTimes&gt;()?.Tell("full store")</c>.</summary>
 public sealed class FirstTimes : ObjectUnderProfiler
 {
-    public event Action<string>? OnHappened;
+    private readonly Dictionary<string, Action> awaited = new(StringComparer.Ordinal);
 
-    public void Tell(string name) => OnHappened?.Invoke(name);
+    /// <returns>Whether a lesson has waited for it.</returns>
+    public bool Tell(string name)
+    {
+        if (!awaited.TryGetValue(name, out Action? happened)) return false;
+        happened();
+        return true;
+    }
+
+    public void Await(string name, Action happened) => awaited[name] = awaited.GetValueOrDefault(name) + happened;
+
+    public void Forget(string name, Action happened)
+    {
+        if (awaited.GetValueOrDefault(name) - happened is { } left) awaited[name] = left;
+        else awaited.Remove(name);
+    }
 }
 
 /// <param name="parameters">What has happened, by its name.</param>
@@ -14,11 +28,6 @@ public sealed class FirstTimeEvent : SingleEvent
 {
     public FirstTimeEvent(IGameServicesProvider services, string parameters)
     {
-        if (services.Get<FirstTimes>() is { } times) Listen(() => times.OnHappened += RaiseFor, () => times.OnHappened -= RaiseFor);
-
-        void RaiseFor(string name)
-        {
-            if (name == parameters) Raise();
-        }
+        if (services.Get<FirstTimes>() is { } times) Listen(() => times.Await(parameters, Raise), () => times.Forget(parameters, Raise));
     }
 }

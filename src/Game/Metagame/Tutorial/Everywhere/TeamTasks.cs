@@ -1,39 +1,66 @@
+using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode.Attack;
 
 namespace Viruzurive.Game.Metagame.Tutorial.Everywhere;
 
-[TutorialTask("Common", "Pick Team")]
-public sealed class PickTeamForBattleTask(IGameServicesProvider services) : WaitingTask
+/// <summary>Something is to be done before an attack. Whoever closes its window instead is led back to where he opened it.</summary>
+/// <param name="parameters">The steps that then have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
+public abstract class TeamTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
-    private readonly IPrepareForBattleStatusProvider prepareForBattleStatusProvider = services.Require<IPrepareForBattleStatusProvider>();
+    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
 
+    protected IPrepareForBattleStatusProvider preparation { get; } = services.Require<IPrepareForBattleStatusProvider>();
+
+    protected void WaitForClosing()
+    {
+        if (parameters.Length > 0) WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
+    }
+
+    private void Closed(IWidget widget)
+    {
+        if (widget is not AttackView) return;
+        foreach (string step in parameters.Split(';')) tutorialSkipHandler.RevertTo(step);
+        Complete();
+        Revert();
+    }
+}
+
+[TutorialTask("Common", "Pick Team")]
+public sealed class PickTeamForBattleTask(IGameServicesProvider services, string parameters) : TeamTask(services, parameters)
+{
     public override void HandleUserActions()
     {
-        if (prepareForBattleStatusProvider.fullTeamPicked) Complete();
-        else WaitFor(() => prepareForBattleStatusProvider.OnPickFullTeam += Complete, () => prepareForBattleStatusProvider.OnPickFullTeam -= Complete);
+        if (preparation.fullTeamPicked)
+        {
+            Complete();
+            return;
+        }
+        WaitFor(() => preparation.OnPickFullTeam += Complete, () => preparation.OnPickFullTeam -= Complete);
+        WaitForClosing();
     }
 }
 
 /// <summary>Meanwhile nobody goes to battle with an empty place in the team.</summary>
 [TutorialTask("Common", "Start Battle")]
-public sealed class StartBattleTask(IGameServicesProvider services) : WaitingTask
+public sealed class StartBattleTask(IGameServicesProvider services, string parameters) : TeamTask(services, parameters)
 {
-    private readonly IPrepareForBattleStatusProvider prepareForBattleStatusProvider = services.Require<IPrepareForBattleStatusProvider>();
-
     public override void HandleUserActions()
     {
-        prepareForBattleStatusProvider.startBattleOnlyWithFullTeam = true;
-        WaitFor(() => prepareForBattleStatusProvider.OnBattleConfirmed += BattleStarted, () => prepareForBattleStatusProvider.OnBattleConfirmed -= BattleStarted);
+        preparation.startBattleOnlyWithFullTeam = true;
+        WaitFor(() => preparation.OnBattleConfirmed += Complete, () => preparation.OnBattleConfirmed -= Complete);
+        WaitForClosing();
     }
 
-    private void BattleStarted()
+    public override void IgnoreUserActions()
     {
-        prepareForBattleStatusProvider.startBattleOnlyWithFullTeam = false;
-        Complete();
+        base.IgnoreUserActions();
+        preparation.startBattleOnlyWithFullTeam = false;
     }
 }
 

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InTown;
@@ -77,6 +78,17 @@ public sealed class WaitBuildingConstructionFinishedTask(IGameServicesProvider s
         {
             if (buildingName == parameters) Complete();
         }
+    }
+}
+
+/// <summary>Nobody can be asked to touch what lies beyond the edge of his screen.</summary>
+[TutorialTask("City Builder", "Look At Building")]
+public sealed class LookAtBuildingTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    public override void HandleUserActions()
+    {
+        if (services.Get<ICityBuildingView>(parameters) is CityBuildingView { transform.position: var place }) services.Get<CityBuilderCamera>()?.LookAt(new(place.X, place.Y));
+        Complete();
     }
 }
 

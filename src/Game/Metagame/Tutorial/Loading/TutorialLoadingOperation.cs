@@ -5,7 +5,9 @@ using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
+using Viruzurive.Game.Metagame.Tutorial.InTown;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Tutorial.OnMap;
 
 namespace Viruzurive.Game.Metagame.Tutorial.Loading;
 
@@ -59,14 +61,18 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
 
         Tutorial tutorial = new(storage);
         servicesProvider.Register(tutorial, gameDataSection);
-        for (int i = 0; i < config.scenariosTotal; i++)
+        TutorialScenarioParameters[] scenarios = [.. Enumerable.Range(0, config.scenariosTotal).Select(config.GetScenarioConfigAt)];
+        // Also a lesson that came into the game after the one that releases it had been learnt.
+        HashSet<string> released = [.. scenarios.Where(scenario => storage.ScenarioCompleted(scenario.id)).SelectMany(scenario => scenario.pendingScenarios)];
+        foreach (TutorialScenarioParameters parameters in scenarios)
         {
-            TutorialScenarioParameters parameters = config.GetScenarioConfigAt(i);
             if (!parameters.activeInGame || storage.ScenarioCompleted(parameters.id) || !BelongsTo(parameters, gameDataSection)) continue;
             if (CreateScenario(parameters, highlight) is not { } scenario) continue;
-            if (parameters.autoRun || !storage.IsScenarioInPendingState(parameters.id)) tutorial.RegisterScenario(scenario);
+            if (parameters.autoRun || released.Contains(parameters.id) || !storage.IsScenarioInPendingState(parameters.id)) tutorial.RegisterScenario(scenario);
             else tutorial.RegisterPendingScenario(scenario);
         }
+        if (gameDataSection == GameData.Warmode) servicesProvider.Register(new MapFirstTimes(servicesProvider), gameDataSection);
+        if (gameDataSection == GameData.CityBuilder) servicesProvider.Register(new TownFirstTimes(servicesProvider), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 

@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 namespace Viruzurive.Game.Metagame.Tutorial.OnMap;
 
 /// <summary>The province blinks until it is attacked.</summary>
+/// <param name="parameters">Its number, then with "," between them those of others that will do as well.</param>
 [TutorialTask("Warmode", "Attack Province")]
 public sealed class AttackProvinceTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
@@ -17,23 +18,23 @@ public sealed class AttackProvinceTask(IGameServicesProvider services, string pa
 
     private readonly IConquestMapClicksHandler clicks = services.Require<IConquestMapClicksHandler>();
     private readonly IProvincesBlinkHandler blinks = services.Require<IProvincesBlinkHandler>();
-    private readonly int provinceId = int.Parse(parameters, CultureInfo.InvariantCulture);
+    private readonly int[] provinceIds = [.. parameters.Split(',').Select(static id => int.Parse(id, CultureInfo.InvariantCulture))];
 
     public override void HandleUserActions()
     {
         WaitFor(() => clicks.OnProvinceAttacked += CompleteFor, () => clicks.OnProvinceAttacked -= CompleteFor);
-        blinks.BlinkProvince(provinceId, Endless);
+        blinks.BlinkProvince(provinceIds[0], Endless);
     }
 
     public override void IgnoreUserActions()
     {
         base.IgnoreUserActions();
-        blinks.StopBlinkProvince(provinceId);
+        blinks.StopBlinkProvince(provinceIds[0]);
     }
 
     private void CompleteFor(int attacked)
     {
-        if (attacked == provinceId) Complete();
+        if (provinceIds.Contains(attacked)) Complete();
     }
 }
 

@@ -41,7 +41,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Button city = right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round);
         Label waiting = city.transform.AddBadge("Waiting");
         EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
-        cityMarker.sceneObject.tag = "CityMarker";
+        city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits
         grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = false;
 
         top.transform.AddAdventureEntry();

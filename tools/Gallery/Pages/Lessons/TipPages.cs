@@ -1,0 +1,62 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Campaign;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Status;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Everywhere;
+using Viruzurive.Game.Metagame.Tutorial.InBattle;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>A province has been lost for the first time.</summary>
+public class MapTipPage(string pageName) : WarmodePage
+{
+    public MapTipPage() : this("tip-map") { }
+
+    public override string name => pageName;
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+            platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(3);
+        ReadAll<TextWithImageTutorialPopup>(stage);
+        services.Require<FirstTimes>().Tell("lost province");
+        stage.Run(1);
+    }
+
+    protected static void ReadAll<T>(Stage stage) where T : TutorialMessage
+    {
+        while (stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
+        {
+            stage.Click(new Vector2(400, 300));
+            stage.Run(1);
+        }
+    }
+}
+
+/// <summary>A blow has been lucky for the first time.</summary>
+public sealed class BattleTipPage() : MapTipPage("tip-battle")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        ReadAll<TextWithImageTutorialPopup>(stage);
+        ProvinceAttack attack = new(services);
+        stage.world.scenes.Find<GameRunner>()!.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        RunUntil(stage, () => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1);
+        stage.Run(2);
+        ReadAll<BigTutorPopup>(stage);
+        services.Require<BattleLogicStatusProvider>().OnSpellLuck?.Invoke();
+        stage.Run(1);
+    }
+}
