@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Platform;
 
@@ -19,6 +21,7 @@ public class AdventurePage : WarmodePage
     {
         base.Prepare(platform);
         long end = secondsLeft < 0 ? -1 : TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
+        platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
         platform.preferences.SetText("collection_adventures", JsonSerializer.Serialize(
             new Dictionary<string, string> { ["G"] = goal, ["PHI"] = heroId, ["TC"] = secondsLeft < 0 ? "1" : "0", ["SET"] = end.ToString(CultureInfo.InvariantCulture) }));
     }
@@ -37,12 +40,31 @@ public class AdventurePage : WarmodePage
     }
 }
 
+/// <summary>Who goes?</summary>
+public class AdventureChoicePage : AdventurePage
+{
+    public override string name => "adventure-choice";
+    protected override string goal => """{"g":1,"c":0,"d":12300,"r":14,"t":"adventures/ID_ADVENTURE_11","p":[]}""";
+
+    protected override void Look(Stage stage)
+    {
+        base.Look(stage);
+        stage.Click("adventures/ID_SEND");
+        stage.Run(1.5f);
+    }
+}
+
 /// <summary>He has sent a postcard.</summary>
-public sealed class AdventureAwayPage : AdventurePage
+public sealed class AdventureAwayPage : AdventureChoicePage
 {
     public override string name => "adventure-away";
-    protected override string goal => """{"g":3,"c":0,"d":30300,"r":54,"t":"adventures/ID_ADVENTURE_4","p":[]}""";
-    protected override string heroId => "WREN";
+
+    protected override void Look(Stage stage)
+    {
+        base.Look(stage);
+        stage.world.scenes.Find<HeroListPanel>()!.Click();
+        stage.Run(1.5f);
+    }
 }
 
 /// <summary>He is back.</summary>
