@@ -47,7 +47,8 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         Bar progress = stage.transform.AddBar("accept");
         progress.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 22), new(HeroStages.Width - 56, 18));
         (ParamButton right, Image rightIcon, Label rightText) = AddGift(content.transform, "Right");
-        Label slogan = window.content.AddText(TextStyles.Body, align: new(.5f));
+        window.content.AddText(TextStyles.Label, "tutorial/ID_KEEP_ONE", new(.5f));
+        Label slogan = window.content.AddText(TextStyles.Quiet, align: new(.5f));
         Button accept = window.AddButtons().transform.AddButton(ButtonKind.Main, "default/ID_TAKE_GIFT");
         HeroesLevelUpView view = window.top.Add(new HeroesLevelUpView
         {

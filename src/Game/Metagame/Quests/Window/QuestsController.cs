@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
 
@@ -9,7 +10,7 @@ public interface IQuestsRewardTakingHandler
     event Action<int> OnQuestRewardTaken;
 }
 
-public sealed class QuestsController : ObjectUnderProfiler, ICityBuilderActionController, IQuestsRewardTakingHandler
+public sealed class QuestsController : ListeningObject, ICityBuilderActionController, IQuestsRewardTakingHandler
 {
     private const string FirstScenario = "CITYBUILDER_INTRO_INFO";
 
@@ -19,13 +20,15 @@ public sealed class QuestsController : ObjectUnderProfiler, ICityBuilderActionCo
     private readonly IClock clock;
     private readonly IMessageDialog messageDialog;
     private readonly ITutorialStorage tutorialStorage;
+    private readonly ICityBuildingStructure houses;
 
     public event Action<int>? OnQuestRewardTaken;
 
-    public QuestsController(IQuestsModel model, IQuestsView view, IAudioPlayer audioPlayer, IClock clock, IMessageDialog messageDialog, ITutorialStorage tutorialStorage)
+    public QuestsController(IQuestsModel model, IQuestsView view, IAudioPlayer audioPlayer, IClock clock, IMessageDialog messageDialog, ITutorialStorage tutorialStorage,
+        ICityBuildingStructure houses)
     {
         (this.model, this.view, this.audioPlayer) = (model, view, audioPlayer);
-        (this.clock, this.messageDialog, this.tutorialStorage) = (clock, messageDialog, tutorialStorage);
+        (this.clock, this.messageDialog, this.tutorialStorage, this.houses) = (clock, messageDialog, tutorialStorage, houses);
         view.OnQuestRenewButtonClicked += Renew;
         view.OnQuestTakeRewardButtonClicked += TakeReward;
         view.OnViewClosed += model.Deactivate;
@@ -33,7 +36,10 @@ public sealed class QuestsController : ObjectUnderProfiler, ICityBuilderActionCo
         model.OnCompletedQuestsAmountChanged += ShowPendingEvents;
         model.OnQuestChanged += ShowQuest;
         for (int i = 0; i < model.questsTotal; i++) view.SetQuestInfo(i, model.GetQuestInfo(i));
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseFinished, () => houses.OnBuildingUpgradeFinished -= HouseFinished);
         ShowPendingEvents();
+
+        void HouseFinished(ICityBuilding house) => ShowPendingEvents();
     }
 
     public CityBuilderAction action => CityBuilderAction.Quest;
@@ -71,5 +77,7 @@ public sealed class QuestsController : ObjectUnderProfiler, ICityBuilderActionCo
         ShowPendingEvents();
     }
 
-    private void ShowPendingEvents() => view.SetPendingQuestsEventsCount(model.pendingEventsTotal);
+    // Nobody is called to a board that has no wall yet.
+    private void ShowPendingEvents() =>
+        view.SetPendingQuestsEventsCount(houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0) ? model.pendingEventsTotal : 0);
 }

@@ -14,7 +14,7 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
         foreach (string kind in QuestsLoadingOperation.Kinds) model.AddManager(servicesProvider.Require<IQuestsManager>(kind));
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
         QuestsController controller = new(model, view, servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IClock>(), messages,
-            servicesProvider.Require<ITutorialStorage>());
+            servicesProvider.Require<ITutorialStorage>(), servicesProvider.Require<ICityBuildingStructure>());
         servicesProvider.Register(controller, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(controller);

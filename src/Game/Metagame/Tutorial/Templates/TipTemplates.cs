@@ -60,7 +60,7 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
 /// <summary>Somebody's face, and beside it what he says.</summary>
 internal static class SpeechBox
 {
-    private const float Width = 600, Height = 104, Face = 124;
+    private const float Width = 600, Height = 104, Face = 104;
 
     public static (Image Box, Image Face, Label Words) Add(Transform parent)
     {

@@ -146,7 +146,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
 
 internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
 {
-    private const float Wide = 940, High = 560, Medal = 96, Place = 150, Portrait = 132;
+    private const float Wide = 940, High = 560, Medal = 88, Place = 150, Portrait = 104;
 
     /// <summary>Who tells about each land.</summary>
     private static readonly string[] mentors = ["osbert", "zafira", "grusha", "skeleton", "osbert"];
