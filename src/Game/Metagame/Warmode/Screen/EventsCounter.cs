@@ -1,3 +1,4 @@
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Game.Metagame.Arena;
 using Viruzurive.Game.Metagame.City;
@@ -70,15 +71,17 @@ public sealed class EventsCounter : ListeningObject
 
     private void UpdateEventsMarker() => marker.SetEventsTotal(
         lootboxesRepository.pendingLootboxesTotal
-        + CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0)
-        + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0)
+        + Behind(CityBuilderAction.Shop, CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0) + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0))
         + CountIf(towerStorage.isTowerStarted || towerFreeEntrance.unlocked)
         + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched)
-        + quests.Sum(static list => list.pendingEventsTotal)
+        + Behind(CityBuilderAction.Quest, quests.Sum(static list => list.pendingEventsTotal))
         + buildingStructure.availableUpgradesTotal
         + inventoryRepository.availableInventories.Count(id => inventoryRepository.CanUpgradeInventory(id) || !inventoryRepository.GetInventoryInfoWatched(id))
         + heroesRepository.unlockedUserHeroes.Count(hero => !heroesRepository.HeroesInfoWatched(hero.id) || inventoryRepository.SelectInventories(new InventoryFilter(hero)).Count > 0)
         + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
+
+    /// <summary>What nobody can get at yet calls nobody into the town.</summary>
+    private int Behind(CityBuilderAction action, int waiting) => buildingStructure.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0) ? waiting : 0;
 
     private static int CountIf(bool waits) => waits ? 1 : 0;
 
