@@ -1,8 +1,5 @@
-using Viruzurive.Common.Content;
-using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Stores;
 using Viruzurive.Gallery;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Heroes;
@@ -14,22 +11,9 @@ namespace Viruzurive.Tests.Game.Metagame.Heroes;
 
 public sealed class HeroCardTests : IDisposable
 {
-    private readonly FreshFolder folder = new();
-    private readonly PreferenceStore preferences;
-    private readonly TextSheets texts;
+    private readonly GameTexts texts = new();
 
-    public HeroCardTests()
-    {
-        preferences = new(folder.path);
-        Localization.table = texts = new(ContentFolder.Find(), preferences);
-    }
-
-    public void Dispose()
-    {
-        Localization.table = null;
-        preferences.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => texts.Dispose();
 
     [Theory]
     [InlineData("en", 1280, 720)]

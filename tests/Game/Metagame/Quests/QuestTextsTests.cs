@@ -3,7 +3,6 @@ using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Quests.Slots;
@@ -17,22 +16,9 @@ namespace Viruzurive.Tests.Game.Metagame.Quests;
 
 public sealed class QuestTextsTests : IDisposable
 {
-    private readonly FreshFolder folder = new();
-    private readonly PreferenceStore preferences;
-    private readonly TextSheets texts;
+    private readonly GameTexts texts = new();
 
-    public QuestTextsTests()
-    {
-        preferences = new(folder.path);
-        Localization.table = texts = new(ContentFolder.Find(), preferences);
-    }
-
-    public void Dispose()
-    {
-        Localization.table = null;
-        preferences.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => texts.Dispose();
 
     [Theory]
     [InlineData("en", 1280, 720)]
