@@ -3,6 +3,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 
@@ -18,6 +19,9 @@ public abstract class GamePage : GalleryPage
 
     /// <summary>He stands in his town instead.</summary>
     protected virtual bool isInTown => false;
+
+    /// <summary>What the game has registered for as long as it runs.</summary>
+    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
 
     public sealed override void Build(Stage stage)
     {

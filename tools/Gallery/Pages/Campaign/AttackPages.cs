@@ -22,8 +22,6 @@ public class AttackPage : GamePage
 
     protected virtual int provinceId => 6;
 
-    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
-
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();

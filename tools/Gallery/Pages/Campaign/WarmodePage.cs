@@ -13,8 +13,6 @@ public class WarmodePage : GamePage
 {
     public override string name => "warmode";
 
-    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
-
     /// <summary>From one main screen to the other.</summary>
     public static void Enter(Stage stage, GameRegime regime)
     {

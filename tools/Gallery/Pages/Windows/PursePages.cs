@@ -17,8 +17,6 @@ public abstract class PursePage(string pageName) : GamePage
 {
     public override string name => pageName;
 
-    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
-
     protected static void Give(int silver, int gold, params string[] chests)
     {
         IRewardBuilder rewards = services.Require<IRewardBuilder>();
