@@ -8,6 +8,8 @@ namespace Viruzurive.Art.Comics;
 /// <summary>The game's own people in a story, with gestures, and with other things in their hands than in battle.</summary>
 internal static class StoryCast
 {
+    private const float Reach = 300, High = 560;   // a figure is drawn in layers, and they should be small
+
     /// <summary>Himself, but he has put down what he fights with.</summary>
     public static FighterDesign Unarmed(this FighterBook cast, string name, string? cloth = null, string? head = null) => cast.Read(name, recipe => recipe with
     {
@@ -25,7 +27,7 @@ internal static class StoryCast
         Pose rest = design.Clips[0].At(0), taken = pose?.Invoke(rest) ?? rest;
         pen.Placed(x, y, () =>
         {
-            new StillFigure(design, side) { Mirrored = looksRight }.Draw(pen.Canvas, taken);
+            pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () => new StillFigure(design, side) { Mirrored = looksRight }.Draw(pen.Canvas, taken));
             Skeleton bones = new(design.Measures(side));
             bones.Take(taken);
             Hold(Bone.MainHand, mainHand);

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Figures.Heads;
 using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
@@ -35,10 +36,10 @@ internal static class LadlePage
     /// <summary>One hut, one fishing hole, two chairs. From here it is a dot.</summary>
     private static void Light(Pen pen)
     {
-        pen.Glow(960, 288, 120, 70, SKColor.Parse("#FFD98A"), .75f);
-        pen.Fill("950,293! 950,284! 959,277! 969,284! 969,293!", SKColor.Parse("#2A2450"));
-        pen.Dot(960, 288, 3.6f, SKColor.Parse("#FFF6D0"));
-        pen.Brush("960,296 962,330 956,380", 7, SKColor.Parse("#FFE3A0").Faded(.55f), .8f, .05f, .2f);
+        pen.Glow(1120, 288, 130, 74, SKColor.Parse("#FFD98A"), .75f);
+        pen.Fill("1110,293! 1110,284! 1119,277! 1129,284! 1129,293!", SKColor.Parse("#2A2450"));
+        pen.Dot(1120, 288, 3.6f, SKColor.Parse("#FFF6D0"));
+        pen.Brush("1120,296 1122,330 1116,380", 7, SKColor.Parse("#FFE3A0").Faded(.55f), .8f, .05f, .2f);
     }
 
     private static void Cauldron(Pen pen)
@@ -75,10 +76,10 @@ internal static class LadlePage
             ink.Surface("520,470! 690,470! 690,600! 520,600!", wood, 14, 5, 0, inside: () => ink.Strokes(5, wood.Fold, "510,512 600,510 700,512", "510,556 600,554 700,556"));
             ink.Surface("512,462! 698,462! 698,482! 512,482!", wood.Towards(SKColors.White, .14f), 4, 3, 0);
         }, 4);
-        pen.Actor(cast, "omma", 604, 466, 1, looksRight: true, pose: idle => idle with
+        pen.Actor(cast.Unarmed("omma", head: "cook kerchief"), 604, 466, 1.1f, looksRight: true, pose: idle => idle with
         {
             Torso = -5, Head = 4, MainArm = new Limb(98, 104, 8), OffArm = new Limb(-40, 30, 40), MainLeg = new(20, 4), OffLeg = new(-18, -8),
-        });
+        }, mainHand: () => pen.Placed(0, 0, () => pen.Inked(ink => ink.Placed(-40, 38, () => OrcCookHead.Ladle(ink)), 3), 1.05f, 46));
     }
 
     private static void Heads(Pen pen, FighterBook cast)

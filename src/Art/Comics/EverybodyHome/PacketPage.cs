@@ -18,7 +18,7 @@ internal static class PacketPage
         {
             pen.Actor(cast.Unarmed(name), x, y, size, looksRight: looksRight, pose: idle => idle with
             {
-                Torso = -8, Head = -14, MainArm = new Limb(-24, -52, 0), OffArm = new Limb(-34, -66, 0), MainLeg = new(8, 0), OffLeg = new(-8, 0),
+                Torso = -8, Head = -14, MainArm = new Limb(-40, -96, 0), OffArm = new Limb(-50, -84, 0), MainLeg = new(8, 0), OffLeg = new(-8, 0),
             });
         }
         Table(pen);

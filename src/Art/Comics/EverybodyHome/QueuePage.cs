@@ -38,26 +38,35 @@ internal static class QueuePage
 
     private static void Ours(Pen pen, FighterBook cast)
     {
-        foreach ((string name, float x) in ((string, float)[])[("iriam", 316), ("aldous", 350), ("wren", 384)])
+        pen.Gradient("180,330! 250,214 340,196 470,202 590,232 760,262! 760,330!", new(0, 190), new(0, 320), SKColor.Parse("#F6FAFD"), SKColor.Parse("#B9CBE6"));
+        foreach ((string name, float x) in ((string, float)[])[("iriam", 342), ("aldous", 380), ("wren", 418)])
         {
-            pen.Soft(Shapes.Oval(x + 4, 250, 13, 3), SKColor.Parse("#4A5A94"), .6f, 1.4f);
-            pen.Actor(cast.Unarmed(name), x, 250, .155f, looksRight: true, pose: Holding, mainHand: () => Bowl(pen, steams: false));
+            pen.Soft(Shapes.Oval(x + 4, 206, 14, 3), SKColor.Parse("#4A5A94"), .6f, 1.4f);
+            pen.Actor(cast.Unarmed(name), x, 206, .19f, looksRight: true, pose: Holding, mainHand: () => Bowl(pen, steams: false));
         }
-        pen.Placed(398, 252, () => pen.Bag(.6f), .12f);
+        pen.Placed(440, 208, () => pen.Bag(.6f), .12f);
     }
 
-    // They wind down from the pass, and each is a little nearer to the soup.
+    // Back and forth from rock to rock, and with each bend a little nearer to the soup.
     private static void Horde(Pen pen, FighterBook cast)
     {
-        const int Count = 25;
+        (float Y, float Size, float From, float To)[] bends = [(262, .19f, 560, 1120), (306, .3f, 1130, 330), (388, .46f, 290, 1130), (512, .7f, 1120, 250)];
         Random chance = new(3);
-        for (int i = 0; i < Count; i++)
+        int next = 0;
+        foreach ((float y, float size, float from, float to) in bends)
         {
-            float t = i / (Count - 1f), near = MathF.Pow(t, 1.45f), size = .17f + .78f * near, x = 430 + 560 * t + 300 * MathF.Sin(t * 7.3f) * (1 - t * .62f), y = 252 + 352 * near;
-            bool right = MathF.Cos(t * 7.3f) > -.25f;
+            int count = (int)(MathF.Abs(to - from) / (212 * size));
+            for (int i = 0; i <= count; i++) Orc(from + (to - from) * i / count, y + chance.Between(-5, 5) * size * 3, size, to > from);
+        }
+        Orc(330, 604, .94f, looksRight: true);
+        Orc(620, 612, .98f, looksRight: true);
+        Orc(930, 606, 1, looksRight: true);
+
+        void Orc(float x, float y, float size, bool looksRight)
+        {
             pen.Soft(Shapes.Oval(x + 16 * size, y + 3, 96 * size, 16 * size), SKColor.Parse("#4A5A94"), .5f, 3);
             float head = chance.Between(-8, 10);
-            pen.Actor(cast.Unarmed(orcs[i == Count - 1 ? 0 : i % orcs.Length]), x, y, size, looksRight: right, pose: idle => Holding(idle) with { Head = head }, mainHand: () => Bowl(pen, steams: i > Count - 4));
+            pen.Actor(cast.Unarmed(orcs[next++ % orcs.Length]), x, y, size, looksRight: looksRight, pose: idle => Holding(idle) with { Head = head }, mainHand: () => Bowl(pen, steams: size > .9f));
         }
     }
 

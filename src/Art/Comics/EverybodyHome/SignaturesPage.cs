@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
@@ -30,9 +31,16 @@ internal static class SignaturesPage
             foreach (float y in (float[])[-262, -216, -170, -88])
                 for (float x = -430; x < (y > -100 ? -60 : 420);)
                 {
-                    float word = chance.Between(30, 92);
-                    pen.Brush($"{x},{y} {x + word * .25f},{y - 13} {x + word * .4f},{y + 4} {x + word * .6f},{y - 10} {x + word * .8f},{y + 3} {x + word},{y - 4}", 4.6f, faded, .5f, .4f);
-                    x += word + 22;
+                    int letters = chance.Next(2, 9);
+                    List<Vector2> word = [new(x, y)];
+                    for (int i = 0; i < letters; i++)
+                    {
+                        float high = chance.Next(5) == 0 ? 30 : chance.Next(7) == 0 ? -16 : chance.Between(9, 15);
+                        word.AddRange([new(x + 7, y - high), new(x + 11, y - high * .5f), new(x + 12, y + 2)]);
+                        x += chance.Between(11, 16);
+                    }
+                    pen.Brush(Shapes.Through(word), 4.2f, faded, .6f, .4f);
+                    x += 20;
                 }
         });
         Wide(pen);
@@ -41,16 +49,16 @@ internal static class SignaturesPage
     }
 
     /// <summary>Odo takes all the room there is.</summary>
-    private static void Wide(Pen pen) => pen.Placed(-290, 104, () =>
+    private static void Wide(Pen pen) => pen.Placed(-222, 104, () =>
     {
         pen.Brush("60,-70 -40,-96 -150,-50 -160,26 -60,66 50,30 62,-40 -10,-86 -60,-60", 17, ink, .3f, .2f, .35f);
         pen.Brush("70,44 100,-8 130,-10 134,30 104,50 96,16 150,-96 156,-30 160,46", 13, ink, .3f, .4f);
         pen.Brush("168,40 176,0 216,-6 226,28 196,54 172,30 210,-6 250,4 300,-20", 13, ink, .4f, .05f);
         pen.Brush("-190,92 -40,108 160,84 300,96", 11, ink, .05f, .05f);
-    }, 1.02f);
+    }, .9f);
 
     /// <summary>Bertram needs little, and puts a dot behind it.</summary>
-    private static void Narrow(Pen pen) => pen.Placed(356, 104, () =>
+    private static void Narrow(Pen pen) => pen.Placed(316, 104, () =>
     {
         pen.Brush("-50,66 -44,-30 -40,-118", 7, ink, .6f, .5f);
         pen.Brush("-42,-112 -14,-118 -10,-70 -42,-36 -6,-30 -4,20 -46,44", 7, ink, .4f, .3f);
@@ -59,7 +67,7 @@ internal static class SignaturesPage
         pen.Dot(112, 42, 5.5f, ink);
     }, 1.1f);
 
-    private static void Pudding(Pen pen) => pen.Placed(118, 118, () =>
+    private static void Pudding(Pen pen) => pen.Placed(136, 118, () =>
     {
         Tone custard = new(SKColor.Parse("#E2B04E"), SKColor.Parse("#A0683E"), SKColor.Parse("#FFE49A"), SKColor.Parse("#7E4A38"));
         pen.Soft("-90,18 0,48 100,24 60,60 -60,56", SKColor.Parse("#8A5A5A"), .5f, 8);

@@ -32,7 +32,7 @@ internal static class TracksPage
     {
         for (int i = 0; i < 34; i++)
         {
-            float t = i / 33f, near = MathF.Pow(1 - t, 1.6f), size = .16f + 1.1f * near, x = 560 + 760 * t * t - 30 * near + 60 * MathF.Sin(t * 5), y = 326 + 300 * near;
+            float t = i / 33f, near = MathF.Pow(1 - t, 1.6f), size = .16f + 1.1f * near, x = 470 + 250 * t + 46 * MathF.Sin(t * 6), y = 326 + 300 * near;
             foreach ((float aside, float wide) in ((float, float)[])[(0, 1.5f), (104, .8f)])
             {
                 float at = x + (aside + (i % 2 * 26)) * size;

@@ -24,19 +24,19 @@ internal static class BuriedPostPage
         (float Y, float Size, int Count, float Start)[] rows = [(268, .27f, 22, 20), (304, .4f, 17, 44), (356, .6f, 12, -10), (436, .92f, 8, 96)];
         foreach ((float y, float size, int count, float start) in rows) Row(pen, y, size, count, start);
         Long(pen, 462, 486, 1060, 40, 110);
-        pen.Actor(cast, "gravedigger", 452, 488, .86f, looksRight: true, pose: idle => idle with
+        pen.Actor(cast, "lorenz", 452, 488, .86f, looksRight: true, pose: idle => idle with
         {
             Torso = -7, Head = -9, MainArm = new Limb(44, 66, -88), OffArm = new Limb(34, 92, 40), MainLeg = new(22, 6), OffLeg = new(-16, -12),
         });
         pen.Placed(214, 500, () => pen.Bag(.9f), .74f);
         Row(pen, 598, 1.5f, 5, 30);
-        pen.Glow(180, 240, 1000, 460, SKColor.Parse("#FFCF8A"), .34f);
-        pen.Daylight(.5f, .8f);
+        pen.Glow(60, 240, 700, 460, SKColor.Parse("#FFCF8A"), .2f);
+        pen.Daylight(.2f, .8f);
     }
 
     private static void Field(Pen pen)
     {
-        pen.Gradient("-20,262! 300,252 700,258 1100,250 1420,258! 1420,640! -20,640!", new(0, 250), new(500, 620), SKColor.Parse("#E0A868"), SKColor.Parse("#A8854E"), SKColor.Parse("#6A5B50"));
+        pen.Gradient("-20,262! 300,252 700,258 1100,250 1420,258! 1420,640! -20,640!", new(0, 250), new(500, 620), SKColor.Parse("#E0A868"), SKColor.Parse("#C0965A"), SKColor.Parse("#94785E"));
         Random chance = new(17);
         for (int i = 0; i < 120; i++)
         {

@@ -38,7 +38,7 @@ internal static class NoonPage
 
     private static void Sitters(Pen pen, FighterBook cast)
     {
-        pen.Actor(cast.Unarmed("nadim"), 560, 590, .98f, looksRight: true, pose: idle => idle with
+        pen.Actor(cast.Unarmed("nadim"), 492, 592, 1.04f, looksRight: true, pose: idle => idle with
         {
             Torso = -6, Head = -8, MainArm = new Limb(40, 96, 40), OffArm = new Limb(26, 74, 40), MainLeg = new(84, 4), OffLeg = new(74, 10),
         });
@@ -58,7 +58,7 @@ internal static class NoonPage
     private static void Scale(Pen pen) => pen.Placed(722, 330, () =>
     {
         Tone brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark);
-        pen.Glow(0, 60, 220, 200, SKColor.Parse("#FFF2C4"), .7f);
+        pen.Glow(20, 60, 170, 180, SKColor.Parse("#FFF2C4"), .5f);
         foreach ((float x, float y) in ((float, float)[])[(-92, 12), (92, -20)])
             foreach (float side in (float[])[-40, 40]) pen.Line(Shapes.Angular(new(x, y), new(x + side, y + 118)), 2.6f, Palette.Ink);
         pen.Inked(ink =>
