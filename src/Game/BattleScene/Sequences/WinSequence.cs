@@ -48,6 +48,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
+            while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
 

@@ -23,6 +23,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public required SceneObject avatarLeft { get; init; }
     public required SceneObject avatarRight { get; init; }
     public required Label textField { get; init; }
+    public required Label nameField { get; init; }
     public required SceneObject root { get; init; }
     public required CanvasGroup textRoot { get; init; }
     public required InputTrigger input { get; init; }
@@ -131,10 +132,13 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 
     private IEnumerator PlayLine(ScenarioSpeechPhrase phrase)
     {
-        if (BattleService.FindHeroAvatar(phrase.heroId) is { } face) SetAvatar(face);
+        SetAvatar(BattleService.FindHeroAvatar(phrase.heroId));
+        nameField.text = BattleService.FindHeroName(phrase.heroId);
+        nameField.sceneObject.active = nameField.text.Length > 0;
         textField.text = Localization.Loc("speech/" + phrase.locId);
-        (avatarLeft.active, avatarRight.active) = (!phrase.alignRight, phrase.alignRight);
-        root.transform.localScale = textField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
+        avatarRight.active = phrase is { alignRight: true, isFriend: false };
+        avatarLeft.active = !avatarRight.active;
+        root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
         for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
