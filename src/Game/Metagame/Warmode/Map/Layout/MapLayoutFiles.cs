@@ -47,7 +47,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
         (string folder, _) = Split(path);
         if (!resources.content.Exists(folder + Land)) return null;
         ProvincesParametersConfig? provinces = resources.Load<ProvincesParametersConfig>(folder + "/provinces_config");
-        return ViewPlaces.For(PlanOf(folder).Land, id => id < provinces?.provinces.Length ? provinces.provinces[id].resources.Length : 1);
+        return ViewPlaces.For(PlanOf(folder), id => id < provinces?.provinces.Length ? provinces.provinces[id].resources.Length : 1);
     }
 
     IReadOnlyList<ProvincesViewLayout> IResourceSource<ProvincesViewLayout>.LoadAll(string folder) => [];
