@@ -1,4 +1,7 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Comics.EverybodyHome;
+using Viruzurive.Art.Comics.OldInvoices;
+using Viruzurive.Art.Comics.OnePurse;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
@@ -18,6 +21,10 @@ public static class StoryPages
     [
         ("old_invoices_1", SupperPage.Draw), ("old_invoices_2", NinetyLettersPage.Draw), ("old_invoices_3", BridgePage.Draw),
         ("old_invoices_4", ShortLegPage.Draw), ("old_invoices_5", CouncilPage.Draw), ("old_invoices_6", GatePage.Draw),
+        ("one_purse_1", BuriedPostPage.Draw), ("one_purse_2", WarmCoinPage.Draw), ("one_purse_3", StraightBorderPage.Draw),
+        ("one_purse_4", PaydayPage.Draw), ("one_purse_5", NoonPage.Draw),
+        ("everybody_home_1", PacketPage.Draw), ("everybody_home_2", SignaturesPage.Draw), ("everybody_home_3", TracksPage.Draw),
+        ("everybody_home_4", QueuePage.Draw), ("everybody_home_5", LadlePage.Draw),
     ];
 
     public static IEnumerable<string> Names => all.Select(page => page.Name);

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 
-namespace Viruzurive.Art.Comics;
+namespace Viruzurive.Art.Comics.OldInvoices;
 
 /// <summary>Nobody has told the guard. He has stood there long enough for a family to move in.</summary>
 internal static class BridgePage
