@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests;
 using Viruzurive.Game.Metagame.Quests.Lists;
@@ -78,6 +79,24 @@ public sealed class QuestTests : IDisposable
         Restart();
         Assert.Equal(gold + 15, Gold);
         Assert.Equal(Day, Limited.GetQuestInfo(0).timeToUpdate!.intValue);
+    }
+
+    [Fact]
+    public void A_reminder_comes_when_the_board_is_full_again()
+    {
+        const int Renewal = 72_000;
+        List<int> wanted = [];
+        QuestsReadyNotification reminder = new(new("", "", "", ""), game.clock, [Linear, Limited, Daily]);
+        reminder.OnNotificationEventRaised += request => wanted.Add(request.timeInterval);
+        reminder.OnNotificationEventCancelled += _ => wanted.Add(0);
+        DoEverything();
+        wanted.Clear();
+        Daily.ApplyQuestReward(0, null);
+        game.clock.Pass(1000);
+        Daily.ApplyQuestReward(1, null);
+        Assert.Equal([Renewal, Renewal], wanted);
+        game.clock.Pass(Renewal);
+        Assert.Equal(0, wanted[^1]);
     }
 
     [Theory]
