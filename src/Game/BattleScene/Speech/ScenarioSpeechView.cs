@@ -60,6 +60,9 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone)));
     }
 
+    /// <summary>The player has read the line.</summary>
+    public void GoOn() => hideAction = true;
+
     public void StopPlayback()
     {
         current?.Stop();
@@ -113,7 +116,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     protected override void Created()
     {
         CloseInstant();
-        input.EventTap += _ => hideAction = true;
+        input.EventTap += _ => GoOn();
     }
 
     private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone)

@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
@@ -37,11 +38,44 @@ public class WarmodePage : GamePage
 }
 
 /// <summary>Whoever comes for the first time hears where he is.</summary>
-public sealed class WorldPage : WarmodePage
+public class WorldPage : WarmodePage
 {
     public override string name => "world";
 
-    protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
+    protected virtual int chapter => 0;
+
+    protected override void GoFurther(IWarmodeStorage storage) => (storage.warmodeWorldWatched, storage.currentChapter) = (false, chapter);
+}
+
+/// <summary>Before the last land two kings speak at once.</summary>
+public sealed class LastWorldPage : WorldPage
+{
+    public override string name => "world-last";
+
+    protected override int chapter => 4;
+}
+
+/// <summary>The way out is open, and whoever has led here takes his leave.</summary>
+public sealed class FarewellPage : WarmodePage
+{
+    public override string name => "farewell";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        storage.currentChapter = 1;
+        for (int id = 0; id <= 16; id++)
+        {
+            storage.SetProvinceBelongToUser(id, true);
+            storage.SetProvinceWasConquestByUser(id);
+        }
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        RunUntil(stage, () => ((IWidgetsStatusProvider)services.Require<UIManager>()).topWidget is IScenarioViewView);
+        stage.Run(.7f);
+    }
 }
 
 /// <summary>Half a day has passed, and there is much to gather.</summary>

@@ -4,6 +4,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
+using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Metagame.Warmode.Chapters;
 
@@ -22,7 +23,7 @@ public interface IWarmodeWorldViewLoader
 public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode), IWarmodeWorldViewLoader;
 
-/// <summary>Somebody tells about the land that lies ahead; then the player sets out for it.</summary>
+/// <summary>Whoever will lead through the land that lies ahead tells about it; then the player sets out for it.</summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
 {
     public event Action? OnViewClosed;
@@ -63,6 +64,7 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
 
     private IAudioPlayer? audioPlayer;
     private bool inputLocked = true;
+    private string opening = "";
 
     public event Action? OnClosed;
 
@@ -74,6 +76,7 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
         this.audioPlayer = audioPlayer;
         (sceneObject.active, group.alpha) = (true, 0);
         description.key = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_DESC");
+        opening = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_OPENING");
         audioPlayer?.PlaySound("open_tutorial_tips");
         Fade(1, () => inputLocked = false);
     }
@@ -81,8 +84,13 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     public void PointerClicked(PointerEventData data)
     {
         if (inputLocked) return;
-        inputLocked = true;
         audioPlayer?.PlaySound("open_tutorial_tips");
+        if (description.key != opening)
+        {
+            description.key = opening;
+            return;
+        }
+        inputLocked = true;
         Fade(0, () =>
         {
             sceneObject.active = false;
@@ -148,8 +156,8 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
 {
     private const float Wide = 940, High = 560, Medal = 88, Place = 150, Portrait = 104;
 
-    /// <summary>Who tells about each land.</summary>
-    private static readonly string[] mentors = ["osbert", "zafira", "grusha", "skeleton", "osbert"];
+    /// <summary>Who leads through each land; the last one is too large for one king.</summary>
+    private static readonly string[][] mentors = [["osbert"], ["nadim"], ["omma"], ["so-and-so"], ["odo", "bertram"]];
 
     // The road winds from land to land.
     private static readonly Vector2[] places = [new(-340, 60), new(-180, 150), new(0, 70), new(180, 150), new(340, 60)];
@@ -164,7 +172,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         land.sceneObject.Add(new LayoutItem { share = 1 });
         for (int i = 1; i < places.Length; i++) AddRoad(land, places[i - 1], places[i]);
         WarmodeWorldViewChapterButton[] buttons = [.. places.Select((place, i) => AddChapter(land, place, i))];
-        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figure => AddMentor(land, figure))];
+        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figures => AddMentor(land, figures))];
         window.top.Add(new WarmodeWorldView
         {
             bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,
@@ -200,7 +208,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         return chapter;
     }
 
-    private static WarmodeWorldViewMentor AddMentor(Transform land, string figure)
+    private static WarmodeWorldViewMentor AddMentor(Transform land, string[] figures)
     {
         Image speech = land.AddPicture("window/speech", 640, 116, "Mentor");
         speech.rectangle.Pin(new(.5f, 0), new(30, 8), new(640, 116));
@@ -209,11 +217,14 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         words.rectangle.Stretch(Portrait, 12, 62, 12);
         Image onward = speech.transform.AddIcon("forward", name: "Onward");
         onward.rectangle.Pin(new(1, 0), new(-14, 14), onward.rectangle.sizeDelta);
-        RectTransform face = speech.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20, 8), new(Portrait));
-        face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
-        Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
-        bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
-        bust.Lend($"Atlas/HeroAvatars/{figure}");
+        for (int i = 0; i < figures.Length; i++)
+        {
+            RectTransform face = speech.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20 - 78 * (figures.Length - 1 - i), 8), new(Portrait));
+            face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+            Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
+            bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+            bust.Lend(Speakers.PortraitOf(figures[i]));
+        }
         WarmodeWorldViewMentor mentor = speech.sceneObject.Add(new WarmodeWorldViewMentor { description = words.Get<LocalizedText>(), group = speech.sceneObject.Add(new CanvasGroup { fadesAsOne = true }) });
         speech.sceneObject.active = false;
         return mentor;
