@@ -60,9 +60,6 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone)));
     }
 
-    /// <summary>The player has read the line.</summary>
-    public void GoOn() => hideAction = true;
-
     public void StopPlayback()
     {
         current?.Stop();
@@ -116,7 +113,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     protected override void Created()
     {
         CloseInstant();
-        input.EventTap += _ => GoOn();
+        input.EventTap += _ => hideAction = true;
     }
 
     private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone)
@@ -144,7 +141,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
-        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered();) yield return null;
         yield return CloseYield();
         SetAvatar(null);
     }

@@ -1,6 +1,5 @@
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Pointers;
 using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Metagame.Messages.Talks;
@@ -25,7 +24,7 @@ public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvide
 }
 
 /// <summary>A talk outside of battles: one from before, in front of the land where that was, or one over whatever the player sees. A click anywhere goes on.</summary>
-public sealed class ScenarioViewView : Widget, IScenarioViewView, IPointerClickHandler
+public sealed class ScenarioViewView : Widget, IScenarioViewView
 {
     private IScenarioSpeechViewService? service;
 
@@ -47,8 +46,6 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView, IPointerClickH
         bgObject.sceneObject.active = closeButton.sceneObject.active = picture is not null;
         bgObject.Lend(picture);
     }
-
-    public void PointerClicked(PointerEventData data) => scenarioSpeechView.GoOn();
 
     public override void Close()
     {
