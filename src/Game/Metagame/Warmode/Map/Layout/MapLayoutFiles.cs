@@ -33,12 +33,13 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     IReadOnlyList<byte[]> IResourceSource<byte[]>.LoadAll(string folder) => [];
 
     /// <summary>Begins all files of a map at once; each waits for whoever takes it.</summary>
-    public void Prepare(string folder)
+    public Task Prepare(string folder)
     {
-        if (!resources.content.Exists(folder + Land)) return;
+        if (!resources.content.Exists(folder + Land)) return Task.CompletedTask;
         LandPlan plan = PlanOf(folder);
         made.Clear();
         foreach (string name in LayoutFiles.Names) made[$"{folder}/{name}"] = Task.Run(() => LayoutFiles.Write(plan, name));
+        return Task.WhenAll(made.Values);
     }
 
     ProvincesViewLayout? IResourceSource<ProvincesViewLayout>.Load(string path)
