@@ -75,7 +75,7 @@ internal sealed class ScenarioViewTemplate : ViewTemplate<ScenarioViewView>
         Image place = top.transform.AddPlace("Place", 1600, 900).sceneObject.Add<Image>();
         place.sceneObject.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         ScenarioSpeechView speech = new ScenarioSpeechViewTemplate().Instantiate(top.transform);
-        speech.root.rectangle.anchoredPosition = new(0, 28);   // there is no HUD to keep free
+        speech.root.rectangle.Pin(new(.5f, 0), new(0, 28), speech.root.rectangle.sizeDelta);   // there is no HUD to keep free
         Button close = top.transform.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
         ScenarioViewView view = top.Add(new ScenarioViewView { bornVisible = false, bgObject = place, closeButton = close, scenarioSpeechView = speech });
