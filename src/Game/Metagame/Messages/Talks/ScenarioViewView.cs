@@ -26,6 +26,9 @@ public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvide
 /// <summary>A talk outside of battles: one from before, in front of the land where that was, or one over whatever the player sees. A click anywhere goes on.</summary>
 public sealed class ScenarioViewView : Widget, IScenarioViewView
 {
+    public const float AboveButtons = 108;
+    private const float AtTheEdge = 28;
+
     private IScenarioSpeechViewService? service;
 
     public required Image bgObject { get; init; }
@@ -43,7 +46,10 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
 
     public void SetPlace(string? picture)
     {
-        bgObject.sceneObject.active = closeButton.sceneObject.active = picture is not null;
+        bool isElsewhere = picture is not null;
+        bgObject.sceneObject.active = closeButton.sceneObject.active = isElsewhere;
+        RectTransform words = scenarioSpeechView.root.rectangle;
+        words.anchoredPosition = words.anchoredPosition with { Y = isElsewhere ? AtTheEdge : AboveButtons };
         bgObject.Lend(picture);
     }
 
@@ -75,7 +81,7 @@ internal sealed class ScenarioViewTemplate : ViewTemplate<ScenarioViewView>
         Image place = top.transform.AddPlace("Place", 1600, 900).sceneObject.Add<Image>();
         place.sceneObject.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         ScenarioSpeechView speech = new ScenarioSpeechViewTemplate().Instantiate(top.transform);
-        speech.root.rectangle.Pin(new(.5f, 0), new(0, 28), speech.root.rectangle.sizeDelta);   // there is no HUD to keep free
+        speech.root.rectangle.Pin(Vector2.Zero, speech.root.rectangle.anchoredPosition with { Y = ScenarioViewView.AboveButtons }, speech.root.rectangle.sizeDelta);
         Button close = top.transform.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
         ScenarioViewView view = top.Add(new ScenarioViewView { bornVisible = false, bgObject = place, closeButton = close, scenarioSpeechView = speech });
