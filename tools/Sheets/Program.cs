@@ -43,8 +43,8 @@ switch (args)
     case ["things", var file, var land]:
         PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
         return 0;
-    case ["portraits", var file]:
-        PortraitSheet.Save(file, [.. book.Names.Select(book.Read)]);
+    case ["portraits", var file, .. var who]:
+        PortraitSheet.Save(file, [.. (who.Length > 0 ? who : book.Names).Select(book.Read)]);
         return 0;
     case ["effects", var file]:
         PictureList.Save(file, FieldPictures.Effects, .5f, "#7EA866", 150, 150, .72f);
@@ -88,7 +88,7 @@ switch (args)
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
-            tools/pictures portraits FILE.png                           heads in the frames of both sides
+            tools/pictures portraits FILE.png [NAME...]                 heads in the frames of both sides
             tools/pictures stage FILE.png [SECONDS]                     fighters as the engine draws them
             tools/pictures field FILE.png LAND [HEIGHT]                 a battlefield without fighters
             tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole

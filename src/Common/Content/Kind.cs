@@ -16,6 +16,8 @@ public abstract class Kind
     /// <summary>By its id alone, as in the wallet.</summary>
     public abstract class CurrencyId : Currency;
 
+    /// <summary>Written words between people, in "Configs/ScenarioSpeech".</summary>
+    public abstract class Talk : Kind;
     /// <summary>Equipment.</summary>
     public abstract class Inventory : Kind;
     public abstract class Lootbox : Kind;

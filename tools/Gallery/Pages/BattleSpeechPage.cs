@@ -22,15 +22,25 @@ public sealed class BattleRemarkPage : BattleHudPage
 }
 
 /// <summary>A written talk in which both sides speak.</summary>
-public sealed class BattleTalkPage : BattleHudPage
+public class BattleTalkPage : BattleHudPage
 {
     public override string name => "battle-talk";
     public override float seconds => 1.2f;
+
+    protected virtual string talk => "ford_toll";
 
     public override void Build(Stage stage)
     {
         base.Build(stage);
         ScenarioSpeechConfig talks = stage.world.resources.Load<ScenarioSpeechConfig>("Configs/ScenarioSpeech")!;
-        SceneManager.Get!.uiManager.ScenarioSpeechView.Show(talks.dialogs[0], null);
+        SceneManager.Get!.uiManager.ScenarioSpeechView.Show(talks.dialogs.First(written => written.id == talk), null);
     }
+}
+
+/// <summary>After a battle, with people who never stood on the field.</summary>
+public sealed class BattleStoryPage : BattleTalkPage
+{
+    public override string name => "battle-story";
+
+    protected override string talk => "island_in_the_ice_read";
 }

@@ -4,7 +4,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures.Bodies;
 
 /// <summary>Broad, short-legged and warmly wrapped: a poncho with a woven hem, and a scarf whose end flies behind.</summary>
-public sealed class HeavyBody : Body
+/// <param name="isFurred">In ermine instead of the scarf, for one king at a time.</param>
+public sealed class HeavyBody(bool isFurred = false) : Body
 {
     public override Measures Measures { get; } = new()
     {
@@ -12,13 +13,14 @@ public sealed class HeavyBody : Body
         MainLeg = At(-24, 8), OffLeg = At(28, 12), Knee = 38, Sole = 62, Cape = At(50, -92), Stride = .62f,
     };
 
-    public override bool CollarCoversChin => true;
+    public override bool CollarCoversChin => !isFurred;
 
     public override DrawPiece? Piece(Bone bone, FigureSide side) => (bone, side) switch
     {
         (Bone.Hips, _) => Hips,
         (Bone.Torso, FigureSide.Front) => Torso,
         (Bone.Torso, _) => TorsoFromBehind,
+        (Bone.Cape, _) when isFurred => null,
         (Bone.Cape, FigureSide.Front) => ScarfEnd,
         (Bone.Cape, _) => ScarfEndFromBehind,
         (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
@@ -31,12 +33,24 @@ public sealed class HeavyBody : Body
 
     public override float HandSize => 1.3f;
 
-    public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
+    public override void Collar(Pen pen, Dyes dyes, FigureSide side)
+    {
+        if (isFurred) Ermine(pen, dyes.Linen);
+        else Scarf(pen, dyes);
+    }
+
+    private static void Scarf(Pen pen, Dyes dyes) =>
         pen.Surface("-66,-2 -50,-4 -24,12 10,12 40,-6 62,-16 78,0 70,26 40,42 -4,48 -50,34 -72,16", dyes.Linen, 10, 3, inside: () =>
         {
             pen.Brush("-68,14 -20,34 30,28 72,0", 3, dyes.Linen.Fold);
             pen.Brush("-40,4 -4,22 34,16 60,-6", 2.4f, dyes.Linen.Fold);
             pen.Brush("-52,30 -10,42 34,36", 2.2f, dyes.Linen.Fold);
+        });
+
+    private static void Ermine(Pen pen, Tone fur) =>
+        pen.Surface("-74,2 -68,-14 -50,-22 -20,-20 24,-22 56,-30 76,-16 82,4 78,28 62,48 40,56 14,70 -8,68 -28,54 -54,50 -70,30", fur, 11, 4, inside: () =>
+        {
+            foreach ((int x, int y) in ((int, int)[])[(-56, 8), (-40, 32), (-12, 48), (24, 44), (50, 28), (66, 0)]) pen.Fill(((Shape)"-4,-6 4,-6 5,4! 0,12! -5,4!").Moved(x, y), Palette.Ink);
         });
 
     private void Hips(Pen pen, Dyes dyes)

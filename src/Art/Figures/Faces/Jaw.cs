@@ -1,3 +1,3 @@
 namespace Viruzurive.Art.Figures.Faces;
 
-internal enum Jaw { Soft, Lean, Broad }
+internal enum Jaw { Soft, Lean, Broad, Round, Long }

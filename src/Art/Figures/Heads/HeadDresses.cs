@@ -111,6 +111,22 @@ internal static class HeadDresses
         pen.Surface("24,-200! 40,-226! 52,-220! 48,-196!", dyes.Linen, 4, 2, 2.6f);   // the lid is open
     }
 
+    /// <summary>Yellow, folded, and never far from what has to be measured.</summary>
+    public static void FoldingRule(Pen pen, Dyes dyes)
+    {
+        Tone wood = "#F2C53D";
+        (int X, int Y)[] joints = [(34, -92), (62, -190), (86, -120), (118, -206)];
+        for (int i = 1; i < joints.Length; i++)
+        {
+            ((int x1, int y1), (int x2, int y2)) = (joints[i - 1], joints[i]);
+            pen.Surface(Shapes.Tube($"{x1},{y1}! {x2},{y2}!", 13, 13), wood, 4, 2, inside: () =>
+            {
+                for (float at = .1f; at < 1; at += .13f) pen.Dot(x1 + (x2 - x1) * at - 4, y1 + (y2 - y1) * at, 1.9f, Palette.Ink);
+            });
+        }
+        foreach ((int x, int y) in joints) pen.Stud(x, y, 4, dyes.Steel.Colour);
+    }
+
     private static void Weave(Pen pen, int left, int right, int top, int bottom)
     {
         for (int x = left; x < right; x += 13) pen.Brush($"{x},{top} {x + 5},{(top + bottom) / 2} {x - 2},{bottom}", 2, straw.Fold, .5f, .5f);

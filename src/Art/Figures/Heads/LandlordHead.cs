@@ -29,10 +29,18 @@ public sealed class LandlordHead : Head
         pen.Placed(0, 4, () => Towel(pen, dyes), mirrored: true);
     }
 
-    private static void Towel(Pen pen, Dyes dyes) => pen.Surface("-40,-112! -30,-134 6,-142 44,-132 62,-106! 74,-64! 44,-56! 36,-92! 4,-104! -34,-94!", towel, 9, 3, 2.6f, inside: () =>
+    private static void Towel(Pen pen, Dyes dyes)
     {
-        pen.Line("70,-78! 40,-70!", 5, dyes.Lining.Colour);
-        pen.Line("66,-92! 40,-84!", 3, dyes.Lining.Colour);
-        pen.Strokes(2.2f, towel.Fold, "-20,-126 6,-132 34,-122", "20,-116 40,-106 48,-90");
-    });
+        pen.Surface("36,-112! 74,-104! 88,-62 84,-26! 64,-18 50,-26! 52,-66!", towel, 7, 3, 2.6f, inside: () =>
+        {
+            pen.Line("40,-50! 96,-58!", 9, dyes.Lining.Colour);
+            pen.Line("40,-34! 96,-40!", 4, dyes.Lining.Colour);
+        });
+        pen.Surface("-62,-96! -56,-122 -30,-144 8,-150 48,-138 78,-108 80,-92! 40,-98 4,-104 -34,-98!", towel, 10, 4, 2.6f, inside: () =>
+        {
+            pen.Line("-40,-156 -24,-120 -22,-92", 10, dyes.Lining.Colour);
+            pen.Line("-22,-156 -8,-124 -6,-94", 4, dyes.Lining.Colour);
+            pen.Strokes(2.4f, towel.Fold, "14,-138 22,-120 20,-104", "40,-132 52,-116 54,-100");
+        });
+    }
 }

@@ -21,6 +21,7 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
     }
 
     /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
+    /// <param name="character">The recipe of his own figure, for somebody whom the player will remember. He has a name of his own then.</param>
     public sealed record Veteran(
         [OwnId<Kind.Hero>] string id,
         [IdOf<Kind.Hero>] string like,
@@ -33,9 +34,21 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
         int dexterity,
         int armor,
         int experience,
-        string? aiScheme = null)
+        string? aiScheme = null,
+        string? character = null)
     {
-        public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) => recruit with
+        public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) => character is null ? Train(recruit) : Train(recruit) with
+        {
+            character = character,
+            locId = $"hero/ID_{id}_NAME",
+            locShortNameId = $"hero/ID_{id}_SHORT_NAME",
+            locDescId = $"hero/ID_{id}_DESCRIPTION",
+            locSloganId = $"hero/ID_{id}_SLOGAN",
+            avatarIcon = $"Atlas/HeroAvatars/{character}",
+            avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
+        };
+
+        private HeroPropertiesSrc Train(HeroPropertiesSrc recruit) => recruit with
         {
             id = id,
             initialLevel = initialLevel,

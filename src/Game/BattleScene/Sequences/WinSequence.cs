@@ -48,6 +48,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
+            while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
     }
 
@@ -76,6 +78,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     {
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         results.Init(scene.match, winner, injection.GetBattleRewardInfo());
+        scene.uiGameHud.MakeVisible(false);
         GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
         yield return results.Show(onDone: null);
     }

@@ -12,4 +12,7 @@ public interface IScenarioSpeechViewService
     IEnumerator ShowYield(IEnumerator body);
 
     Sprite? FindHeroAvatar(string characterId);
+
+    /// <summary>Empty where nobody speaks.</summary>
+    string FindHeroName(string characterId);
 }

@@ -1,7 +1,9 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.Game.BattleScene.Speech;
 
 public sealed record ScenarioSpeechDialog
 {
-    public required string id { get; init; }
+    [OwnId<Kind.Talk>] public required string id { get; init; }
     public IReadOnlyList<ScenarioSpeechPhrase> dialog { get; init; } = [];
 }

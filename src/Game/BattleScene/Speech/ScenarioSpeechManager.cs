@@ -20,7 +20,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     {
         if (provider.speech.speech.Length == 0) return;
         if (view.isBusy) queue.Enqueue(OnRoundStart);
-        else Show(Array.Find(provider.speech.speech, item => !item.shown && string.IsNullOrEmpty(item.death) && CanBeSaid(item)));
+        else Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)));
     }
 
     public void OnHeroDeath(Unit unit)
@@ -28,6 +28,14 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         if (provider.speech.speech.Length == 0) return;
         if (view.isBusy) queue.Enqueue(() => OnHeroDeath(unit));
         else Show(Array.Find(provider.speech.speech, item => !item.shown && !string.IsNullOrEmpty(item.death) && IsOf(unit, item.death) && CanBeSaid(item)));
+    }
+
+    /// <summary>By now everybody has got up again, so that anybody may speak.</summary>
+    /// <returns>False when there is nothing to say.</returns>
+    public bool OnVictory()
+    {
+        Show(Array.Find(provider.speech.speech, static item => item is { shown: false, victory: true }));
+        return view.isBusy;
     }
 
     /// <summary>Whoever had to wait has his say.</summary>

@@ -1,4 +1,8 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.BattleScene.Speech;
 
@@ -43,9 +47,19 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
 
     public sealed record SpeechConfigItem
     {
-        public string id { get; init; } = "";
+        [IdOf<Kind.Talk>] public string id { get; init; } = "";
         /// <summary>The look of the hero whose death it answers; empty for one that begins a round.</summary>
         public string? death { get; init; }
+        /// <summary>Said when the player has won.</summary>
+        public bool victory { get; init; }
         public bool shown { get; set; }
+
+        [JsonIgnore] public bool beginsRound => !shown && !victory && string.IsNullOrEmpty(death);
     }
+}
+
+/// <summary>Marks a text that says which talks belong to a battle.</summary>
+public sealed class BattleTalksAttribute : HoldsIdsAttribute
+{
+    public override object Read(string text) => StrictJson.Read<ScenarioSpeechProvider.SpeechConfig>(Encoding.UTF8.GetBytes(text), "talks");
 }

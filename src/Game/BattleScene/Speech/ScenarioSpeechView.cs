@@ -23,6 +23,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public required SceneObject avatarLeft { get; init; }
     public required SceneObject avatarRight { get; init; }
     public required Label textField { get; init; }
+    public required Label nameField { get; init; }
     public required SceneObject root { get; init; }
     public required CanvasGroup textRoot { get; init; }
     public required InputTrigger input { get; init; }
@@ -131,15 +132,27 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 
     private IEnumerator PlayLine(ScenarioSpeechPhrase phrase)
     {
-        if (BattleService.FindHeroAvatar(phrase.heroId) is { } face) SetAvatar(face);
+        SetAvatar(BattleService.FindHeroAvatar(phrase.heroId));
+        nameField.text = BattleService.FindHeroName(phrase.heroId);
+        nameField.sceneObject.active = nameField.text.Length > 0;
         textField.text = Localization.Loc("speech/" + phrase.locId);
-        (avatarLeft.active, avatarRight.active) = (!phrase.alignRight, phrase.alignRight);
-        root.transform.localScale = textField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
+        avatarRight.active = phrase is { alignRight: true, isFriend: false };
+        avatarLeft.active = !avatarRight.active;
+        PutAside(root.rectangle, phrase.alignRight);
+        root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
         for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
         yield return CloseYield();
         SetAvatar(null);
+    }
+
+    // Its pivot lies at the screen's edge, and it is mirrored there.
+    private static void PutAside(RectTransform place, bool right)
+    {
+        float away = MathF.Abs(place.anchoredPosition.X);
+        place.anchorMin = place.anchorMax = new(right ? 1 : 0, place.anchorMax.Y);
+        place.anchoredPosition = place.anchoredPosition with { X = right ? -away : away };
     }
 
     private void SetAvatar(Sprite? face)

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
@@ -34,7 +35,7 @@ public sealed class SpeechCheck : IContentCheck
         TextSheets texts = new(report.Content);
         if (report.Read<RandomSpeechConfig>(Random) is { } remarks) CheckRemarks(report, remarks, heroes, texts);
         if (report.Read<ScenarioSpeechConfig>(Scenario) is not { } scenario) return;
-        CheckScenarios(report, scenario, heroes, texts);
+        CheckScenarios(report, scenario, texts);
         CheckMaps(report, [.. scenario.dialogs.Select(talk => talk.id)]);
     }
 
@@ -57,13 +58,18 @@ public sealed class SpeechCheck : IContentCheck
             if (hero.randomSpeechTemplate is { Length: > 0 } id && !known.Contains(id)) report.Fault("Configs/Heroes.json", hero.id, $"speaks like '{id}', who says nothing.");
     }
 
-    private static void CheckScenarios(ContentReport report, ScenarioSpeechConfig scenario, IReadOnlyList<HeroPropertiesSrc> heroes, TextSheets texts)
+    private static void CheckScenarios(ContentReport report, ScenarioSpeechConfig scenario, TextSheets texts)
     {
-        HashSet<string> looks = [.. heroes.Select(hero => hero.character)];
+        HashSet<string> figures = [.. new FighterBook(report.Content).Names];
         foreach (ScenarioSpeechDialog talk in scenario.dialogs)
             foreach (ScenarioSpeechPhrase line in talk.dialog)
             {
-                if (!looks.Contains(line.heroId)) report.Fault(Scenario, line.locId, $"is said by '{line.heroId}', and no hero looks like that.");
+                report.Count("lines of talks", 1);
+                if (line.heroId is not (Speakers.Hero or Speakers.Nobody))
+                {
+                    if (!figures.Contains(line.heroId)) report.Fault(Scenario, line.locId, $"is said by '{line.heroId}', and nobody looks like that.");
+                    else if (texts.Find(Speakers.NameKeyOf(line.heroId)) is null) report.Fault(Scenario, line.locId, $"is said by '{line.heroId}', who has no name: {Speakers.NameKeyOf(line.heroId)}.");
+                }
                 if (texts.Find("speech/" + line.locId) is null) report.Fault(Scenario, line.locId, "has no text.");
             }
     }

@@ -41,6 +41,13 @@ public interface ISpellBookModel
     /// <summary>How many spells could be unlocked or raised now.</summary>
     int GetSpellbookActivities();
 
+    /// <summary>It could be unlocked or raised now.</summary>
+    bool CanGoOn(ISpellBookSpellModel spell);
+
     /// <summary>Locked ones that cost nothing.</summary>
     IEnumerable<string> GetFreeSpells();
+
+    /// <summary>Gives the next level for its cost.</summary>
+    /// <returns>Whether it could be paid.</returns>
+    bool Raise(string spellId, OrderedDictionary<string, int> cost);
 }

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 
 namespace Viruzurive.Game.Metagame.SpellBook;
@@ -14,7 +13,6 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
 {
     private ISpellBookView? view;
     private ISpellBookInfoController? spellInfo;
-    private ICurrencyRepository? currencyRepository;
     private IMessageDialog? messageDialog;
     private ICityBuildingStructure? buildingStructure;
     private IAudioPlayer? audioPlayer;
@@ -26,7 +24,6 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
     public event Action? OnChanged;
 
     public SpellBookController InitWith(ISpellBookInfoController? spellInfo) => With(() => this.spellInfo = spellInfo);
-    public SpellBookController InitWith(ICurrencyRepository? currencyRepository) => With(() => this.currencyRepository = currencyRepository);
     public SpellBookController InitWith(IMessageDialog? messageDialog) => With(() => this.messageDialog = messageDialog);
     public SpellBookController InitWith(ICityBuildingStructure? buildingStructure) => With(() => this.buildingStructure = buildingStructure);
     public SpellBookController InitWith(IAudioPlayer? audioPlayer) => With(() => this.audioPlayer = audioPlayer);
@@ -160,11 +157,7 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
     /// <returns>Whether it could be paid.</returns>
     private bool Raise(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
     {
-        UniversalBill bill = new();
-        foreach ((string currency, int amount) in cost) bill.AddCurrency(currency, amount);
-        if (currencyRepository?.CanPayBill(bill) != true) return false;
-        currencyRepository.PayBill(bill);
-        model.SetSpellLevel(spell.id, model.GetSpellLevel(spell.id) + 1);
+        if (!model.Raise(spell.id, cost)) return false;
         analyticsTracker?.TrackEvent("Spell", new Dictionary<string, object> { ["elementName"] = SpellSrc.ToString(spell.spellType), ["spellId"] = spell.id, ["spellLevel"] = spell.level });
         audioPlayer?.PlaySound("store_purchase");
         Refresh();

@@ -25,7 +25,7 @@ public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProv
         SpellBookModel model = new(repository, storage);
         model.InitWith(currencies).InitWith(buildings).InitWith(configs.GetConfig<IGameConfig>(""));
         SpellBookController controller = new SpellBookController(new SpellBookViewLoader(componentsLocator.viewPrefabLocation, servicesProvider, gameDataSection), model)
-            .InitWith(servicesProvider.Get<ISpellBookInfoController>()).InitWith(currencies).InitWith(servicesProvider.Get<IMessageDialog>()).InitWith(buildings)
+            .InitWith(servicesProvider.Get<ISpellBookInfoController>()).InitWith(servicesProvider.Get<IMessageDialog>()).InitWith(buildings)
             .InitWith(servicesProvider.Get<IAudioPlayer>()).InitWith(servicesProvider.Get<ISpellBookStatistics>()).InitWith(servicesProvider.Get<IAnalyticsTracker>());
         servicesProvider.Register(model, gameDataSection);
         servicesProvider.Register(repository, gameDataSection);

@@ -73,7 +73,23 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public int GetSpellbookActivities() => IsSpellbookRequirementsMet().Count > 0 ? 0 : SpellModels.Count(CanGoOn);
 
+    public bool CanGoOn(ISpellBookSpellModel spell)
+    {
+        if (spell.level < 1) return IsPayable(spell.id, 1);
+        return spell.level < spell.GetMaximumLevel() && IsBuildingRequirements(spell.id).Count == 0 && IsSpellLevelsRequirementsMet(spell.id) && IsPayable(spell.id, spell.level + 1);
+    }
+
     public IEnumerable<string> GetFreeSpells() => SpellModels.Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Requirements.Free)).Select(spell => spell.id);
+
+    public bool Raise(string spellId, OrderedDictionary<string, int> cost)
+    {
+        UniversalBill bill = new();
+        foreach ((string currency, int amount) in cost) bill.AddCurrency(currency, amount);
+        if (currencyRepository?.CanPayBill(bill) != true) return false;
+        currencyRepository.PayBill(bill);
+        SetSpellLevel(spellId, GetSpellLevel(spellId) + 1);
+        return true;
+    }
 
     public void Release()
     {
@@ -84,12 +100,6 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     }
 
     private bool IsBuilding(string name) => buildingStructure?.buildingsNames.Contains(name) == true;
-
-    private bool CanGoOn(ISpellBookSpellModel spell)
-    {
-        if (spell.level < 1) return IsPayable(spell.id, 1);
-        return spell.level < spell.GetMaximumLevel() && IsBuildingRequirements(spell.id).Count == 0 && IsSpellLevelsRequirementsMet(spell.id) && IsPayable(spell.id, spell.level + 1);
-    }
 
     private bool IsPayable(string spellId, int level) => IsCurrencyRequirementsMet(GetRequirements(spellId, level)).Count == 0;
 

@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.LoadingScreen;
+using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -24,6 +25,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         // Battles read these without a loader.
         AddRecords<HeroPropertiesConfig>("Configs/Heroes.json");
         AddRecords<SpellsConfig>("Configs/SpellsConfig.json");
+        AddRecords<ScenarioSpeechConfig>("Configs/ScenarioSpeech.json");
         ids.AddList<Kind.Map>(Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map)));
         ids.Tell();
         mentions = [.. ids.mentions];

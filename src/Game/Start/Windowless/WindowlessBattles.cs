@@ -1,65 +1,89 @@
+using System.Collections.Concurrent;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Windowless;
 
+/// <param name="rounds">From 1.</param>
+public sealed record WindowlessBattle(bool isWon, int rounds);
+
 /// <summary>Battles of a player who has no window: bots fight for him, and all that follows is as if he had fought himself.</summary>
 public sealed class WindowlessBattles : IDisposable
 {
+    private static readonly ConcurrentDictionary<string, GroundJson> grounds = new(StringComparer.Ordinal);
+    private static readonly Lazy<GameService> rules = new(StartRules);
+
     private readonly WindowlessGame game;
-    private readonly GameService rules;
-    private readonly ContentFolder content = ContentFolder.Find();
 
     public WindowlessBattles(WindowlessGame game)
     {
         this.game = game;
-        rules = new(BattleContent.Load(content), game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!);
-        rules.Start();
+        GameService.Get = rules.Value;
     }
 
     /// <summary>What can be attacked now, and by whom.</summary>
     public ProvinceAttack attack => new(game.services);
 
     /// <returns>Whether it was won. By then all of it is saved.</returns>
-    public bool Fight(IProvince province, int seed)
+    public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
+
+    public WindowlessBattle Fight(IBattleConfig config, int seed)
     {
         HeroesHealthProvider health = game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         health.Suspend();
-        BotsForBoth injection = new(game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
-        LevelConfig level = ((IBattleConfig)attack.SetUp(province, injection)).ToLevel();
+        BattleInjection injection = config.battleInjection;
         injection.Initialize(game.services);
-        BotBattle battle = new(level, GroundJson.Load(content, level.levelName), new(seed), injection);
-        // A player's heroes wait for him, except where another player meets them.
-        foreach (Unit unit in battle.match.team1.units)
-            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
+        BotBattle battle = Begin(config.ToLevel(), seed, injection);
         injection.OnLevelStarted();
-        while (!battle.isOver) battle.PlayTurn();
-        bool isWon = battle.context.winner == battle.match.team1;
-        if (isWon) injection.ProcessSuccessBattleResult(static _ => { });
+        WindowlessBattle result = Play(battle);
+        if (result.isWon) injection.ProcessSuccessBattleResult(static _ => { });
         else injection.ProcessLostBattleResult(static () => { });
         battle.Release();
         health.Resume();
         game.EndFrame();
-        return isWon;
+        return result;
     }
 
-    public void Dispose() => rules.Release();
-
-    private sealed class BotsForBoth(IHeroesRepository heroesRepository) : WarmodeInjection(heroesRepository)
+    /// <summary>A battle by nothing but the rules. A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
+    public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection)
     {
-        public override bool isWarmode => false;
-        public override bool IsHeroBot(bool isBot, Team team) => true;
+        GameService.Get = rules.Value;
+        BotBattle battle = new(level, grounds.GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name)), new(seed), injection);
+        foreach (Unit unit in battle.match.team1.units)
+            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
+        return battle;
+    }
+
+    public static WindowlessBattle Play(BotBattle battle)
+    {
+        while (!battle.isOver)
+        {
+            BookBot.Cast(battle.context);
+            battle.PlayTurn();
+        }
+        return new(battle.context.winner == battle.match.team1, Math.Max(battle.match.team1.round, battle.match.team2.round) + 1);
+    }
+
+    public void Dispose() => GameService.Get = null;
+
+    private static GameService StartRules()
+    {
+        GameService? before = GameService.Get;
+        GameService.Get = null;
+        ContentFolder content = ContentFolder.Find();
+        GameService started = new(BattleContent.Load(content), BattleNumbers.Read(content));
+        started.Start();
+        GameService.Get = before;
+        return started;
     }
 }

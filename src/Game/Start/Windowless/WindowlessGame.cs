@@ -4,18 +4,34 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Obelisk;
-using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.AdRewards;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.About;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Waiting;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Profile.Clocks;
+using Viruzurive.Game.Metagame.Profile.Offline;
+using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Quests.Tasks;
+using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Store.Payments;
 using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Metagame.Warmode.Healing;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
@@ -33,11 +49,20 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>What of the metagame is rules rather than windows.</summary>
     private static readonly Type[] metagameRules =
     [
-        typeof(BuildingsStructureLoadingOperation), typeof(MetagamePaymentTransactionLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(DailyBonusLoadingOperation),
-        typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation), typeof(AchievementsLoadingOperation),
+        typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
+        typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation),
+    ];
+
+    /// <summary>And of the town.</summary>
+    private static readonly Type[] townRules =
+    [
+        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
+        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
+    private WindowlessBattles? fought;
 
     /// <param name="folder">Where the profile lies. The game goes on with the one that is there.</param>
     /// <param name="gameTime">Seconds since 1970 UTC.</param>
@@ -46,47 +71,81 @@ public sealed class WindowlessGame : IDisposable
         preferences = new(folder);
         clock = new(gameTime);
         ContentFolder content = ContentFolder.Find();
-        RandomGenerator random = new(seed);
+        chance = new(seed);
+        choices = new(this);
         Add(preferences);
         Add(TimeProvider.System);
         Add(clock);
         Add(dialogs);
         Add(new WindowlessTexts(new TextSheets(content, preferences)));
-        Add(new IntRandom(random));
-        Add(new FloatRandom(random));
+        Add(choices);
+        Add(new IntRandom(chance));
+        Add(new FloatRandom(chance));
         Add(new CoroutineStarter());
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
+        Add(new PaymentsStorage());
         Add(new InstallationSettings { trailers = "none" });   // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.
         Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation));
-        Load([.. MetagameStarter.MetagameSteps, .. CityStarter.Steps], operation => metagameRules.Contains(operation.GetType()));
         Get<TutorialStorage>().isTutorialMissing = true;
-        HeroesHealthProvider health = Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        health.isTownMissing = true;
-        health.Resume();
+        PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
+        services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
+        services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
+        Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));
+        RewardsModel rewards = new(Get<IRewardBuilder>(), Get<IRewardInfoBuilder>(), Get<IDoubleRewardsModel>(), Get<IAudioPlayer>());
+        rewards.OnActivated += rewards.ApplyRewards;
+        services.Register(rewards, GameData.Metagame);
+        EnterTown();
+        Get<ICityBuildingStructure>().Activate();
+        Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume();
     }
 
     public GameServicesProvider services { get; } = new();
     public WindowlessClock clock { get; }
     public WindowlessDialogs dialogs { get; } = new();
+    public WindowlessChoices choices { get; }
     public World world { get; } = new();
 
+    /// <summary>All that isn't decided by a battle's own.</summary>
+    public RandomGenerator chance { get; }
+
+    public WindowlessBattles battles => fought ??= new(this);
+
     public T Get<T>(string name = "") where T : class => services.Require<T>(name);
+
+    /// <summary>The town's own things are made anew each time, as after a battle.</summary>
+    public void EnterTown()
+    {
+        services.Clear(GameData.CityBuilder);
+        Load(CityStarter.Steps, static operation => townRules.Contains(operation.GetType()));
+        SpellBookSpellMetagameModel.FillBook(services);
+    }
+
+    /// <summary>A name is given once.</summary>
+    public void NameTown(string name)
+    {
+        if (Get<ICityNameChangingProvider>().isCityNameAlreadyChanged) return;
+        WindowlessScreen screen = new WindowlessScreen.Builder().Build(services);
+        Get<CityNameChangingProvider>().SetMetagameModel(screen);
+        screen.SetCityName(name);
+        screen.Release();
+    }
 
     /// <summary>Ends a frame: what has changed is saved, all of it or nothing.</summary>
     public void EndFrame() => world.Step(0, draws: false);
 
     public void Dispose()
     {
-        foreach (GameData section in (GameData[])[GameData.CityBuilder, GameData.Metagame, GameData.Common]) services.Clear(section);
+        fought?.Dispose();
+        foreach (GameData section in (GameData[])[GameData.Warmode, GameData.CityBuilder, GameData.Metagame, GameData.Common]) services.Clear(section);
         world.Dispose();
         preferences.Dispose();
     }
 
-    private void Load(LoadingStep[] steps, Func<ILoadingOperation, bool> isRules)
+    internal void Load(LoadingStep[] steps, Func<ILoadingOperation, bool> isRules)
     {
         foreach (ILoadingOperation operation in steps.Create(services, 0).Where(isRules))
         {

@@ -18,11 +18,7 @@ public sealed class AdventureTests : IDisposable
     private readonly FreshFolder folder = new();
     private WindowlessGame game;
 
-    public AdventureTests()
-    {
-        game = new(folder.path, Start);
-        Load();
-    }
+    public AdventureTests() => game = new(folder.path, Start);
 
     private AdventuresModeRemoteStorage Storage => game.Get<AdventuresModeRemoteStorage>();
     private IAdventure Adventure => game.Get<IAdventure>();
@@ -70,7 +66,10 @@ public sealed class AdventureTests : IDisposable
     {
         Begin();
         int end = Storage.adventureStateEndTime;
+        List<AdventureTaskFinishedReason> ends = [];
+        Task.OnFinished += ends.Add;
         game.clock.Pass(end - game.clock.gameTime + late);
+        Assert.Equal([AdventureTaskFinishedReason.TimeElapsed], ends);
         Assert.Equal((state, end + nextEnd, state == AdventureState.WaitingForHero), (Adventure.state, Storage.adventureStateEndTime, Storage.adventureGoal.Length > 0));
     }
 
@@ -123,31 +122,7 @@ public sealed class AdventureTests : IDisposable
         game.EndFrame();
         game.Dispose();
         game = new(folder.path, now);
-        Load();
         game.Get<AdventureScheduler>().StartAdventureTimer();
         game.clock.Pass(1);
-    }
-
-    private void Load()
-    {
-        game.services.Register(new FirstOfList(game), GameData.Metagame);
-        IEnumerator loading = new AdventureLoadingOperation(game.services, 0).Perform();
-        while (loading.MoveNext())
-        {
-        }
-    }
-
-    /// <summary>A player who takes the first hero that he may.</summary>
-    private sealed class FirstOfList(WindowlessGame game) : IHeroesList, IHeroesLevelUpController
-    {
-        event Action? IHeroesList.OnReleased { add { } remove { } }
-        event Action? IHeroesLevelUpController.OnHeroesUpgraded { add { } remove { } }
-
-        public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback) =>
-            selectedCallback!(filter.Select(game.Get<IHeroesRepository>()).First());
-
-        public void ReturnToMetagame()
-        {
-        }
     }
 }

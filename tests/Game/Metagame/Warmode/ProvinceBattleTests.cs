@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
+using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
@@ -100,6 +101,9 @@ public sealed class ProvinceBattleTests : IDisposable
     public void Whole_battles_leave_wounds_that_heal_and_a_reward_and_nothing_to_go_on_with()
     {
         using WindowlessBattles battles = new(game);
+        ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Heal");
+        houses.InterruptBuildingUpgrade("Heal");
         IHeroesHealthProvider health = game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         IReadOnlyList<string> team = battles.attack.team;
         int before = team.Sum(id => game.Get<IHeroesRepository>().GetHeroBy(id)!.experience);

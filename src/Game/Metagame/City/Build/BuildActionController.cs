@@ -3,7 +3,6 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Economy.Payments;
 
 namespace Viruzurive.Game.Metagame.City.Build;
 
@@ -12,16 +11,15 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
 {
     private readonly IBuildActionModel model;
     private readonly ViewLoader<IBuildActionView> viewLoader;
-    private readonly IInGamePaymentTransaction paymentTransaction;
     private readonly IInterpreter interpreter;
     private readonly IAudioPlayer audioPlayer;
     private IBuildActionView? view;
 
     /// <param name="marker">Says how much could be built now.</param>
-    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader, IInGamePaymentTransaction paymentTransaction, IInterpreter interpreter,
+    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader, IInterpreter interpreter,
         IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, EventMarker? marker)
     {
-        (this.model, this.viewLoader, this.paymentTransaction, this.interpreter, this.audioPlayer) = (model, viewLoader, paymentTransaction, interpreter, audioPlayer);
+        (this.model, this.viewLoader, this.interpreter, this.audioPlayer) = (model, viewLoader, interpreter, audioPlayer);
         if (marker is null) return;
         Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
         Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
@@ -63,16 +61,7 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
 
     private void Select(ICityBuilding building)
     {
-        if (model.GetRefusal(building) is { } reason)
-        {
-            view!.ShowWarning(reason);
-            return;
-        }
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
-        {
-            if (!result.success) return;
-            model.Build(building);
-            view!.Close();
-        });
+        if (model.GetRefusal(building) is { } reason) view!.ShowWarning(reason);
+        else model.Build(building, view!.Close);
     }
 }

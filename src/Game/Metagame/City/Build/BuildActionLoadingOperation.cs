@@ -23,10 +23,11 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
     {
         ICityBuildingStructure structure = servicesProvider.Require<ICityBuildingStructure>();
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
-        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), interpreter, servicesProvider.Require<ICurrencyRepository>());
+        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), interpreter, servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IInGamePaymentTransaction>());
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IInGamePaymentTransaction>(), interpreter, servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
+            interpreter, servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
             servicesProvider.Get<CityBuilderView>()?.FindMarker("BuildMarker"));
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.

@@ -3,6 +3,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Payments;
 
 namespace Viruzurive.Game.Metagame.City.Build;
 
@@ -22,10 +23,13 @@ public interface IBuildActionModel
 
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
-    void Build(ICityBuilding building);
+
+    /// <param name="started">Called once it is paid.</param>
+    void Build(ICityBuilding building, Action? started);
 }
 
-public sealed class BuildActionModel(ICityBuildingStructure structure, ICityBuildingOrder order, IInterpreter interpreter, ICurrencyRepository currencyRepository)
+public sealed class BuildActionModel(
+    ICityBuildingStructure structure, ICityBuildingOrder order, IInterpreter interpreter, ICurrencyRepository currencyRepository, IInGamePaymentTransaction paymentTransaction)
     : ObjectUnderProfiler, IBuildActionModel
 {
     public IEnumerable<ICityBuilding> GetBuildings()
@@ -50,7 +54,12 @@ public sealed class BuildActionModel(ICityBuildingStructure structure, ICityBuil
         return structure.hasActiveUpgradeProcess ? interpreter.Translate("city/ID_FINISH_ACTIVE_BUILD_PROCESS") : null;
     }
 
-    public void Build(ICityBuilding building) => structure.UpgradeBuildingLevel(building.name);
+    public void Build(ICityBuilding building, Action? started) => paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
+    {
+        if (!result.success) return;
+        structure.UpgradeBuildingLevel(building.name);
+        started?.Invoke();
+    });
 
     private string GetBlockingBuildingsListFor(ICityBuilding building) => string.Join(", ",
         from blocking in building.nextGradeLevelBlockingBuildings

@@ -3,7 +3,6 @@ using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.MainScreen;
 
 namespace Viruzurive.Game.Metagame.City.Screen;
@@ -40,7 +39,6 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     private const string ComingSoonId = "default/ID_COMING_SOON";
 
     private readonly Dictionary<CityBuilderAction, ICityBuilderActionController> actions = [];
-    private IInGamePaymentTransaction paymentTransaction = null!;
     private IAudioPlayer audioPlayer = null!;
     private IInterpreter gameInterpreter = null!;
     private INewHeroNotification newHeroNotification = null!;
@@ -79,7 +77,6 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     public void SetAudioPlayer(IAudioPlayer player) => audioPlayer = player;
     public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
     public void SetNewHeroNotification(INewHeroNotification notification) => newHeroNotification = notification;
-    public void SetBuyController(IInGamePaymentTransaction transaction) => paymentTransaction = transaction;
     public void SetAnalyticsTracker(IAnalyticsTracker tracker) => analyticsTracker = tracker;
 
     public void AddSupportedAction(ICityBuilderActionController actionController)
@@ -165,10 +162,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     private void SpeedUp(string buildingName)
     {
         OnSpeedUpButtonClicked?.Invoke(buildingName);
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(model.GetBuildingUpgradeSpeedUpPrice(buildingName)), result =>
+        model.SpeedUpBuildingUpgrade(buildingName, result =>
         {
-            if (!result.success) return;
-            model.InterruptBuildingConstruction(buildingName);
             audioPlayer.PlaySound("building_speedup");
             if (result.spentCurrencies is not { } spent || FirstOf(spent).Amount is not (>= 1 and int amount)) return;
             analyticsTracker.TrackEvent("BuildingGold", new Dictionary<string, object>

@@ -2,7 +2,6 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Houses;
-using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.Equipment.Skins;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -38,7 +37,6 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         CityBuilderModel model = new CityBuilderModel.Builder(servicesProvider).Build(servicesProvider);
         servicesProvider.Register(model, GameData.CityBuilder);
         CityBuilderController controller = new(model, view);
-        controller.SetBuyController(servicesProvider.Require<IInGamePaymentTransaction>());
         controller.SetAudioPlayer(servicesProvider.Require<IAudioPlayer>());
         controller.SetInterpreter(servicesProvider.Require<IInterpreter>());
         controller.SetSettingsController(servicesProvider.Require<ISettingsController>());

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.MainScreen;
 
@@ -24,7 +25,9 @@ public interface ICityBuilderModel : IMetagameModel
 
     /// <summary>Something is seen of it.</summary>
     bool IsCityBuildingAvailable(string buildingName);
-    void InterruptBuildingConstruction(string buildingName);
+
+    /// <param name="finished">Called once it is paid and the house stands.</param>
+    void SpeedUpBuildingUpgrade(string buildingName, Action<IPaymentTransactionResult> finished);
     void Exit();
 
     /// <returns>Empty when there is nothing to speed up.</returns>
@@ -39,30 +42,18 @@ public sealed class CityBuilderModel : MetagameModel, ICityBuilderModel
     private ICityBuildingStructure buildingStructure = null!;
     private ICityBuildingsRenderResourcesProvider buildingsResourceProvider = null!;
     private IClock gameClock = null!;
-    private IBuildingsUpgradeSpeedUpConfig upgradeSpeedUpConfig = null!;
+    private ConstructionHaste haste = null!;
 
     public event BuildingUpgradeStartedDelegate? OnBuildingUpgradeStarted;
     public event Action<ICityBuilding>? OnBuildingUpgradeFinished;
     public event BuildingConstructionTimeElapsedDelegate? OnBuildingConstructionTimeElapsed;
 
-    private string SpeedUpCurrency => upgradeSpeedUpConfig.buildingUpgradeSpeedUpPrice.currenciesNames.First();
-
     public ICityBuilding? GetBuildingBy(string buildingName) => buildingStructure.GetBuildingBy(buildingName);
     public bool IsCityBuildingAvailable(string buildingName) => GetBuildingBy(buildingName) is { } building && (building.currentGradeLevel > 0 || building.hasRuins || building.inConstruction);
-    public void InterruptBuildingConstruction(string buildingName) => buildingStructure.InterruptBuildingUpgrade(buildingName);
+    public void SpeedUpBuildingUpgrade(string buildingName, Action<IPaymentTransactionResult> finished) => haste.Finish(buildingName, finished);
     public void Exit() => World.current.Quit();
-
-    public IBill GetBuildingUpgradeSpeedUpPrice(string buildingName)
-    {
-        UniversalBill bill = new();
-        if (GetBuildingBy(buildingName) is not { } building || building.lastConstructionEnd - gameClock.gameTime is not (>= 0 and int left)) return bill;
-        int step = upgradeSpeedUpConfig.buildingUpgradeSpeedUpPrice.GetCurrencyAmount(SpeedUpCurrency), interval = upgradeSpeedUpConfig.buildingUpgradeSpeedUpInterval;
-        int price = step + step * (interval == 0 ? 0 : left / interval);
-        bill.AddCurrency(SpeedUpCurrency, price >= 2 ? price : 0);   // the last step is free
-        return bill;
-    }
-
-    public Sprite? GetBuildingUpgradeSpeedUpCurrencyIcon() => currencyRepository.GetCurrencySprite(currencyRepository.GetCurrencyId(SpeedUpCurrency), IconPurpose.SpeedUpIcon);
+    public IBill GetBuildingUpgradeSpeedUpPrice(string buildingName) => haste.GetPrice(buildingName);
+    public Sprite? GetBuildingUpgradeSpeedUpCurrencyIcon() => currencyRepository.GetCurrencySprite(currencyRepository.GetCurrencyId(haste.currency), IconPurpose.SpeedUpIcon);
     public IEnumerable<ICityBuilding> FindBuildingsForAction(CityBuilderAction action) => buildingStructure.FindBuildingsForAction(action);
     public ICityBuildingResource GetBuildingRenderResource(string buildingName, int grade) => buildingsResourceProvider.GetResourceBy(buildingName, grade);
 
@@ -84,14 +75,16 @@ public sealed class CityBuilderModel : MetagameModel, ICityBuilderModel
         told(building.name, left, left / building.constructionDuration, PriceOf(building));
     }
 
-    private int PriceOf(ICityBuilding building) => GetBuildingUpgradeSpeedUpPrice(building.name).GetCurrencyAmount(SpeedUpCurrency);
+    private int PriceOf(ICityBuilding building) => haste.GetPrice(building.name).GetCurrencyAmount(haste.currency);
 
     public sealed class Builder(IGameServicesProvider services) : Builder<CityBuilderModel>
     {
         protected override CityBuilderModel InstantiateModel() => new()
         {
             buildingStructure = services.Require<ICityBuildingStructure>(), buildingsResourceProvider = services.Require<ICityBuildingsRenderResourcesProvider>(),
-            gameClock = services.Require<IClock>(), upgradeSpeedUpConfig = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!,
+            gameClock = services.Require<IClock>(),
+            haste = new ConstructionHaste(services.Require<ICityBuildingStructure>(), services.Require<IClock>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!,
+                services.Require<IInGamePaymentTransaction>()),
         };
     }
 }

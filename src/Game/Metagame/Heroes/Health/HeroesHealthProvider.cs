@@ -51,10 +51,7 @@ public sealed class HeroesHealthProvider(
     public event Action<string, int>? OnHeroHealthRestoreTimeChanged;
 
     /// <summary>Without the house for it nobody gets well by himself.</summary>
-    public bool canHeal => isTownMissing || cityBuildingsStateStorage.GetGradeFor(HealBuilding) > 0;
-
-    /// <summary>Nobody can build the house for it yet. Nothing of that is kept.</summary>
-    public bool isTownMissing { private get; set; }
+    public bool canHeal => cityBuildingsStateStorage.GetGradeFor(HealBuilding) > 0;
 
     public int GetHeroHealth(string heroId) => storage.GetHeroHealth(heroId) is var health && health == Unset ? GetHeroMaxHealth(heroId) : health;
     public int GetHeroMaxHealth(string heroId) => heroesRepository.GetHeroBy(heroId) is { } hero ? propertiesHelper.Vitality(hero.GetVitality(true)) : 0;

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Metagame.Warmode.Armies;
 
@@ -34,7 +35,7 @@ public sealed record ArmySettings
     /// <summary>Who may stay in the provinces that it has taken.</summary>
     [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
     public string movePreset { get; init; } = "";
-    public string scenarioSpeech { get; init; } = "";
+    [BattleTalks] public string scenarioSpeech { get; init; } = "";
 }
 
 public interface IArmyDestination

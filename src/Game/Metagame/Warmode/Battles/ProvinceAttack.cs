@@ -19,7 +19,7 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
     /// <summary>Those that somebody holds against the player, beside his own. What he has lost comes first.</summary>
     public IEnumerable<IProvince> targets => provinces.availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)
         .Where(province => (province.hasEnemyArmy || !province.belongToUser) && province.GetEnemyDefenders().Any()
-            && provinces.GetUserProvinces().Any(own => own == province || relations.AreNeighbours(own.id, province.id)))
+            && (province.belongToUser || relations.IsAtUserBorder(provinces, province.id)))
         .OrderByDescending(province => province.hasEnemyArmy || storage.GetProvinceWasConquestByUser(province.id));
 
     /// <summary>The strongest who can fight.</summary>

@@ -9,6 +9,13 @@ public interface IProvinceRelations
     int GetDistanceBetween(int provinceId1, int provinceId2);
 }
 
+public static class ProvinceRelationsExtensions
+{
+    /// <summary>Only what lies at his borders can be attacked.</summary>
+    public static bool IsAtUserBorder(this IProvinceRelations relations, IProvincesProvider provinces, int provinceId) =>
+        provinces.GetUserProvinces().Any(own => own.id != provinceId && relations.AreNeighbours(own.id, provinceId));
+}
+
 /// <summary>Reckons with the neighbours of the table, so that no map has to be drawn for it.</summary>
 public sealed class ProvinceRelations : ObjectUnderProfiler, IProvinceRelations
 {

@@ -1,5 +1,6 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 
 namespace Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -24,7 +25,7 @@ public sealed record ProvinceSettings
     [RewardText] public string reward { get; init; } = "";
     [RewardText] public string lostBattleReward { get; init; } = "";
     public required string tag { get; init; }
-    public string scenarioSpeech { get; init; } = "";
+    [BattleTalks] public string scenarioSpeech { get; init; } = "";
     public int speechChains { get; init; }
     public int speechLength { get; init; }
     public ProvinceTipSettings? tipSettings { get; init; }

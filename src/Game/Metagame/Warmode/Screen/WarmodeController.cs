@@ -97,8 +97,7 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
 
     public void ShowEnemyArmyAnimationAt(int provinceId, Action? animationFinishedCallback)
     {
-        // Whoever leaves in the midst of it loses the province all the same.
-        if (model.IsProvinceBelongToUser(provinceId)) model.SetProvinceUnderAttack(provinceId);
+        model.SetProvinceUnderAttack(provinceId);
         inputBlocker.LockInput();
         view.ShowEnemyArmyAt(provinceId, animate: true, () =>
         {

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Map;
@@ -41,6 +42,8 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
 {
     private IProvinceRelations provinceRelations = null!;
     private IWarmodeStorage warmodeStorage = null!;
+    private ArmyRaid raid = null!;
+    private ProvincesHarvest harvest = null!;
     private IProvinceDataModel provinceDataModel = null!;
     private IProvinceInfoBuilder provinceInfoBuilder = null!;
     private IResourcesCollector resourcesCollector = null!;
@@ -55,19 +58,11 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
 
     public bool currentChapterCompleted => chapterCompletedCondition.Satisfied();
 
-    // What the player can gather now.
-    private IEnumerable<(IProvince Province, string CurrencyId, IIncome Income)> ReadyIncomes =>
-        from province in provincesProvider.GetUserProvinces()
-        from currencyId in province.GetCurrenciesLimits().currenciesMix
-        let income = province.GetResourceIncome(currencyId)
-        where income is not null
-        select (province, currencyId, income);
-
     public override void HandleProvinceTouch(int provinceId)
     {
         if (provincesProvider.GetProvinceBy(provinceId) is not { } province) return;
         if (province.belongToUser) provinceDataModel.ActivateFor(provinceInfoBuilder.BuildFor(province));
-        else if (!HasProvinceUserNeighbour(provinceId)) OnUnreachableProvinceAttacked?.Invoke(province);
+        else if (!provinceRelations.IsAtUserBorder(provincesProvider, provinceId)) OnUnreachableProvinceAttacked?.Invoke(province);
         else Attack(province);
     }
 
@@ -75,7 +70,7 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     public bool HasProvinceEnemyArmy(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { hasEnemyArmy: true };
     public string GetProvinceArmy(int provinceId) => warmodeStorage.GetActiveArmy() is { } army && army.destinationProvinceId == provinceId ? army.armyId : "";
     public string GetProvinceName(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { } province ? gameInterpreter.Translate(province.name) : "";
-    public bool CanAttackProvince(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { belongToUser: false } && HasProvinceUserNeighbour(provinceId);
+    public bool CanAttackProvince(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { belongToUser: false } && provinceRelations.IsAtUserBorder(provincesProvider, provinceId);
 
     public void AttackEnemyArmy()
     {
@@ -88,26 +83,13 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
         resourcesCollector.CollectResources(income, ignoreLimits: false, EffectFrom(province, currencyId), result => province.RemoveResources(result.acceptedResources), endVisualizingCallback: null);
     }
 
-    public void CollectAllResource()
-    {
-        ResourceCollectionAnimationParams[] incomes =
-        [
-            .. from ready in ReadyIncomes
-               select new ResourceCollectionAnimationParams(ready.Income, EffectFrom(ready.Province, ready.CurrencyId), result => ready.Province.RemoveResources(result.acceptedResources)),
-        ];
-        resourcesCollector.CollectResources(incomes, ignoreLimits: false, endVisualizingCallback: null);
-    }
-
-    public int GetTotalReadyIncomes() => ReadyIncomes.Count();
-
-    public void SetProvinceUnderAttack(int provinceId) => warmodeStorage.SetProvinceUnderAttack(provinceId);
+    public void CollectAllResource() => harvest.Collect(EffectFrom);
+    public int GetTotalReadyIncomes() => harvest.ready.Count();
+    public void SetProvinceUnderAttack(int provinceId) => raid.Begin(provinceId);
 
     public void OccupyUserProvince(int provinceId)
     {
-        SetProvinceUnderAttack(-1);
-        if (provincesProvider.GetProvinceBy(provinceId) is not { } province) return;
-        province.belongToUser = false;
-        OnProvinceOwnerChanged?.Invoke(provinceId);
+        if (raid.Finish(provinceId)) OnProvinceOwnerChanged?.Invoke(provinceId);
     }
 
     public void ActivateResourcesInfo() => resourcesController.Activate();
@@ -119,7 +101,6 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     }
 
     private void Attack(IProvince province) => OnProvinceAttacked?.Invoke(new VictimProvince(province, provinceInfoBuilder, OnProvinceOwnerChanged));
-    private bool HasProvinceUserNeighbour(int provinceId) => provincesProvider.GetUserProvinces().Any(own => own.id != provinceId && provinceRelations.AreNeighbours(own.id, provinceId));
 
     private IResourceCollectionEffectConfig EffectFrom(IProvince province, string currencyId) =>
         resourcesCollectionEffectParameters.GetResourceCollectionEffectConfig(province.id, currencyId) ?? new DoNotShowResourceCollectionEffectConfig();
@@ -131,6 +112,8 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
         {
             provinceRelations = services.Require<IProvinceRelations>(),
             warmodeStorage = services.Require<IWarmodeStorage>(),
+            raid = new ArmyRaid(services.Require<IWarmodeStorage>(), services.Require<IProvincesProvider>()),
+            harvest = new ProvincesHarvest(services.Require<IProvincesProvider>(), services.Require<IResourcesCollector>()),
             provinceDataModel = services.Require<IProvinceDataModel>(),
             provinceInfoBuilder = new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()),
             resourcesCollector = services.Require<IResourcesCollector>(),

@@ -1,0 +1,80 @@
+using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.Boosters;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Game.Metagame.MainScreen;
+
+namespace Viruzurive.Game.Start.Windowless;
+
+/// <summary>What a player would choose in windows. Each answer comes within the question.</summary>
+public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IBattleRegimeExit
+{
+    event Action? IHeroesList.OnReleased { add { } remove { } }
+    event Action? IHeroesLevelUpController.OnHeroesUpgraded { add { } remove { } }
+    event Action ILootboxOpenAnimation.OnJumpAnimationStarted { add { } remove { } }
+    event Action ILootboxOpenAnimation.OnCancelled { add { } remove { } }
+
+    public event Action? OnFinished;
+    public event Action? OnAnimationClosed;
+    public event Action<IBoostersPack>? OnStartBattle;
+
+    /// <summary>Boosters that cost no more than this he pays for; free ones he takes in any case.</summary>
+    public int mostForBooster { get; set; }
+
+    /// <summary>The last one that a window has led to.</summary>
+    public WindowlessBattle? battle { get; set; }
+
+    /// <summary>Whoever is well and has learned least.</summary>
+    public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
+    {
+        IHeroesRepository heroes = game.Get<IHeroesRepository>();
+        if (filter.Select(heroes).Where(id => healthProvider?.CanHealHero(id) != true).MinBy(id => heroes.GetHeroBy(id)!.currentLevel) is { } chosen) selectedCallback?.Invoke(chosen);
+    }
+
+    /// <summary>Levels wait until somebody takes them.</summary>
+    void IHeroesLevelUpController.ReturnToMetagame() { }
+
+    public void ShowAnimation(IOpenedLootbox lootbox)
+    {
+        if (lootbox.income is { } bonus) game.Get<IRewardBuilder>().BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
+        OnFinished?.Invoke();
+        OnAnimationClosed?.Invoke();
+    }
+
+    public bool CanBeActivatedForProvince(int provinceId) => game.Get<IBoostersModel>().CanBeActivatedForProvince(provinceId);
+
+    void IBoostersController.Activate()
+    {
+        IBoostersModel model = game.Get<IBoostersModel>();
+        IBoostersRepository boosters = game.Get<IBoostersRepository>();
+        model.OnBoostersShown();
+        for (int i = 0; i < boosters.boostersTotal; i++)
+            if (game.Get<IBoostersStorage>().BoosterBought(i) || boosters.GetBoosterByIndex(i).price <= mostForBooster) model.BuyBooster(i);
+        OnStartBattle?.Invoke(model.boostersPack);
+    }
+
+    void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig) => battle = game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+    void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
+}
+
+/// <summary>He pays with what he has, and looks at no film.</summary>
+internal sealed class FromPurse(IInGamePaymentMethod purse) : IInGamePaymentMethodSelector
+{
+    public void SelectMethodFor(IInGamePayment payment, InGamePaymentMethodSelectedDelegate selectedCallback) => selectedCallback(purse);
+    public void Hide() { }
+}
+
+/// <summary>What the town and the map have in common, of which only the town's name matters here.</summary>
+internal sealed class WindowlessScreen : MetagameModel
+{
+    public sealed class Builder : Builder<WindowlessScreen>
+    {
+        protected override WindowlessScreen InstantiateModel() => new();
+    }
+}

@@ -1,0 +1,21 @@
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.SpellBook;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>Learns spells for whatever isn't needed for a house.</summary>
+internal static class Book
+{
+    public static void Learn(Player player)
+    {
+        ISpellBookModel book = player.game.Get<ISpellBookModel>();
+        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
+        if (book.IsSpellbookRequirementsMet().Count > 0) return;
+        foreach (string free in book.GetFreeSpells().ToArray()) book.SetSpellLevel(free, 1);
+        Dictionary<string, int> saved = Building.SavedFor(player.game);
+        foreach (ISpellBookSpellModel spell in book.SpellModels.OrderBy(spell => spell.level))
+            if (book.CanGoOn(spell) && book.GetRequirements(spell.id, spell.level + 1) is var cost
+                && cost.All(part => purse.GetCurrencyAmount(purse.GetCurrencyId(part.Key)) >= part.Value + saved.GetValueOrDefault(purse.GetCurrencyId(part.Key)))
+                && book.Raise(spell.id, cost)) player.Spend(.2);
+    }
+}

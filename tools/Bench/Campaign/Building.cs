@@ -1,0 +1,96 @@
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Build;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Core.Configs;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>Builds what helps him most, and saves for it.</summary>
+internal static class Building
+{
+    private const double Urgent = 3;
+    private const int GoldInReserve = 40, MostForHaste = 12;
+
+    public static void Go(Player player)
+    {
+        WindowlessGame game = player.game;
+        IBuildActionModel model = game.Get<IBuildActionModel>();
+        Hurry(game);
+        while (Choose(game, model) is { } house)
+        {
+            bool isStarted = false;
+            model.Build(house, () => isStarted = true);
+            if (!isStarted) return;
+            player.Spend(.3);
+            Hurry(game);
+        }
+    }
+
+    /// <summary>Of those that the town is large enough for; what he has no money for yet is left out of other people's reach.</summary>
+    public static IEnumerable<ICityBuilding> Open(WindowlessGame game, IBuildActionModel model) =>
+        model.GetBuildings().Where(house => !model.IsBuildingBlocked(house) && model.HasEnoughCityLevelFor(house));
+
+    /// <summary>Currencies that he saves for something important, and how much of each.</summary>
+    public static Dictionary<string, int> SavedFor(WindowlessGame game)
+    {
+        Dictionary<string, int> saved = [];
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        IBuildActionModel model = game.Get<IBuildActionModel>();
+        foreach (ICityBuilding house in Open(game, model).Where(house => Rank(game, house) < Urgent))
+            foreach (string currency in house.nextGradeLevelUnlockPrice.currenciesNames)
+            {
+                string id = purse.GetCurrencyId(currency);
+                saved[id] = Math.Max(saved.GetValueOrDefault(id), house.nextGradeLevelUnlockPrice.GetCurrencyAmount(currency));
+            }
+        return saved;
+    }
+
+    private static ICityBuilding? Choose(WindowlessGame game, IBuildActionModel model)
+    {
+        HashSet<string> kept = [];
+        foreach (ICityBuilding house in Open(game, model).OrderBy(house => Rank(game, house)).ToArray())
+        {
+            string currency = house.nextGradeLevelUnlockPrice.currenciesNames.FirstOrDefault() ?? "";
+            if (kept.Contains(currency) || model.GetRefusal(house) is not null) continue;
+            if (model.HasEnoughResourcesFor(house)) return house;
+            if (Rank(game, house) < Urgent) kept.Add(currency);
+        }
+        return null;
+    }
+
+    private static void Hurry(WindowlessGame game)
+    {
+        ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        ConstructionHaste haste = new(houses, game.clock, game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!, game.Get<IInGamePaymentTransaction>());
+        foreach (string name in houses.buildingsNames.Where(name => houses.GetBuildingBy(name)!.inConstruction).ToArray())
+        {
+            int price = haste.GetPrice(name).GetCurrencyAmount(haste.currency);
+            if (price == 0 || price <= MostForHaste && price + GoldInReserve <= purse.GetCurrencyAmount(purse.GetCurrencyId(haste.currency))) haste.Finish(name, null);
+        }
+    }
+
+    private static double Rank(WindowlessGame game, ICityBuilding house) => house.name switch
+    {
+        "Heal" when house.currentGradeLevel == 0 => 0,
+        "Tavern" or "Mage" or "Elf" or "Barrack" or "Tabernacle" or "Pyramid" => 1,
+        "Store" => 1.2,
+        _ when house.name.StartsWith("Statue", StringComparison.Ordinal) => IsInTheWay(game, house.name) ? .5 : 4,
+        "Heal" => 2,
+        "Market" or "Fire" => 2.4,
+        "Tower" => 2.5,
+        _ => 3.5,
+    } + house.nextGradeLevelUnlockCityLevel / 1e6;
+
+    /// <summary>Somebody can't rise because of it, or soon won't.</summary>
+    private static bool IsInTheWay(WindowlessGame game, string statue)
+    {
+        IHeroesMaxLevelsProvider levels = game.Get<IHeroesMaxLevelsProvider>();
+        return game.Get<IHeroesRepository>().unlockedUserHeroes.Any(hero => hero.statueName == statue && hero.achievedLevel >= levels.GetHeroMaxLevel(hero.id) - 1);
+    }
+}

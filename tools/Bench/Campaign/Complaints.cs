@@ -1,0 +1,96 @@
+using System.Globalization;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>What is wrong with the numbers, as the diaries of several players tell it.</summary>
+internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> players)
+{
+    private const string Glory = "res3";   // its duels come later
+    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4;
+    private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45;
+
+    private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+
+    public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
+        [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces)];
+
+    private IEnumerable<string> Unfinished() =>
+        from player in players where !player.isDone select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";
+
+    /// <summary>He plays, and wins no new land.</summary>
+    private IEnumerable<string> Walls()
+    {
+        foreach (Player player in players)
+        {
+            EveningReport last = player.diary.Evenings[0];
+            foreach (EveningReport evening in player.diary.Evenings.Skip(1))
+            {
+                if (evening.Lands == last.Lands && evening != player.diary.Evenings[^1]) continue;
+                int days = player.diary.Evenings.IndexOf(evening) - player.diary.Evenings.IndexOf(last) - 1;
+                if (days > 1 && evening.Minutes - last.Minutes > LeastMinutesOfWall) yield return $"wall: {Name(player)} wins nothing new for {days} days before day {evening.Day}, chapter {evening.Chapter}, {evening.Lands} provinces";
+                last = evening;
+            }
+        }
+    }
+
+    private IEnumerable<string> Droughts()
+    {
+        foreach (Player player in players)
+            foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+                foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => evening.Lacking.Contains(currency)))
+                    if (days > MostDaysWithout) yield return $"{purse.GetCurrencyName(currency)} runs dry: {Name(player)}, days {from.Day} to {to.Day}";
+    }
+
+    private IEnumerable<string> Piles()
+    {
+        foreach (Player player in players)
+            foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+                foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => IsPile(player, evening, currency)))
+                    if (to.Day - from.Day >= Week) yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";
+    }
+
+    private static bool IsPile(Player player, EveningReport evening, string currency)
+    {
+        double daily = player.diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day).Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
+        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > 0;
+    }
+
+    private IEnumerable<string> Houses()
+    {
+        ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
+        int city = players.Max(player => player.diary.Evenings[^1].City);
+        foreach (string name in houses.buildingsNames)
+        {
+            int best = players.Max(player => player.diary.Houses.GetValueOrDefault(name));
+            if (best < houses.GetBuildingBy(name)!.maximumGradeLevel) yield return $"nobody builds {name} {best + 1}, in towns up to level {city}";
+        }
+    }
+
+    private IEnumerable<string> Things() =>
+        from id in game.Get<IInventoryRepository>().availableInventories where players.All(player => !player.diary.Worn.Contains(id)) select $"nobody wears {id}";
+
+    private static IEnumerable<string> Provinces(IReadOnlyList<ProvinceResult> provinces) =>
+        from province in provinces.Where((_, i) => i >= FirstFights) where province.Wins is < LeastWins or > MostWins
+        select string.Create(CultureInfo.InvariantCulture, $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100");
+
+    private static IEnumerable<(EveningReport From, EveningReport To, int Days)> Runs(Player player, Func<EveningReport, bool> isSo)
+    {
+        EveningReport? from = null, to = null;
+        int days = 0;
+        foreach (EveningReport evening in player.diary.Evenings)
+            if (isSo(evening)) (from, to, days) = (from ?? evening, evening, days + 1);
+            else
+            {
+                if (from is not null) yield return (from, to!, days);
+                (from, days) = (null, 0);
+            }
+        if (from is not null) yield return (from, to!, days);
+    }
+
+    private string Name(Player player) => $"{player.habit.Name}/{players.Where(other => other.habit == player.habit).ToList().IndexOf(player) + 1}";
+}

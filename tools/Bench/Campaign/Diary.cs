@@ -1,0 +1,94 @@
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Build;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>How somebody stands at the end of a day.</summary>
+/// <param name="Lands">Provinces won for the first time, in all chapters.</param>
+/// <param name="Income">Since his last day, by currency.</param>
+/// <param name="Lacking">Of these currencies he has too little for a house that the town is large enough for.</param>
+internal sealed record EveningReport(
+    int Day, int Chapter, int City, int Best, int Heroes, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
+
+/// <summary>The first attack on a province, by a team that was well.</summary>
+internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, Rehearsal Battle);
+
+/// <summary>What is remembered of a player's days.</summary>
+internal sealed class Diary
+{
+    private readonly Player player;
+    private readonly Dictionary<string, int> income = [];
+    private readonly Dictionary<(int, int), Attempt> attempts = [];
+    private readonly List<string> notes = [];
+    private int lands, wins, fights;
+    private double minutes;
+
+    public Diary(Player player)
+    {
+        this.player = player;
+        Open();
+    }
+
+    public List<EveningReport> Evenings { get; } = [];
+    public IEnumerable<Attempt> Attempts => attempts.Values;
+    public HashSet<string> Worn { get; } = [];
+
+    /// <summary>The highest grade of each house.</summary>
+    public Dictionary<string, int> Houses { get; } = [];
+
+    public void Open() => player.game.Get<ICurrencyRepository>().OnCurrencyAmountChanged += Count;
+    public void Close() => player.game.Get<ICurrencyRepository>().OnCurrencyAmountChanged -= Count;
+    public void Note(string text) => notes.Add(text);
+    public void Wear(string thing) => Worn.Add(thing);
+
+    public void Try(IProvince province, Rehearsal battle)
+    {
+        int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
+        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, battle));
+    }
+
+    public void Fight(IProvince province, bool isWon, bool isArmy, bool isNew)
+    {
+        fights++;
+        if (!isWon) return;
+        wins++;
+        if (isArmy) Note("army");
+        else if (isNew) lands++;
+        if (province.chapterExit && !isArmy) Note("WAY OUT");
+    }
+
+    public void EndDay()
+    {
+        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
+        IHero[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
+        ICityBuildingStructure houses = player.game.Get<ICityBuildingStructure>();
+        foreach (string name in houses.buildingsNames)
+        {
+            int grade = houses.GetBuildingBy(name)!.currentGradeLevel;
+            if (grade > Houses.GetValueOrDefault(name)) Houses[name] = grade;
+        }
+        minutes += player.habit.Minutes - Math.Max(0, player.minutesLeft);
+        Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes.Max(hero => hero.currentLevel),
+            heroes.Length, lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
+        income.Clear();
+        notes.Clear();
+    }
+
+    private IEnumerable<string> Lacking()
+    {
+        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
+        IBuildActionModel model = player.game.Get<IBuildActionModel>();
+        return Building.Open(player.game, model).Where(house => !model.HasEnoughResourcesFor(house))
+            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct();
+    }
+
+    private void Count(string currencyId, int oldAmount, int newAmount, bool playSound)
+    {
+        if (newAmount > oldAmount) income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
+    }
+}

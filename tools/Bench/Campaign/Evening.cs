@@ -1,0 +1,46 @@
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>How a player spends his time: first the town, then the map, and a look at the town after each battle.</summary>
+internal static class Evening
+{
+    /// <summary>What he does at each look. A feature that is worth playing adds a line.</summary>
+    private static readonly Action<Player>[] town =
+    [
+        Gifts.NameTown, Gifts.TakeDaily, Gifts.TakeReturners, Gifts.TakeQuests, Gifts.TakeDeeds, Gifts.OpenFreeChest, Gifts.OpenChests,
+        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests,
+    ];
+
+    public static void Spend(Player player)
+    {
+        LookAtTown(player);
+        if (Tower.IsFree(player)) Tower.Climb(player);
+        Conquest conquest = new(player);
+        while (player.minutesLeft > 0 && !player.isDone)
+        {
+            WindowlessMap map = new(player.game);
+            if (map.isChapterOver)
+            {
+                player.Spend(3);   // what people say, and a new land
+                player.Reopen();
+                player.diary.Note("next chapter");
+                continue;
+            }
+            map.Collect();
+            player.game.EndFrame();
+            LookAtTown(player);
+            if (!conquest.Go(map)) break;
+        }
+        LookAtTown(player);
+    }
+
+    private static void LookAtTown(Player player)
+    {
+        foreach (Action<Player> errand in town)
+        {
+            errand(player);
+            player.game.EndFrame();
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Viruzurive.Core.Configs;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Actions;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Obelisk;
+using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.DailyBonus;
+using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
+using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>What only has to be taken.</summary>
+internal static class Gifts
+{
+    private const int GoldInReserve = 60;
+    private const double Glance = .1, ChestOpening = .25;
+
+    public static void NameTown(Player player) => player.game.NameTown("Lark Hill");
+
+    public static void TakeDaily(Player player)
+    {
+        player.game.Get<IDailyBonusStatusProvider>().ResetCheck();
+        IDailyBonusModel model = player.game.Get<IDailyBonusModel>();
+        if (!model.isDailyBonusReady) return;
+        model.CountCurrentDayIndex();
+        model.ApplyBonus(null);
+        player.Spend(Glance);
+    }
+
+    public static void TakeReturners(Player player)
+    {
+        IReturnersGiftsStorage storage = player.game.Get<IReturnersGiftsStorage>();
+        if (player.game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) return;
+        player.game.Get<ILootboxesRepository>().AddPendingLootbox(gift.lootboxId);
+        storage.activeGiftId = "";
+    }
+
+    public static void TakeQuests(Player player)
+    {
+        if (!IsOpen(player, CityBuilderAction.Quest)) return;
+        foreach (IQuestsManager quests in QuestsLoadingOperation.Kinds.Select(kind => player.game.Get<IQuestsManager>(kind)))
+            for (int slot = 0; slot < quests.activeQuestsTotal; slot++)
+                if (quests.GetQuestInfo(slot).letTakeReward)
+                {
+                    quests.ApplyQuestReward(slot, null);
+                    player.Spend(Glance);
+                }
+    }
+
+    public static void TakeDeeds(Player player)
+    {
+        IAchievementsController deeds = player.game.Get<IAchievementComponentsRepository>().achievementsController;
+        for (int i = 0; i < deeds.availableAchievementsTotal; i++) deeds.FinishAchievementStage(i, null);
+    }
+
+    public static void OpenFreeChest(Player player)
+    {
+        if (!IsOpen(player, CityBuilderAction.Shop)) return;
+        IChestsShopModel market = player.game.Get<IChestsShopModel>();
+        foreach (IPremiumChestInfo chest in Chests(market).Where(chest => chest.type == PremiumChestType.Free && chest.chestUnlocked && chest.timeToUnlock < 1).ToArray())
+        {
+            market.OpenChest(chest.id);
+            player.Spend(ChestOpening);
+        }
+    }
+
+    public static void OpenChests(Player player)
+    {
+        ILootboxesRepository chests = player.game.Get<ILootboxesRepository>();
+        while (chests.pendingLootboxesTotal > 0)
+        {
+            player.game.Get<ILootboxOpenAnimation>().ShowAnimation(chests.OpenLootbox(chests.GetPendingLootboxAt(0).type)!);
+            player.Spend(ChestOpening);
+        }
+    }
+
+    /// <summary>The best that there is, for what he doesn't need otherwise.</summary>
+    public static void BuyChests(Player player)
+    {
+        if (!IsOpen(player, CityBuilderAction.Shop)) return;
+        IChestsShopModel market = player.game.Get<IChestsShopModel>();
+        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
+        while (Chests(market).Where(chest => chest.type == PremiumChestType.Paid && chest.chestUnlocked).MaxBy(chest => chest.price) is { } best
+            && purse.GetCurrencyAmount("res2") is var gold && gold >= best.price + GoldInReserve)
+        {
+            market.OpenChest(best.id);
+            player.Spend(ChestOpening);
+            if (purse.GetCurrencyAmount("res2") >= gold) return;
+        }
+    }
+
+    public static bool IsOpen(Player player, CityBuilderAction house) => player.game.Get<IActionsUpgradeController>().IsActionAvailable(house);
+
+    private static IEnumerable<IPremiumChestInfo> Chests(IChestsShopModel market) => Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo);
+}

@@ -1,0 +1,51 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Quests.Adventures;
+using Viruzurive.Game.Metagame.Quests.Adventures.Goals;
+using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>What heroes become, and where those go who have nothing to do.</summary>
+internal static class Heroes
+{
+    private const int Team = 3;
+
+    /// <summary>What a point is worth in a battle, by the order of the gifts.</summary>
+    private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
+
+    public static double WorthOf(string gift) => worth[Array.FindIndex(HeroGift.All, one => one.name == gift)];
+
+    public static void TakeLevels(Player player)
+    {
+        WindowlessGame game = player.game;
+        HeroesLevelUpModel levels = new(game.Get<IHeroesRepository>(), game.Get<IHeroesStorage>(), game.Get<HeroPropertiesHelper>(), game.Get<IInterpreter>(),
+            game.Get<IHeroesStatistics>(), game.Get<IRandom<float>>());
+        while (levels.hasUpgradedHeroes)
+        {
+            IUpgradedHeroInfo offer = levels.pendingHeroInfo!;
+            levels.UpgradeHero(WorthOf(offer.firstGift.name) >= WorthOf(offer.secondGift.name) ? 0 : 1);
+            player.Spend(.1);
+        }
+    }
+
+    /// <summary>Whoever is left over goes on adventures.</summary>
+    public static void SendAway(Player player)
+    {
+        WindowlessGame game = player.game;
+        IAdventure adventure = game.Get<IAdventure>();
+        if (adventure.state == AdventureState.Completed)
+        {
+            game.Get<IAdventureTaskRewardPresenter>().ApplyReward();
+            player.Spend(.2);
+        }
+        if (adventure.state != AdventureState.WaitingForHero || game.Get<IAdventureTaskGoalProvider>().currentGoal is not { } goal) return;
+        IHero[] bench = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.OrderByDescending(hero => hero.currentLevel).Skip(Team)];
+        if (!bench.Any(goal.restrictions.Satisfy)) return;
+        game.Get<IAdventureTask>().SelectHero();
+        player.Spend(.3);
+    }
+}

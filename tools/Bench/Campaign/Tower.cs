@@ -1,0 +1,42 @@
+using Viruzurive.Core.Configs;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Start.Windowless;
+
+namespace Viruzurive.Bench.Campaign;
+
+/// <summary>Climbs while it costs nothing.</summary>
+internal static class Tower
+{
+    private const double LeastMinutes = 14;
+
+    public static bool IsFree(Player player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
+        && (player.game.Get<ITowerStorage>().isTowerStarted || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources == 0);
+
+    public static void Climb(Player player)
+    {
+        WindowlessGame game = player.game;
+        ITowerStorage tower = game.Get<ITowerStorage>();
+        if (!tower.isTowerStarted) game.Get<TowerWelcomeModel>().StartTower(useRealMoney: false);
+        while (tower.isTowerStarted && player.minutesLeft > 0)
+        {
+            game.EnterTown();
+            TowerLadderModel floor = game.Get<TowerLadderModel>();
+            foreach (string hero in floor.GetAttackTeam().ToArray()) floor.RemoveHeroFromAttackTeam(hero);
+            foreach (IHero hero in floor.GetUserHeroes().OrderByDescending(hero => hero.currentLevel)) floor.TryAddHeroToAttackTeam(hero.id);
+            if (floor.GetAttackTeam().Count == 0) TowerRun.End(tower);
+            else
+            {
+                floor.StartBattle();
+                player.Spend(1 + Conquest.RoundMinutes * game.choices.battle!.rounds);
+            }
+        }
+        game.EnterTown();
+        if (!tower.isTowerFinished) return;
+        player.diary.Note($"tower {tower.towerLevel + 1}");
+        new TowerEndModel(tower, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock).ShowRewards();
+        game.EndFrame();
+    }
+}
