@@ -88,7 +88,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         // A tooltip is nothing to go back from: the key means what it explains.
         IWidget? top = keyInput!.GetKeyUp(Key.Escape) && openedWidgets.LastOrDefault(static widget => widget is not TooltipWidget) is { ignoreByBackButtonClose: false } found ? found : null;
         tookBackKey = top is not null;
-        top?.Close();
+        top?.GoBack();
     }
 
     protected override void Destroyed()
