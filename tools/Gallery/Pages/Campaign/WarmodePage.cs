@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
@@ -60,7 +61,7 @@ public sealed class LastWorldPage : WarmodePage
 }
 
 /// <summary>Half a day has passed, and there is much to gather.</summary>
-public sealed class CollectPage : WarmodePage
+public class CollectPage : WarmodePage
 {
     private const int HalfADay = 12 * 3600;
 
@@ -81,6 +82,24 @@ public sealed class CollectPage : WarmodePage
         base.Play(stage);
         stage.Run(5);
         stage.Click("ui/ID_COLLECT_ALL");
+    }
+}
+
+/// <summary>What waits in each province.</summary>
+public sealed class StoresOfProvincesPage : CollectPage
+{
+    public override string name => "stores-provinces";
+
+    protected override void Play(Stage stage)
+    {
+        services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        GoFurther(services.Require<IWarmodeStorage>());
+        Enter(stage, GameRegime.Warmode);
+        stage.Run(5);
+        services.Require<IResourcesController>().Activate();
+        stage.Run(1);
+        Vector3 tab = stage.world.scenes.Find<ResourcesView>()!.tabs.transform.children.Last().position;
+        stage.Click(new Vector2(tab.X, tab.Y));
     }
 }
 
