@@ -60,5 +60,25 @@ public sealed class ChapterTests
         Assert.True(game.Services.Require<IComicsRepository>().IsComicsUnlocked(1));
     }
 
+    [Fact]
+    public void After_the_last_victory_comes_the_end_once()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        (storage.currentChapter, storage.warmodeWorldWatched) = (4, true);
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        game.EnterWarmode();
+
+        game.RunUntil(() => Top(game) is ComicsView);
+        game.Click("tutorial/ID_SKIP");
+        game.RunUntil(() => Top(game) is WarmodeView);
+        Assert.Null(game.Services.Require<ChapterStories>().FindDue());
+        IComicsRepository stories = game.Services.Require<IComicsRepository>();
+        Assert.All(Enumerable.Range(0, stories.totalStories), story => Assert.True(stories.IsComicsUnlocked(story)));
+    }
+
     private static IWidget? Top(GameStage game) => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;
 }
