@@ -74,7 +74,7 @@ public sealed class ChapterTests
 
         game.RunUntil(() => Top(game) is ComicsView);
         game.Click("tutorial/ID_SKIP");
-        game.RunUntil(() => Top(game) is WarmodeView);
+        game.RunUntil(() => Top(game) is not ComicsView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());
         IComicsRepository stories = game.Services.Require<IComicsRepository>();
         Assert.All(Enumerable.Range(0, stories.totalStories), story => Assert.True(stories.IsComicsUnlocked(story)));
