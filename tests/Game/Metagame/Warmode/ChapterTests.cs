@@ -1,6 +1,9 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -30,6 +33,8 @@ public sealed class ChapterTests
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
         game.EnterWarmode();
 
+        game.RunUntil(() => Top(game) is ScenarioViewView);
+        game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1"));
         game.Click("ui/ID_NO");
         game.Run(1);
         Assert.True(storage.exitChapterRequestShown);
@@ -40,7 +45,12 @@ public sealed class ChapterTests
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
-        game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single().sceneObject.rectangle.worldMiddle);
+        WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
+        foreach (string words in (string[])["chapters/ID_CHAPTER_2_DESC", "chapters/ID_CHAPTER_2_OPENING"])
+        {
+            Assert.Equal(words, mentor.description.key);
+            game.Stage.Click(mentor.sceneObject.rectangle.worldMiddle);
+        }
         game.Run(1.5f);
         game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewChapterButton>().ElementAt(1).sceneObject.rectangle.worldMiddle);
         game.RunUntil(() => game.Runner.isLoading);
