@@ -19,7 +19,7 @@ internal static class CampaignCommand
         """;
 
     private const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
-    private const int PlayersOfAKind = 3, MostDays = 150;
+    private const int PlayersOfAKind = 3, MostDays = 120;
 
     public static int Run(ReadOnlySpan<string> words)
     {

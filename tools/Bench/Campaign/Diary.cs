@@ -11,7 +11,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>How somebody stands at the end of a day.</summary>
 /// <param name="Lands">Provinces won for the first time, in all chapters.</param>
 /// <param name="Income">Since his last day, by currency.</param>
-/// <param name="Lacking">Of these currencies he has too little for a house that the town is large enough for.</param>
+/// <param name="Lacking">For these currencies he would like to build, and has bought nothing all day.</param>
 internal sealed record EveningReport(
     int Day, int Chapter, int City, int Best, int Heroes, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
 
@@ -23,6 +23,7 @@ internal sealed class Diary
 {
     private readonly Player player;
     private readonly Dictionary<string, int> income = [];
+    private readonly HashSet<string> spent = [];
     private readonly Dictionary<(int, int), Attempt> attempts = [];
     private readonly List<string> notes = [];
     private int lands, wins, fights;
@@ -76,6 +77,7 @@ internal sealed class Diary
         Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes.Max(hero => hero.currentLevel),
             heroes.Length, lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
         income.Clear();
+        spent.Clear();
         notes.Clear();
     }
 
@@ -84,11 +86,12 @@ internal sealed class Diary
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IBuildActionModel model = player.game.Get<IBuildActionModel>();
         return Building.Open(player.game, model).Where(house => !model.HasEnoughResourcesFor(house))
-            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct();
+            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct().Except(spent);
     }
 
     private void Count(string currencyId, int oldAmount, int newAmount, bool playSound)
     {
         if (newAmount > oldAmount) income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
+        else spent.Add(currencyId);
     }
 }
