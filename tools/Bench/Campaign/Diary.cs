@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Buildings;
@@ -16,7 +18,8 @@ internal sealed record EveningReport(
     int Day, int Chapter, int City, int Best, int Heroes, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
 
 /// <summary>The first attack on a province, by a team that was well.</summary>
-internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, Rehearsal Battle);
+/// <param name="Heroes">All whom the player had.</param>
+internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, HeroPropertiesSrc[] Heroes, Rehearsal Battle);
 
 /// <summary>What is remembered of a player's days.</summary>
 internal sealed class Diary
@@ -50,7 +53,8 @@ internal sealed class Diary
     public void Try(IProvince province, Rehearsal battle)
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
-        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, battle));
+        HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => GameService.HeroManager.GetById(hero.id)!)];
+        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes, battle));
     }
 
     public void Fight(IProvince province, bool isWon, bool isArmy, bool isNew)

@@ -14,7 +14,6 @@ namespace Viruzurive.Bench.Campaign;
 internal sealed class Rehearsal
 {
     private readonly string map;
-    private readonly Fighter[] team, defenders;
     private readonly Dictionary<string, int> wounds = [], spells = [];
     private readonly ISpellBookRepository book;
 
@@ -30,6 +29,11 @@ internal sealed class Rehearsal
         foreach (ISpellBookSpellModel spell in game.Get<ISpellBookModel>().SpellModels) spells[spell.id] = spell.level;
     }
 
+    /// <summary>The same with others, who are well.</summary>
+    public Rehearsal(Rehearsal like, Fighter[] team, Fighter[] defenders) => (map, spells, book, this.team, this.defenders) = (like.map, like.spells, like.book, team, defenders);
+
+    public Fighter[] team { get; }
+    public Fighter[] defenders { get; }
     public double TeamLevel => team.Average(hero => hero.currentLevel);
     public double DefendersLevel => defenders.Average(hero => hero.currentLevel);
 
