@@ -1,5 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Game.BattleScene;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Buildings;

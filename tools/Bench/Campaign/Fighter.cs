@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Heroes;
 
 namespace Viruzurive.Bench.Campaign;
