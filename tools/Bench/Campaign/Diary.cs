@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Buildings;
@@ -53,7 +52,7 @@ internal sealed class Diary
     public void Try(IProvince province, Rehearsal battle)
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
-        HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => GameService.HeroManager.GetById(hero.id)!)];
+        HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => player.game.battles.RecordOf(hero.id))];
         attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes, battle));
     }
 

@@ -11,10 +11,10 @@ internal sealed class Fighter : IBattleParticipant
 
     private readonly int[] born, bare, dressed;
 
-    public Fighter(IHero hero)
+    public Fighter(IHero hero, HeroPropertiesSrc record)
     {
         (id, skinOfHero, currentLevel) = (hero.id, hero.skinOfHero, hero.currentLevel);
-        (born, bare, dressed) = (Values(GameService.HeroManager.GetById(hero.id)!), Values(hero, false), Values(hero, true));
+        (born, bare, dressed) = (Values(record), Values(hero, false), Values(hero, true));
     }
 
     /// <summary>Somebody who has learnt and wears what the others of a team have on average.</summary>

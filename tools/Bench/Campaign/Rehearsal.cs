@@ -23,8 +23,8 @@ internal sealed class Rehearsal
         IHeroesHealthProvider health = game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         book = game.Get<ISpellBookRepository>();
         this.map = map;
-        this.team = [.. team.Select(id => new Fighter(everybody.GetHeroBy(id)!))];
-        this.defenders = [.. defenders.Select(id => new Fighter(everybody.GetHeroBy(id)!))];
+        this.team = [.. team.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
+        this.defenders = [.. defenders.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
         foreach (Fighter hero in this.team.Where(hero => health.CanHealHero(hero.id))) wounds[hero.id] = health.GetHeroHealth(hero.id);
         foreach (ISpellBookSpellModel spell in game.Get<ISpellBookModel>().SpellModels) spells[spell.id] = spell.level;
     }
