@@ -55,9 +55,10 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     }
 
     /// <param name="onDone">Never told when somebody speaks already.</param>
-    public void Show(ScenarioSpeechDialog dialog, Action? onDone)
+    /// <param name="before">What has to end first.</param>
+    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
     {
-        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone)));
+        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
     public void StopPlayback()
@@ -116,8 +117,9 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         input.EventTap += _ => hideAction = true;
     }
 
-    private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone)
+    private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before)
     {
+        if (before is not null) yield return before;
         yield return BattleService.ShowYield(PlayLines(dialog));
         current = null;
         onDone?.Invoke();
@@ -138,12 +140,21 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         textField.text = Localization.Loc("speech/" + phrase.locId);
         avatarRight.active = phrase is { alignRight: true, isFriend: false };
         avatarLeft.active = !avatarRight.active;
+        PutAside(root.rectangle, phrase.alignRight);
         root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
-        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered();) yield return null;
         yield return CloseYield();
         SetAvatar(null);
+    }
+
+    // Its pivot lies at the screen's edge, and it is mirrored there.
+    private static void PutAside(RectTransform place, bool right)
+    {
+        float away = MathF.Abs(place.anchoredPosition.X);
+        place.anchorMin = place.anchorMax = new(right ? 1 : 0, place.anchorMax.Y);
+        place.anchoredPosition = place.anchoredPosition with { X = right ? -away : away };
     }
 
     private void SetAvatar(Sprite? face)
