@@ -17,6 +17,9 @@ public static class ChapterPictures
     /// <summary>How much of the map's height a screen shows, in units of the world.</summary>
     public const float SeenHeight = 2 * 9.49f;
 
+    /// <summary>Of a piece of the book's edge, in units of the world.</summary>
+    public const float EdgeLength = MapSigns.EdgeLength * SeenHeight / 720;
+
     internal const float LandmarkSize = 1.3f;
     private const int WavePlaces = 90;
 

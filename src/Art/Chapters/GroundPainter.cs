@@ -35,6 +35,18 @@ internal sealed class GroundPainter(LandScene scene)
         return new(path.Detach());
     }
 
+    // Cells have corners, and nature has few.
+    private static Vector2[] Rounded(Vector2[] ring, int rounds)
+    {
+        Vector2[] round = [.. ring], next = new Vector2[ring.Length];
+        for (; rounds > 0; rounds--)
+        {
+            for (int i = 0; i < round.Length; i++) next[i] = (round[(i + round.Length - 1) % round.Length] + 2 * round[i] + round[(i + 1) % round.Length]) / 4;
+            (round, next) = (next, round);
+        }
+        return round;
+    }
+
     private static SKPath Join(IEnumerable<Vector2[]> rings)
     {
         using SKPathBuilder path = new();
@@ -99,10 +111,9 @@ internal sealed class GroundPainter(LandScene scene)
                 _ => null,
             };
             if (tone is not var (colour, mark)) continue;
-            using SKPath path = Join(kind.Select(part => part.Ring));
+            using SKPath path = Join(kind.Select(part => Rounded(part.Ring, 70)));
             Shape area = new(new SKPath(path));
-            pen.Line(area, 70, Parse(colour).Faded(.35f), closed: true);
-            pen.Line(area, 30, Parse(colour).Faded(.5f), closed: true);
+            foreach ((float width, float opacity) in ((float, float)[])[(130, .3f), (90, .5f), (56, 1)]) pen.Line(area, width, Parse(colour).Faded(opacity), closed: true);
             pen.Fill(area, Parse(colour));
             SKRect bounds = path.Bounds;
             pen.Within(area, () =>
@@ -210,7 +221,8 @@ internal sealed class GroundPainter(LandScene scene)
                 _ => ("#5A4258", "#38244F", look.Cliff),
             };
             Vector2 middle = part.Ring.Aggregate(Vector2.Add) / part.Ring.Length;
-            Shape Inner(float share) => Shapes.Through(part.Ring.Where((_, i) => i % 3 == 0).Select(at => Vector2.Lerp(at, middle, share)));
+            Vector2[] round = Rounded(part.Ring, 26);
+            Shape Inner(float share) => Shapes.Through(round.Where((_, i) => i % 3 == 0).Select(at => Vector2.Lerp(at, middle, share)));
             Shape pool = Inner(.17f);
             pen.Fill(Inner(.08f), Parse(bank), .9f);
             pen.Line(pool, 5, Parse(bank).Shaded(), closed: true);

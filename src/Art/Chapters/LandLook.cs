@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Viruzurive.Art.Drawing;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Art.Chapters;
@@ -36,7 +37,7 @@ internal sealed record LandLook(
             ["steppe"] = new("#D3BA72", "cactus palm autumn") { Groves = 5, Trees = 2, Homes = 2, Sheep = 3, Crop = "wheat" },
             ["salt"] = new("#EBDCBB", "dead cactus") { Groves = 3, Trees = 2, Pools = 4 },
             ["canyon"] = new("#D7966C", "cactus dead") { Groves = 3, Trees = 2, Rocks = 4 },
-        }) { IsDry = true, FlatRoofs = true },
+        }) { IsDry = true, FlatRoofs = true, Rise = "mesa", WildPlants = "cactus dead palm", Shine = ("#FFC24A", .09f) },
         ["snow"] = new(("#A9C9D6", "#8FB4C8", "#C9E0E4", "#F4FAF6"), "#F3F1E6", "#9B9DB4", "#68647E", "#8FC0D0", ("#F7EBD2", "#B9AFC0"), "#C5CFD6", "#FFE9C8", new()
         {
             ["snow"] = new("#E9EDE8", "snowfir snowfir frozen") { Groves = 7, Trees = 4, Homes = 1 },
@@ -44,15 +45,15 @@ internal sealed record LandLook(
             ["pine"] = new("#C9D6C8", "snowfir snowfir fir") { Groves = 11, Trees = 6 },
             ["rock"] = new("#D0CDCB", "snowfir frozen") { Groves = 4, Trees = 3, Rocks = 4 },
             ["ice"] = new("#D5E8EA", "frozen snowfir") { Groves = 3, Trees = 2, Pools = 4 },
-        }) { IsSnowy = true },
-        ["embers"] = new(("#6E5A68", "#57455A", "#85707A", "#A58E8A"), "#B39A8C", "#4C3A4C", "#332438", "#F2672A", ("#C8AE94", "#6C5358"), "#7E6A70", "#FFC08A", new()
+        }) { IsSnowy = true, WildPlants = "snowfir fir frozen", Shine = ("#7FA6E8", .09f) },
+        ["embers"] = new(("#5A4156", "#432F48", "#8A5552", "#C9785A"), "#D9A27E", "#4C3444", "#2F1F34", "#F2672A", ("#E0BE98", "#6C4A50"), "#745664", "#FF9E5E", new()
         {
-            ["ash"] = new("#A39492", "burnt dead") { Groves = 5, Trees = 3, Rocks = 1 },
-            ["basalt"] = new("#84757F", "burnt dead") { Groves = 3, Trees = 2, Rocks = 4 },
-            ["sulphur"] = new("#C9B26C", "dead burnt") { Groves = 3, Trees = 2, Rocks = 2, Pools = 3 },
-            ["charcoal"] = new("#8C7A78", "burnt burnt burnt dead") { Groves = 11, Trees = 6 },
-            ["steam"] = new("#B3AC9E", "burnt birch") { Groves = 4, Trees = 3, Homes = 2, Pools = 4 },
-        }) { IsDry = true },
+            ["ash"] = new("#BDA096", "burnt ember redleaf") { Groves = 6, Trees = 3, Rocks = 1 },
+            ["basalt"] = new("#8D7489", "ember burnt dead") { Groves = 5, Trees = 3, Rocks = 3 },
+            ["sulphur"] = new("#DDBB5C", "dead ember") { Groves = 5, Trees = 3, Rocks = 2, Pools = 3 },
+            ["charcoal"] = new("#94736F", "burnt burnt burnt ember") { Groves = 11, Trees = 6 },
+            ["steam"] = new("#B9BD9C", "redleaf redleaf birch") { Groves = 6, Trees = 4, Homes = 2, Pools = 4 },
+        }) { IsDry = true, Rise = "cinder", WildPlants = "burnt ember dead", Shine = ("#FF7A3C", .1f) },
         ["garden"] = new(("#7DB0BC", "#6699AC", "#A6CFC9", "#E4EFD6"), "#EFDFB0", "#A58E86", "#665868", "#7DB0BC", ("#F3E3BC", "#B39A72"), "#A3B97E", "#FFE6B8", new()
         {
             ["meadow"] = new("#A5C76A", "oak birch apple") { Groves = 6, Trees = 3, Homes = 2, Sheep = 3, Blooms = true },
@@ -65,7 +66,11 @@ internal sealed record LandLook(
             ["coast"] = new("#B5C978", "cypress birch") { Groves = 5, Trees = 3, Homes = 2, Blooms = true },
             ["rock"] = new("#C6C08A", "fir cypress") { Groves = 4, Trees = 3, Rocks = 4 },
             ["vine"] = new("#BFC468", "cypress birch") { Groves = 4, Trees = 3, Homes = 2, Crop = "vine" },
-        }),
+            // All four lands meet here.
+            ["dune"] = new("#EBC784", "palm cactus palm") { Groves = 6, Trees = 3, Rocks = 1, Rise = "mesa" },
+            ["snow"] = new("#E9EDE8", "snowfir snowfir frozen") { Groves = 8, Trees = 4, Rocks = 1, Rise = "peak" },
+            ["ash"] = new("#A98F92", "burnt ember redleaf") { Groves = 7, Trees = 3, Rocks = 1, Rise = "cinder" },
+        }) { Shine = ("#FFB0A0", .07f) },
     };
 
     /// <summary>Sand, ash or snow lies about the land in place of water.</summary>
@@ -73,7 +78,24 @@ internal sealed record LandLook(
     public bool IsSnowy { get; private init; }
     public bool FlatRoofs { get; private init; }
 
+    /// <summary>What rises from the land: a kind of <see cref="Scenery.Relief"/>.</summary>
+    public string Rise { get; private init; } = "hill";
+
+    /// <summary>What grows where nobody rules. The first is found everywhere.</summary>
+    public string WildPlants { get; private init; } = "oak fir oak";
+
+    /// <summary>The hour of the day: it colours all that stands there.</summary>
+    public (string Colour, float Share) Shine { get; private init; } = ("#FFE9AE", 0);
+
     public static LandLook Get(string name) => all.GetValueOrDefault(name) ?? throw new ContentException($"look is '{name}', which is none of {string.Join(", ", all.Keys)}.");
+
+    /// <summary>Lays the land's light over what has been drawn in an area, and only there.</summary>
+    public void Tone(Pen pen, SKRect area)
+    {
+        if (Shine.Share <= 0) return;
+        using SKPaint light = new() { Color = SKColor.Parse(Shine.Colour).Faded(Shine.Share), BlendMode = SKBlendMode.SrcATop };
+        pen.Canvas.DrawRect(area, light);
+    }
 
     public Ground GroundOf(LandProvince province) =>
         Grounds.GetValueOrDefault(province.ground) ?? throw new ContentException($"provinces.ground is '{province.ground}', which is none of {string.Join(", ", Grounds.Keys)}.");
@@ -95,4 +117,7 @@ internal sealed record Ground(string Colour, string Plants)
     public int Heather { get; init; }
     public string? Crop { get; init; }
     public bool Blooms { get; init; }
+
+    /// <summary>In place of what rises elsewhere in the land.</summary>
+    public string? Rise { get; init; }
 }

@@ -10,6 +10,9 @@ namespace Viruzurive.Art.Chapters;
 /// <summary>What play lays over the map: banners, signs, an army, ships, waves and clouds. A unit of paper is a pixel of a window 720 high.</summary>
 internal static class MapSigns
 {
+    /// <summary>Of a piece of the book's edge.</summary>
+    public const float EdgeLength = 320, EdgeHigh = 9;
+
     private const float Unit = ChapterPictures.SeenHeight / 720;
 
     private static readonly SKColor soft = Parse("#7A5560");
@@ -34,10 +37,35 @@ internal static class MapSigns
             Sign("wave", pen => Wave(pen, "#EAF6E6")),
             Sign("ripple", pen => Wave(pen, "#FFF4D6")),
             Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
+            Sign("edge/strip", EdgeStrip),
+            Sign("edge/corner", EdgeCorner),
+            Sign("edge/middle", EdgeMiddle),
             Sign("cloud/wide", pen => Cloud(pen, 96, 1)),
             Sign("cloud/small", pen => Cloud(pen, 58, 4)),
             Sign("cloud/shadow", pen => pen.Glow(0, 0, 92, 34, Palette.Violet, .3f, .3f)),
         ];
+    }
+
+    /// <summary>A piece of the book's edge: a scale of light and dark, and a brass line. It hangs down from 0,0, and its ends lie over the next piece.</summary>
+    private static void EdgeStrip(Pen pen)
+    {
+        const float Half = EdgeLength / 2, Step = EdgeLength / 8;
+        pen.Fill(Shapes.Box(-Half - 1, -1, EdgeLength + 2, EdgeHigh + 1), Parse("#5B3A29"));
+        for (int i = 0; i < 8; i += 2) pen.Fill(Shapes.Box(-Half + i * Step, 2, Step, EdgeHigh - 4.4f), Parse("#EBD3A0"));
+        pen.Fill(Shapes.Box(-Half - 1, EdgeHigh - 2, EdgeLength + 2, 4), Palette.Ink);
+        pen.Fill(Shapes.Box(-Half - 1, EdgeHigh - .9f, EdgeLength + 2, 1.8f), Palette.Brass);
+    }
+
+    private static void EdgeCorner(Pen pen) => pen.Inked(ink =>
+    {
+        ink.Surface(Shapes.Box(0, 0, 18, 18), Palette.Brass, 2, 1.4f, 0);
+        ink.Surface(Shapes.Oval(9, 9, 4.4f), Parse("#7A2B44"), 1.4f, 0, 1, alone: false);
+    }, 1.8f);
+
+    private static void EdgeMiddle(Pen pen)
+    {
+        pen.Inked(ink => ink.Surface("-48,0! -38,8 -29,6 -22,8.6 -15.5,11.4 -13.6,18 0,21.6 13.6,18 15.5,11.4 22,8.6 29,6 38,8 48,0!", Palette.Brass, 2.4f, 1.4f, 0), 1.8f);
+        pen.Fill(Shapes.Star(0, 9.4f, 4, 7.6f, 2.7f), Parse("#7A2B44"));
     }
 
     /// <summary>Ours hangs round, with a star; theirs ends in teeth, with a crown.</summary>

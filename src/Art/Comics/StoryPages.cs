@@ -1,4 +1,9 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Comics.EverybodyHome;
+using Viruzurive.Art.Comics.OldInvoices;
+using Viruzurive.Art.Comics.OnePurse;
+using Viruzurive.Art.Comics.Present;
+using Viruzurive.Art.Comics.RollCall;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
@@ -18,6 +23,14 @@ public static class StoryPages
     [
         ("old_invoices_1", SupperPage.Draw), ("old_invoices_2", NinetyLettersPage.Draw), ("old_invoices_3", BridgePage.Draw),
         ("old_invoices_4", ShortLegPage.Draw), ("old_invoices_5", CouncilPage.Draw), ("old_invoices_6", GatePage.Draw),
+        ("one_purse_1", BuriedPostPage.Draw), ("one_purse_2", WarmCoinPage.Draw), ("one_purse_3", StraightBorderPage.Draw),
+        ("one_purse_4", PaydayPage.Draw), ("one_purse_5", NoonPage.Draw),
+        ("everybody_home_1", PacketPage.Draw), ("everybody_home_2", SignaturesPage.Draw), ("everybody_home_3", TracksPage.Draw),
+        ("everybody_home_4", QueuePage.Draw), ("everybody_home_5", LadlePage.Draw),
+        ("roll_call_1", BrothersPage.Draw), ("roll_call_2", LastNestPage.Draw), ("roll_call_3", ShortWayPage.Draw),
+        ("roll_call_4", BenchPage.Draw), ("roll_call_5", LanternPage.Draw),
+        ("present_1", FourLandsPage.Draw), ("present_2", RehearsalPage.Draw), ("present_3", FireCirclePage.Draw),
+        ("present_4", LaidTablePage.Draw), ("present_5", FortyDoorsPage.Draw),
     ];
 
     public static IEnumerable<string> Names => all.Select(page => page.Name);

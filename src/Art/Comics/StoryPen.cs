@@ -1,8 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
-using Viruzurive.Art.Figures;
-using Viruzurive.Common.Figures;
+using Viruzurive.Art.Fields;
 
 namespace Viruzurive.Art.Comics;
 
@@ -95,15 +94,27 @@ internal static class StoryPen
         }, 3), hand, 0, mirrored);
     }
 
-    public static void Actor(this Pen pen, FighterBook cast, string name, float x, float y, float size, FigureSide side = FigureSide.Front, bool looksRight = false, Func<Pose, Pose>? pose = null)
-    {
-        FighterDesign design = cast.Read(name);
-        Pose idle = design.Clips[0].At(0);
-        pen.Placed(x, y, () => new StillFigure(design, side) { Mirrored = looksRight }.Draw(pen.Canvas, pose?.Invoke(idle) ?? idle), size);
-    }
-
     public static void GroundShadow(this Pen pen, float x, float y, float size) =>
         pen.Soft(((Shape)"-50,2 -14,-11 60,-10 180,14 220,26 150,32 40,16 -24,13").Scaled(size).Moved(x, y), SKColor.Parse("#1E1430"), .42f, 5);
+
+    /// <summary>The ridges of a land behind each other, each at its height on the page. 0 is the farthest.</summary>
+    public static void Distance(this Pen pen, string land, params ReadOnlySpan<(int Ridge, float Y)> ridges)
+    {
+        Landscape here = Landscapes.Get(land);
+        foreach ((int ridge, float y) in ridges)
+        {
+            pen.Placed(-230 - ridge * 30, y - Ridges.Crest, () => Ridges.Draw(pen, here, ridge));
+            pen.Fill(Shapes.Box(0, y - Ridges.Crest + Ridges.Height - 1, StoryPages.Width, StoryPages.Height), Ridges.Foot(here.Palette, ridge));
+        }
+    }
+
+    /// <summary>What grows and stands on a land's battlefields.</summary>
+    public static void Growth(this Pen pen, string land, string thing, float x, float y, float size, bool mirrored = false)
+    {
+        Landscape here = Landscapes.Get(land);
+        FieldThing grown = FieldThings.Find(here, thing) ?? throw new KeyNotFoundException($"Nothing called '{thing}' grows in {land}.");
+        pen.Placed(x, y, () => grown.Draw(pen, here.Palette), size, mirrored: mirrored);
+    }
 
     /// <summary>Lies over everything: the same late sun from the left on every page, and dusk in the far corner.</summary>
     public static void Daylight(this Pen pen, float warmth = 1, float dusk = 1)

@@ -15,10 +15,13 @@ public sealed class FighterBook(ContentFolder content)
 
     public static string FileOf(string name) => $"{Folder}/{name}{Ending}";
 
-    public FighterDesign Read(string name)
+    public FighterDesign Read(string name) => Read(name, static recipe => recipe);
+
+    /// <param name="dress">Makes somebody alike of him: in another coat, with empty hands.</param>
+    public FighterDesign Read(string name, Func<FigureRecipe, FigureRecipe> dress)
     {
         string file = FileOf(name);
-        FigureRecipe recipe = StrictJson.ReadFile<FigureRecipe>(content.PathOf(file));
+        FigureRecipe recipe = dress(StrictJson.ReadFile<FigureRecipe>(content.PathOf(file)));
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
         return new(name,
             Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file),

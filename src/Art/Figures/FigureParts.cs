@@ -37,6 +37,7 @@ public static class FigureParts
         ["towel"] = new LandlordHead(),
         ["turban"] = new MoneyChangerHead(),
         ["ladle"] = new OrcCookHead(),
+        ["cook kerchief"] = new OrcCookHead(isServing: true),
         ["forage cap"] = new ForageCapHead(),
         ["wide crown"] = new WideKingHead(),
         ["tall crown"] = new LongKingHead(),

@@ -43,10 +43,10 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 
     /// <summary>Draws these fighters for the cache, one after another while the game goes on, unless an earlier start has.</summary>
     /// <param name="folder">Their names with "," between them.</param>
-    public void Prepare(string folder)
+    public Task Prepare(string folder)
     {
         float high = PixelsHigh;
-        Task.Factory.StartNew(() =>
+        return Task.Factory.StartNew(() =>
         {
             foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries)) FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
         }, TaskCreationOptions.LongRunning).ContinueWith(failed => Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", failed.Exception!), TaskContinuationOptions.OnlyOnFaulted);

@@ -7,8 +7,8 @@ namespace Viruzurive.Core.Pictures;
 /// <summary>Draws pictures, or takes them from the cache of an earlier start.</summary>
 public sealed class PictureBaker(string cacheFolder)
 {
-    private static readonly Lock redrawing = new();
-    private static Task lastRedraw = Task.CompletedTask;
+    private static readonly Lock drawing = new();
+    private static Task lastDrawn = Task.CompletedTask;
 
     public PictureCache cache { get; } = new(cacheFolder);
 
@@ -18,26 +18,31 @@ public sealed class PictureBaker(string cacheFolder)
     /// </summary>
     /// <param name="isWanted">Asked when its turn has come. By then the size may have changed again.</param>
     /// <param name="use">They are gone when it returns.</param>
-    public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use) where T : IDisposable
+    public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use) where T : IDisposable => Queue(() =>
     {
-        lock (redrawing) lastRedraw = lastRedraw.ContinueWith(_ => Redraw(), TaskScheduler.Default);
-
-        void Redraw()
+        if (!isWanted()) return;
+        T drawn = draw();
+        answers.Post(() =>
         {
-            if (!isWanted()) return;
-            try
+            using (drawn) use(drawn);
+        });
+    });
+
+    /// <summary>When all that was queued before is drawn, on another thread.</summary>
+    public static Task Queue(Action draw)
+    {
+        lock (drawing)
+            return lastDrawn = lastDrawn.ContinueWith(_ =>
             {
-                T drawn = draw();
-                answers.Post(() =>
+                try
                 {
-                    using (drawn) use(drawn);
-                });
-            }
-            catch (Exception fault)
-            {
-                Log.Error("PictureBaker.Redraw ~ the old pictures stay", fault);
-            }
-        }
+                    draw();
+                }
+                catch (Exception fault)
+                {
+                    Log.Error("PictureBaker.Queue ~ what was there before stays", fault);
+                }
+            }, TaskScheduler.Default);
     }
 
     /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>

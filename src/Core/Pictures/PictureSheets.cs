@@ -47,10 +47,11 @@ internal static class PictureSheets
             FighterDesign[] army = [.. ((string[])["standard-bearer", "raider", "skeleton"]).Select(book.Read)];
             return baker.cache.Get("map-signs", $"{scale}\n{string.Join('\n', army.Select(fighter => fighter.About))}", () => ChapterPictures.BakeSigns(army, scale));
         }, IsSmooth: true),
+        new(World, WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
     ];
 
-    public const string MapSigns = "Metagame/Warmode/Signs";
+    public const string MapSigns = "Metagame/Warmode/Signs", World = "Metagame/Warmode/World";
 
     private const int LevelOfStillTown = 120;
 

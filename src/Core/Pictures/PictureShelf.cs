@@ -36,10 +36,15 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
     public IReadOnlyList<Sprite> LoadAll(string folder) =>
         sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];
 
-    /// <summary>Draws its pictures for the cache, unless an earlier start has.</summary>
-    public void Prepare(string folder)
+    /// <summary>Draws its pictures for the cache while the game goes on, unless an earlier start has.</summary>
+    public Task Prepare(string folder)
     {
-        if (sheets.TryGetValue(folder, out PictureSheet? sheet) && sheet.Atlas is null) sheet.Source.Bake(baker, sheet.Source.Scale(view.width, view.height)).Dispose();
+        if (!sheets.TryGetValue(folder, out PictureSheet? sheet) || sheet.Atlas is not null) return Task.CompletedTask;
+        float scale = sheet.Source.Scale(view.width, view.height);
+        if (sheet.Preparing is { } begun && begun.Scale == scale) return begun.Drawing;
+        Task drawing = PictureBaker.Queue(() => sheet.Source.Bake(baker, scale).Dispose());
+        sheet.Preparing = (scale, drawing);
+        return drawing;
     }
 
     public void Unload(Sprite resource)

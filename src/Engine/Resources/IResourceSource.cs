@@ -11,9 +11,8 @@ public interface IResourceSource<T> where T : class
     IReadOnlyList<T> LoadAll(string folder);
 
     /// <summary>Does the slow part of loading a folder now, without keeping anything of it in memory.</summary>
-    void Prepare(string folder)
-    {
-    }
+    /// <returns>Ends when it is done; what fails is told to the log.</returns>
+    Task Prepare(string folder) => Task.CompletedTask;
 
     /// <summary>Somebody is done with it. What others use too stays.</summary>
     void Unload(T resource)

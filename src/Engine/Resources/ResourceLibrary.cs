@@ -28,6 +28,9 @@ public sealed class ResourceLibrary
         set => found = value;
     }
 
+    /// <summary>Whoever steps faster than the clock would wait for hours.</summary>
+    internal bool preparesAtOnce { get; set; }
+
     public void Add<T>(IResourceSource<T> source) where T : class => sources[typeof(T)] = source;
 
     /// <summary>At once. A file that can't be read is logged and counts as missing.</summary>
@@ -47,7 +50,15 @@ public sealed class ResourceLibrary
     public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Source<T>().LoadAll(folder);
 
     /// <summary>For what will be wanted at a moment that allows no wait, if at all.</summary>
-    public void Prepare<T>(string folder) where T : class => Source<T>().Prepare(folder);
+    /// <param name="prepared">Called between two frames.</param>
+    public void Prepare<T>(string folder, Action? prepared = null) where T : class
+    {
+        Task preparing = Source<T>().Prepare(folder);
+        if (prepared is null) return;
+        if (preparesAtOnce) preparing.Wait();
+        if (preparing.IsCompleted) answers.Post(prepared);
+        else preparing.ContinueWith(_ => answers.Post(prepared), TaskScheduler.Default);
+    }
 
     /// <summary>Loads in the next step, after what was asked for before.</summary>
     /// <param name="loaded">Called as soon as the request has ended.</param>

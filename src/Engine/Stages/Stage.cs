@@ -18,6 +18,7 @@ public sealed class Stage : IDisposable
     public Stage(Screen screen)
     {
         machine = new(screen);
+        world.resources.preparesAtOnce = true;
     }
 
     public Machine machine { get; }

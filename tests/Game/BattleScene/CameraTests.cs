@@ -76,4 +76,31 @@ public sealed class CameraTests
         battle.Run(1);
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
+
+    /// <summary>A board that jumps at every turn is hard to keep in mind.</summary>
+    [Fact]
+    public void Whoever_is_hidden_is_brought_into_view_by_the_shortest_way()
+    {
+        using BattleStage battle = new(new() { levelName = "forge_mouth", player = ["MOREL"], enemy = ["SQUIRE"] }, starts: false);
+        SceneManager scene = battle.Scene;
+        GameCamera camera = scene.gameCamera;
+        camera.zoomValue = camera.minZoomValue;
+        foreach (Unit unit in (Unit[])[scene.match.team2.units[0], scene.match.team1.units[0], scene.match.team2.units[0]])
+        {
+            Vector3 before = camera.GetWorldPos();
+            Assert.False(SelectionManager.IsCameraFocusObjectVisible(unit));
+            Look();
+            Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
+            Vector3 after = camera.GetWorldPos(), unitPlace = GroundView.CellToWorldCenter(unit.pos, 0);
+            Assert.True(Vector3.Distance(before, after) < Vector3.Distance(before, unitPlace) - GroundView.CellHeight);
+            Look();
+            Assert.Equal(after, camera.GetWorldPos());
+
+            void Look()
+            {
+                SelectionManager.LookAtUnit(unit);
+                battle.Run(1);
+            }
+        }
+    }
 }

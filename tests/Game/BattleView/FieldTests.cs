@@ -8,6 +8,7 @@ using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Decals;
 using Viruzurive.Game.BattleView.Grounds;
 using Viruzurive.Game.BattleView.Pictures;
+using Viruzurive.Game.BattleView.Tokens;
 using Viruzurive.Game.BattleView.Units;
 using Viruzurive.Game.BattleView.Units.Moves;
 using Viruzurive.Tests.Game.BattleScene;
@@ -99,6 +100,27 @@ public sealed class FieldTests
             }
         }
         Assert.True(pairs > 10);
+    }
+
+    [Fact]
+    public void A_token_shines_through_whatever_comes_to_stand_before_it()
+    {
+        using BattleStage battle = Begin();
+        GroundView ground = battle.Scene.groundView;
+        UnitView fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        TokenView token = ground.tokens.Values.First(token => ground.GetCellView(token.pos + new IntVector2(1, -1)) is { cell: { unit: null } before } && before.IsPassable(true));
+        battle.Run(1);
+        Assert.False(IsBefore());
+        Place(fighter, token.pos + new IntVector2(1, -1));
+        // His head reaches that far.
+        fighter.transform.position += new Vector3(0, 60, 0);
+        battle.Run(1);
+        Assert.True(IsBefore());
+        Place(fighter, start);
+        battle.Run(1);
+        Assert.False(IsBefore());
+
+        bool IsBefore() => token.sprites[^1].sortingOrder > fighter.sortingOrder && token.sprites[^1].alpha > .3f && token.sprites[0].sortingOrder < token.sprites[^1].sortingOrder - 1;
     }
 
     [Fact]

@@ -10,7 +10,7 @@ using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>Who hides whom: a titan, heroes before a rock and behind a palm, tokens, a grave, and a lake below all of them.</summary>
+/// <summary>Who hides whom: a titan, heroes before a rock and behind a palm, tokens that shine through, a grave, and a lake below all of them.</summary>
 public sealed class OrderPage : BattlePage
 {
     public override string name => "battle-order";
@@ -32,6 +32,9 @@ public sealed class OrderPage : BattlePage
         Place(heroes[2], titan.pos + new IntVector2(1, -1));
         ground.GetCellView(rock + new IntVector2(0, 1))!.LayGrave(1).ShowAtRest();
         Lay("ELEMENTS", rock + new IntVector2(-1, 0));
+        Lay("FIRE", heroes[2].pos + new IntVector2(-1, 1));
+        foreach (GroundCellView other in ground.cellViews)
+            if (other.standing is not null && ground.GetCellView(other.cell.pos + new IntVector2(-1, 1)) is { cell: { token: not null } } behind) Lay("WATER", behind.cell.pos);
         scene.gameCamera.zoomValue = 8;
         scene.gameCamera.LookAtInstant(ground.GetCellView(new IntVector2(5, 5))!.particleCenter.position);
 

@@ -21,6 +21,8 @@ internal static class Plants
         ["dead"] = (pen, _) => Bare(pen, "#8B6E62"),
         ["frozen"] = (pen, _) => Bare(pen, "#9FB0BE"),
         ["burnt"] = Burnt,
+        ["ember"] = Ember,
+        ["redleaf"] = (pen, chance) => Round(pen, chance, chance.Next(2) == 0 ? "#B4553F" : "#C9743E"),
         ["palm"] = Palm,
         ["cactus"] = (pen, _) => Cactus(pen),
     };
@@ -80,6 +82,13 @@ internal static class Plants
     {
         Bare(pen, "#453648");
         pen.Brush("0,-4 -1,-18 1,-32", 2.6f, Parse(chance.Next(2) == 0 ? "#F2672A" : "#FFB04E"), .2f, .1f);
+    }
+
+    // A low bush whose leaves glow.
+    private static void Ember(Pen pen, Random chance)
+    {
+        Leafy(pen, Shapes.Patch(chance, 0, -14, 19, 14, 9, .12f), Parse("#7C3F4C"), 6);
+        foreach ((float x, float y) in ((float, float)[])[(-9, -12), (3, -22), (10, -10), (-2, -9), (-6, -20)]) pen.Dot(x, y, 3.4f, Parse(chance.Next(2) == 0 ? "#FF9A3C" : "#FFC85A"));
     }
 
     private static void Palm(Pen pen, Random chance)

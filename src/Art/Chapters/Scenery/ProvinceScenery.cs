@@ -48,6 +48,7 @@ internal sealed class ProvinceScenery
     {
         foreach (Action<Pen> draw in flat) draw(pen);
         foreach ((_, Action<Pen> draw) in standing.OrderBy(thing => thing.Y)) draw(pen);
+        scene.Look.Tone(pen, Area);
     }
 
     private void AddLand()
@@ -78,14 +79,9 @@ internal sealed class ProvinceScenery
         for (int i = 0; i < ground.Rocks; i++)
             if (Spot(64, 74) is { } at)
             {
-                (float wide, int seed, SKColor colour) = (chance.Between(130, 180), chance.Next(), Parse(ground.Colour).Shaded(.14f));
-                Place(at, 1, pen =>
-                {
-                    if (look.IsSnowy) Relief.Peak(pen, wide, wide * .8f, new(seed), "#BFC4D4");
-                    else if (look.IsDry && look.FlatRoofs) Relief.Mesa(pen, wide, wide * .56f);
-                    else if (look.IsDry) Relief.Cinder(pen, wide, wide * .7f, new(seed));
-                    else Relief.Hill(pen, wide, wide * .54f, colour);
-                });
+                (float wide, int seed, string kind) = (chance.Between(130, 180), chance.Next(), ground.Rise ?? (look.IsSnowy ? "peak" : look.Rise));
+                float share = kind switch { "peak" => .8f, "mesa" => .56f, "cinder" => .7f, _ => .54f };
+                Place(at, 1, pen => Relief.Draw(pen, kind, wide, wide * share, new(seed), look));
             }
     }
 

@@ -9,8 +9,18 @@ internal static class Relief
 {
     private static readonly SKColor soft = Parse("#7A5560"), shade = Parse("#3F2450");
 
+    /// <param name="kind">"peak", "hill", "mesa" or "cinder".</param>
+    public static void Draw(Pen pen, string kind, float wide, float high, Random chance, LandLook look)
+    {
+        if (kind == "mesa") Mesa(pen, wide, high);
+        else if (kind == "cinder") Cinder(pen, wide, high, chance);
+        else if (kind == "hill") Hill(pen, wide, high, Parse(look.Wild).Lit(.1f));
+        else if (look.IsSnowy) Peak(pen, wide, high, chance, "#C9CEDC", snowy: true);
+        else Peak(pen, wide, high, chance);
+    }
+
     /// <summary>A lit face, a lilac one, and snow on top.</summary>
-    public static void Peak(Pen pen, float wide, float high, Random chance, string rock = "#C7B2A2", string cap = "#FFF6E2")
+    public static void Peak(Pen pen, float wide, float high, Random chance, string rock = "#C7B2A2", string cap = "#FFF6E2", bool snowy = false)
     {
         SKColor colour = Parse(rock);
         float tip = chance.Between(-.12f, .06f);
@@ -33,7 +43,10 @@ internal static class Relief
                 float x = -wide * (.14f + .09f * i), y = -high * (.52f - .15f * i);
                 pen.Brush(Shapes.Through(new(x, y), new(x + wide * .02f, y + high * .12f), new(x - wide * .02f, y + high * .22f)), 5, colour.Shaded(.45f).Faded(.8f), .2f, .05f);
             }
-            Shape snow = Fit(Shapes.Angular(new(tip, -1.1f), new(-.17f, -.6f), new(-.1f, -.66f), new(-.07f, -.52f), new(tip + .01f, -.66f), new(.06f, -.55f), new(.1f, -.68f), new(.18f, -.56f), new(.16f, -.8f)));
+            // Where winter is at home the snow lies far down.
+            float deep = snowy ? 1.55f : 1;
+            Shape Snow(Shape shape) => Fit(shape.Moved(0, 1.1f).Scaled(deep).Moved(tip * (1 - deep), -1.1f));
+            Shape snow = Snow(Shapes.Angular(new(tip, -1.1f), new(-.17f, -.6f), new(-.1f, -.66f), new(-.07f, -.52f), new(tip + .01f, -.66f), new(.06f, -.55f), new(.1f, -.68f), new(.18f, -.56f), new(.16f, -.8f)));
             pen.Fill(snow, Parse(cap));
             pen.Within(snow, () => pen.Fill(dark, Parse(cap).Mix(Parse("#9C8FC0"), .42f)));
         });

@@ -24,39 +24,57 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
     public void Draw(Pen pen)
     {
         Random chance = new(part.Ring.Length);
-        List<(Vector2 At, Action Draw)> things = [];
-        float every = part.IsBetween ? 74 : part.Kind == "peaks" ? 170 : 150;
-        for (float y = Math.Max(least.Y, -40); y < Math.Min(most.Y, ChapterLand.Height + 80); y += every * .62f)
-            for (float x = Math.Max(least.X, -80); x < Math.Min(most.X, ChapterLand.Width + 80); x += every * 1.24f)
-            {
-                Vector2 at = new(x + chance.Between(-.62f, .62f) * every, y + chance.Between(-.3f, .3f) * every);
-                int seed = chance.Next();
-                // Woods and open land take turns: an even field of trees looks like wallpaper.
-                if (!part.IsBetween && MathF.Sin(at.X * .0061f + at.Y * .0023f) + MathF.Sin(at.Y * .0087f - at.X * .0031f) < chance.Between(-.7f, .9f)) continue;
-                if (ProvinceShape.Contains(part.Ring, at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > (part.IsBetween ? 24 : 74)) && !HidesLand(at)) things.Add((at, () => Thing(pen, new(seed))));
-            }
-        foreach ((Vector2 at, Action draw) in things.OrderBy(thing => thing.At.Y)) pen.Placed(at.X, at.Y, draw);
+        List<(Vector2 At, float Room, Action Draw)> things = [];
+        SKRect seen = Clipped(part);
+        int tries = (int)(seen.Width * seen.Height / (part.IsBetween ? 900 : 2600));
+        for (int i = 0; i < tries; i++)
+        {
+            Vector2 at = new(chance.Between(seen.Left, seen.Right), chance.Between(seen.Top, seen.Bottom + 60));
+            (float size, int seed) = (chance.NextSingle(), chance.Next());
+            // Ranges and open land take turns: an even field of things looks like wallpaper.
+            float dense = MathF.Sin(at.X * .0061f + at.Y * .0023f) + MathF.Sin(at.Y * .0087f - at.X * .0031f);
+            if (!part.IsBetween && dense < chance.Between(-1.1f, .5f)) continue;
+            float room = part.IsBetween ? 74 : part.Kind == "peaks" ? 64 + 90 * size * size : 70 + 50 * size;
+            if (!ProvinceShape.Contains(part.Ring, at) || scene.Plan.Provinces.Any(province => province.DistanceToBorder(at) < (part.IsBetween ? 24 : 74)) || HidesLand(at)) continue;
+            if (things.Exists(other => ((at - other.At) * new Vector2(1, 1.9f)).Length() < (other.Room + room) * .92f)) continue;
+            things.Add((at, room, () => Thing(pen, new(seed), size)));
+        }
+        foreach ((Vector2 at, _, Action draw) in things.OrderBy(thing => thing.At.Y)) pen.Placed(at.X, at.Y, draw);
+        scene.Look.Tone(pen, Area);
     }
 
     // What stands south of a province must not hide it.
     private bool HidesLand(Vector2 at) => !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
 
-    private void Thing(Pen pen, Random chance)
+    /// <param name="size">From 0 to 1.</param>
+    private void Thing(Pen pen, Random chance, float size)
     {
-        if (part.Kind == "peaks")
+        LandLook look = scene.Look;
+        if (part.IsBetween) Rise(pen, chance, chance.Between(120, 170), chance.Between(.9f, 1.2f));
+        else if (part.Kind == "peaks" && size > .34f)
         {
-            float wide = part.IsBetween ? chance.Between(120, 170) : chance.Between(190, 290);
-            if (scene.Look is { IsDry: true, FlatRoofs: false }) Relief.Cinder(pen, wide, wide, chance);
-            else Relief.Peak(pen, wide, wide * chance.Between(.9f, 1.2f), chance, scene.Look.IsSnowy ? "#BFC4D4" : "#C7B2A2");
+            // A high one between its shoulders.
+            float wide = 130 + 190 * size * size;
+            foreach ((float x, float y, float share) in ((float, float, float)[])[(-.42f, -.05f, .62f), (.44f, -.03f, .54f), (0, 0, 1), (.3f, .12f, .36f)])
+                pen.Placed(x * wide, y * wide, () => Rise(pen, chance, wide * share, chance.Between(.82f, 1.06f)));
+            Grove(pen, chance, new(-wide * .36f, wide * .16f), 3);
         }
-        else if (chance.Next(4) == 0 && !scene.Look.FlatRoofs) Relief.Hill(pen, chance.Between(140, 200), chance.Between(74, 100), SKColor.Parse(scene.Look.Wild).Lit(.1f));
-        else if (scene.Look.FlatRoofs) Relief.Mesa(pen, chance.Between(130, 200), chance.Between(60, 100));
-        else
-            for (int i = 0; i < 5; i++)
-            {
-                (float sin, float cos) = MathF.SinCos(i * 2.4f);
-                pen.Placed(30 * MathF.Sqrt(i) * cos, 13 * MathF.Sqrt(i) * sin, () => Plants.Draw(pen, chance.Next(3) == 0 ? "fir" : "oak", chance), 1.2f - .05f * i);
-            }
+        else if (part.Kind != "peaks" && look.Rise == "mesa" && size > .4f) Rise(pen, chance, 90 + 170 * size * size, chance.Between(.42f, .62f));
+        else if (part.Kind != "peaks" && look.Rise == "hill" && size > .74f) Rise(pen, chance, 110 + 90 * size, .5f);
+        else Grove(pen, chance, Vector2.Zero, part.Kind == "peaks" ? 4 : 5);
+    }
+
+    private void Rise(Pen pen, Random chance, float wide, float share) => Relief.Draw(pen, part.Kind == "peaks" && scene.Look.Rise != "cinder" ? "peak" : scene.Look.Rise, wide, wide * share, chance, scene.Look);
+
+    private void Grove(Pen pen, Random chance, Vector2 at, int many)
+    {
+        string[] plants = scene.Look.WildPlants.Split(' ');
+        string kind = plants[chance.Next(plants.Length)];
+        for (int i = 0; i < many; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 2.4f);
+            pen.Placed(at.X + 30 * MathF.Sqrt(i) * cos, at.Y + 13 * MathF.Sqrt(i) * sin, () => Plants.Draw(pen, chance.Next(4) == 0 ? plants[0] : kind, chance), 1.2f - .05f * i);
+        }
     }
 
     private static SKRect Clipped(LandShape part)

@@ -4,13 +4,14 @@ using Viruzurive.Art.Figures.Faces;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>A kerchief with its knot on top, and behind the ear a ladle as large as the head.</summary>
-public sealed class OrcCookHead : Head
+/// <param name="isServing">The ladle is in her hand.</param>
+public sealed class OrcCookHead(bool isServing = false) : Head
 {
     private static readonly Tone copper = "#D98A4E";
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
-        Ladle(pen);
+        if (!isServing) Ladle(pen);
         OrcFace.Ear(pen, dyes, ringed: false);
         OrcFace.Draw(pen, dyes, hurt, gentle: true);
         Kerchief(pen, dyes);
@@ -20,7 +21,7 @@ public sealed class OrcCookHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         Tone skin = dyes.Skin;
-        pen.Placed(0, 0, () => Ladle(pen), mirrored: true);
+        if (!isServing) pen.Placed(0, 0, () => Ladle(pen), mirrored: true);
         pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
         pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
         pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100", skin, 13, line: 2.6f);
@@ -39,7 +40,8 @@ public sealed class OrcCookHead : Head
         pen.Surface("-16,-146 0,-154 14,-146 14,-132 -2,-126 -16,-132", cloth, 5, 3);
     }
 
-    private static void Ladle(Pen pen)
+    /// <summary>Its handle ends about at 40,-38.</summary>
+    internal static void Ladle(Pen pen)
     {
         pen.Surface("34,-40! 84,-164! 96,-160! 48,-34!", copper, 4, 2);
         pen.Surface("52,-176! 132,-196! 136,-170 124,-142 98,-134 70,-144 56,-160", copper, 12, 6, inside: () => pen.Brush("70,-162 84,-148 104,-146", 4, copper.Light, .4f, .4f));

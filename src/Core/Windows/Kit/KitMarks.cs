@@ -33,6 +33,14 @@ public static class KitMarks
         return badge.transform.AddText(TextStyles.OnBadge, align: new(.5f));
     }
 
+    /// <summary>The name of a place, on a slip of dark wood as long as it.</summary>
+    public static Label AddNameSlip(this Transform parent, string key = "", string? name = null)
+    {
+        Image slip = parent.AddPicture("window/slip", 60, 28, name ?? "Name").Free();
+        slip.sceneObject.Add(new Row { margins = new(12, 0), alignment = new(.5f), growsWide = true, leastSize = new(60, 0) });
+        return slip.transform.AddText(TextStyles.OnWood, key, new(.5f));
+    }
+
     /// <summary>An amount of money on dark wood, with its icon, and a plus if more can be had.</summary>
     public static Label AddMoney(this Transform parent, string icon, Action? more = null, string? name = null)
     {

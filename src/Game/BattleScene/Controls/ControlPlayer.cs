@@ -121,7 +121,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         Unit? preview = unit == context.activeUnit ? null : unit;
         context.SetPreviewUnit(preview);
-        if (preview is not null) scene.gameCamera.LookAtUnit(preview, onDone: null);
+        if (preview is not null) SelectionManager.LookAtUnit(preview);
         SelectionManager.UnitSelected();
         scene.uiGameHud.ShowPreviewUnit();
     }

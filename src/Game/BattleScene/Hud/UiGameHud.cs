@@ -27,6 +27,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public const float WideOptionsScale = 1.5f;
 
     private const double MenuPauseSeconds = 1;
+    private const float EdgeShare = 1 / 18f;
 
     private int inputBlockerCounter;
     private double menuBtnEventTs;
@@ -47,6 +48,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required RectTransform optionsArea { get; init; }
     /// <summary>What the HUD leaves free of the battlefield.</summary>
     public required RectTransform visualRect { get; init; }
+    /// <summary>What lies over the battlefield, piece by piece.</summary>
+    public required RectTransform[] parts { get; init; }
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
@@ -197,6 +200,16 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>From the middle of the screen to the middle of what is free, in units of the battlefield.</summary>
     public Vector2 GetVisualRectOffset() => (visualRect.ToWorld(visualRect.rect.Middle) - world.view.size / 2) * WorldUnitsPerPixel;
 
+    /// <param name="pixel">Of the screen. Beyond its edges, and so close to them that half a cell would be cut off, nothing is seen either.</param>
+    public bool Hides(Vector2 pixel)
+    {
+        float edge = EdgeShare * world.view.height;
+        if (MathF.Min(pixel.X, pixel.Y) < edge || MathF.Max(pixel.X - world.view.width, pixel.Y - world.view.height) > -edge) return true;
+        foreach (RectTransform part in parts)
+            if (GetScreenRect(part).Contains(pixel)) return true;
+        return false;
+    }
+
     public int GetAdsBannerWidth()
     {
         world.canvases.LayOut();
@@ -271,7 +284,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
     }
 
-    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !MayEndTurn(scene.context);
+    // What the player has seen counts: the button is lit at the end of a frame.
+    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !turnEndButton.Get<Button>().interactable;
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)

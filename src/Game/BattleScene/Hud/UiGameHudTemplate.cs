@@ -59,7 +59,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         top.Add(new UiGameHud
         {
             playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
-            initiativeArea = initiative.area, optionsArea = options, visualRect = free, randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
+            initiativeArea = initiative.area, optionsArea = options, visualRect = free, parts = [panel.place, initiative.area, initiative.roundPlace, options, actions.rectangle], randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
             adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
             reviveButton = revive, spellBookButton = book, gladiatorLeave = top.transform.AddGladiatorLeave(),
             bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Game.BattleView.Cameras;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleScene.Selection;
@@ -10,6 +11,8 @@ public static partial class SelectionManager
 {
     /// <summary>Of what the HUD leaves free. What lies nearer to the edge counts as unseen.</summary>
     private const float SeenShare = .9f;
+    /// <summary>How far within that the camera brings what was unseen: the next step shall not move it again.</summary>
+    private const float BroughtShare = .94f;
 
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
@@ -30,8 +33,14 @@ public static partial class SelectionManager
             return;
         }
         Vector2 size = SeenSize;
-        if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
-        Scene.gameCamera.LookAtWorld(center, onDone, false);
+        List<Vector3> all = [.. cells.SelectMany(FocusPoints)];
+        if (castor?.cell is { } own) all.AddRange(FocusPoints(own));
+        if (Fits(Around(all), size)) Bring(Around(all), onDone);
+        else
+        {
+            if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
+            Scene.gameCamera.LookAtWorld(center, onDone, false);
+        }
     }
 
     public static void CameraFocus(Unit? castor, IEnumerable<Unit> units, Action? onDone) => CameraFocus(castor, [.. Cells(units)], onDone);
@@ -45,8 +54,8 @@ public static partial class SelectionManager
     /// <summary>With the cells beside him, to which he may want to go.</summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit is null || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)])) onDone?.Invoke();
-        else Scene.gameCamera.LookAtWorld(GroundView.CellToWorldCenter(unit.pos, 0), onDone, false);
+        if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)])) onDone?.Invoke();
+        else Bring(Around(Beside(unit).Prepend(own).SelectMany(FocusPoints)), onDone);
     }
 
     public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
@@ -54,13 +63,13 @@ public static partial class SelectionManager
     public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
     {
         SceneManager scene = Scene;
-        Vector2 half = SeenSize / 2;
-        Vector3 middle = scene.gameCamera.GetWorldPos();
+        Vector2 seen = scene.gameCamera.GetCameraRealSize(), screen = scene.world.view.size;
+        Vector3 middle = scene.gameCamera.viewPos;
         foreach (GroundCell cell in cells)
-            if (FocusPoints(cell).Any(IsOutside)) return false;
-        return scene.groundView.GetUnitById(castor) is not { } view || !IsOutside(view.transform.position) && !IsOutside(view.topPosition);
+            if (FocusPoints(cell).Any(IsHidden)) return false;
+        return scene.groundView.GetUnitById(castor) is not { } view || !IsHidden(view.transform.position) && !IsHidden(view.topPosition);
 
-        bool IsOutside(Vector3 point) => MathF.Abs(point.X - middle.X) > half.X || MathF.Abs(point.Y - middle.Y) > half.Y;
+        bool IsHidden(Vector3 point) => scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2);
     }
 
     /// <returns>Whether all of it fits.</returns>
@@ -83,7 +92,7 @@ public static partial class SelectionManager
         for (int i = 0; i < all.Count; i++)
         {
             Rectangle around = Around(all.Take(i + 1));
-            if (around.Size.X > size.X || around.Size.Y > size.Y) return false;
+            if (!Fits(around, size)) return false;
             center = new(around.Middle, 0);
         }
         return true;
@@ -98,10 +107,23 @@ public static partial class SelectionManager
         {
             Rectangle around = Around(left.SelectMany(FocusPoints));
             center = new(around.Middle, 0);
-            if (around.Size.X <= size.X && around.Size.Y <= size.Y) return;
+            if (Fits(around, size)) return;
             left.Remove(left.MinBy(cell => FocusPoints(cell).Min(point => EdgeDistance(point, around)))!);
         }
     }
+
+    /// <summary>By the shortest way into view. A board that jumps to the middle at every turn is hard to keep in mind.</summary>
+    private static void Bring(Rectangle around, Action? onDone)
+    {
+        GameCamera camera = Scene.gameCamera;
+        Vector3 middle = camera.GetWorldPos();
+        Vector2 half = SeenSize * BroughtShare / 2;
+        camera.LookAtWorld(new(Nearest(middle.X, around.Left, around.Right, half.X), Nearest(middle.Y, around.Bottom, around.Top, half.Y), 0), onDone, false);
+
+        static float Nearest(float now, float least, float most, float half) => most - least > half * 2 ? (least + most) / 2 : Math.Clamp(now, most - half, least + half);
+    }
+
+    private static bool Fits(Rectangle around, Vector2 size) => around.Width <= size.X && around.Height <= size.Y;
 
     private static float EdgeDistance(Vector3 point, Rectangle around) => MathF.Min(
         MathF.Min(point.X - around.Lower.X, around.Upper.X - point.X), MathF.Min(point.Y - around.Lower.Y, around.Upper.Y - point.Y));

@@ -78,6 +78,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     {
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         results.Init(scene.match, winner, injection.GetBattleRewardInfo());
+        scene.uiGameHud.MakeVisible(false);
         GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
         yield return results.Show(onDone: null);
     }

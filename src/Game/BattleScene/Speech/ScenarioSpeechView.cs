@@ -138,12 +138,21 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         textField.text = Localization.Loc("speech/" + phrase.locId);
         avatarRight.active = phrase is { alignRight: true, isFriend: false };
         avatarLeft.active = !avatarRight.active;
+        PutAside(root.rectangle, phrase.alignRight);
         root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
         for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
         yield return CloseYield();
         SetAvatar(null);
+    }
+
+    // Its pivot lies at the screen's edge, and it is mirrored there.
+    private static void PutAside(RectTransform place, bool right)
+    {
+        float away = MathF.Abs(place.anchoredPosition.X);
+        place.anchorMin = place.anchorMax = new(right ? 1 : 0, place.anchorMax.Y);
+        place.anchoredPosition = place.anchoredPosition with { X = right ? -away : away };
     }
 
     private void SetAvatar(Sprite? face)

@@ -3,12 +3,14 @@ using Viruzurive.Game.BattleView.Touch;
 
 namespace Viruzurive.Game.BattleScene.Speech;
 
-/// <summary>Over the lower edge: the speaker's portrait, and beside it the words.</summary>
+/// <summary>In an upper corner, where no field reaches: the speaker's portrait, and beside it the words. Ours speak on the left, theirs on the right.</summary>
 public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView>
 {
-    private const float Portrait = 104, Width = 440, Height = 98;
-    /// <summary>Over the HUD's panels.</summary>
-    private const float Rise = 132;
+    private const float Portrait = 104, Width = 400, Height = 98;
+    /// <summary>The portrait stands out beside the words.</summary>
+    private const float Aside = 104;
+    /// <summary>Below the menu and the order of turns.</summary>
+    private const float Top = 66;
 
     public override string path => "Prefabs/UI/scenario_speech";
 
@@ -16,7 +18,7 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
     {
         SceneObject top = new("ScenarioSpeech", parent, rectangle: true);
         top.rectangle.Stretch();
-        RectTransform root = top.transform.AddPlace("Root").Pin(new(.5f, 0), new(0, Rise), new(Width, Portrait));
+        RectTransform root = top.transform.AddPlace("Root").Pin(new(0, 1), new(Aside, -Top), new(Width, Portrait));
 
         Image words = root.AddPicture("window/speech", Width, Height, "Text");
         words.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
@@ -34,7 +36,7 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         top.Add(new ScenarioSpeechView
         {
             avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
-            textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
+            textStartYPosition = 40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
             input = words.sceneObject.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
         });
         return top;

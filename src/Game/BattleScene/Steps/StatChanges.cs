@@ -74,8 +74,9 @@ public sealed class StatChanges(SceneManager scene) : IStepView
         // A new turn brings all of them: that is no event of its own.
         if (view is not null && changed.cause != StatCause.NewTurn) TellPanel(view.unit, changed.stat, change);
         if (changed.cause == StatCause.CellPenalty && view is not null) view.ShowScenarioEffect(FindPenalty(view));
-        // Health and move points rise by themselves.
-        if (changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange)
+        // Health and move points rise by themselves. What a turn brings is seen over the fighter: else nobody knows where his elements come from.
+        if (changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
+            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus)
             view?.dropText.onResourceChanged(change, changed.stat, null);
     }
 

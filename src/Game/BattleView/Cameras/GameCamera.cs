@@ -14,6 +14,8 @@ namespace Viruzurive.Game.BattleView.Cameras;
 public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, IZoomController
 {
     private const float FocusTime = .3f;
+    /// <summary>Less isn't worth a wait.</summary>
+    private const float LeastMove = 2;
     private const float WideAspect = 1.5f;
     private static readonly Vector3 effectCameraPlace = new(-10000, -10000, 0);
 
@@ -70,6 +72,11 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         }
         Vector3 target = pos - VisualOffset;
         StopMoveTween();
+        if (Vector3.Distance(ApplyBounding(target), viewPos) < LeastMove)
+        {
+            onDone?.Invoke();
+            return;
+        }
         hud?.LockInput();
         Glide(target, Easing.InOutSine, FocusTime, () =>
         {

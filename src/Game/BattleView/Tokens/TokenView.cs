@@ -20,7 +20,11 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float TOKEN_FADE_TIME = .2f;
     private const float TOKEN_COLLECT_TIME = 2 / 3f;
     private const float Scale = 70;
+    private const float Hover = 24;
     private const int SortingToken = 4;
+    /// <summary>How much of it is seen through whatever stands before it.</summary>
+    private const float Shine = .85f;
+    private const int BeforeAll = 6;
 
     /// <summary>Where those lie that tokens name for themselves.</summary>
     public const string Templates = "MapArt/Tokens/Prefabs/";
@@ -29,6 +33,8 @@ public sealed class TokenView : ComponentUnderProfiler
     private float alpha;
     private float _fadeAlphaEndValue;
     private bool _disableFade;
+    private float shine = 1;
+    private int orderBefore;
 
     /// <summary>Its pictures, if its template has its own ones.</summary>
     public IReadOnlyList<SpriteRenderer> sprites { get; set; } = [];
@@ -38,6 +44,10 @@ public sealed class TokenView : ComponentUnderProfiler
     /// <summary>What it gives.</summary>
     public TokenProperties properties { get; private set; } = null!;
     public IntVector2 pos { get; set; }
+    /// <summary>Of its cell, wherever it shines through.</summary>
+    public int sortingOrder { get; private set; }
+    /// <summary>Of its picture.</summary>
+    public Vector2 middle => new(transform.position.X, transform.position.Y + Hover);
 
     public void Init(Token token, GroundView groundView)
     {
@@ -81,7 +91,29 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index)
     {
+        sortingOrder = index;
         for (int i = 0; i < sprites.Count; i++) sprites[i].sortingOrder = index + SortingToken + i;
+        if (orderBefore > 0) sprites[^1].sortingOrder = orderBefore;
+    }
+
+    /// <summary>Called in every frame.</summary>
+    /// <param name="before">The order of what stands before it; 0 where nothing hides it.</param>
+    /// <param name="step">By how much it may change.</param>
+    public void ShineThrough(int before, float step)
+    {
+        if (_disableFade) return;
+        if (before > 0) before += BeforeAll;
+        if (before != orderBefore)
+        {
+            // It has not been seen until now.
+            if (orderBefore == 0) shine = 0;
+            orderBefore = before;
+            ApplySortingIndex(sortingOrder);
+        }
+        float next = Math.Clamp(before > 0 ? Shine : 1, shine - step, shine + step);
+        if (next == shine) return;
+        shine = next;
+        Show(alpha);
     }
 
     /// <summary>Somebody takes it.</summary>
@@ -146,7 +178,7 @@ public sealed class TokenView : ComponentUnderProfiler
     private void Show(float alpha)
     {
         this.alpha = alpha;
-        foreach (SpriteRenderer sprite in sprites) sprite.alpha = alpha;
+        foreach (SpriteRenderer sprite in sprites) sprite.alpha = alpha * shine;
     }
 
     private SpriteRenderer Show(string name, string picture)

@@ -40,7 +40,10 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         new(static _ => BattleInjection.current!.StartGame()),
         new(static services => services.Require<IAnalyticsTracker>().TrackEvent("TutorialBattleStarted")),
         new(BattleStarter.StartHeroesSounds),
-        new(static _ => ComicsComponentsLocator.PreparePictures(World.current)),
+        new(static _ =>
+        {
+            if (World.current.resources.Load<ComicsParametersConfig>(new GameConfigsLocator().comicsConfigLocation.path) is { stories: [var first, ..] }) ComicsComponentsLocator.PreparePictures(World.current, first);
+        }),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)

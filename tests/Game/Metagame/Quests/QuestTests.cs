@@ -110,6 +110,27 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_can_only_be_taken()
+    {
+        Storage.SetActiveQuest("D", 0, "DAY_06");
+        Restart();
+        Assert.True(Daily.GetQuestInfo(0).letRenew);
+        Statistics.killedHeroesTotal += 100;
+        Look();
+        game.clock.Pass(7200);
+        Look();
+        Restart();
+        Look();
+
+        void Look()
+        {
+            Daily.RejectQuest(0);
+            Assert.Equal(("DAY_06", true, false), (Storage.GetActiveQuest("D", 0), Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew));
+            Assert.True(Daily.GetQuestInfo(1).letRenew);
+        }
+    }
+
+    [Fact]
     public void What_had_no_room_waits_and_is_not_multiplied_again()
     {
         Storage.rewardMultiplier = 3;

@@ -22,6 +22,7 @@ internal static class AttackSteps
         game.Click("ui/main_menu_campaign");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
+        game.Run(.1f);   // badges come with the next frame
     }
 
     /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -51,6 +52,12 @@ public sealed class ChapterTests
         Assert.Equal(gold + (wasPaid ? 0 : 40), game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
+
+        game.RunUntil(() => Top(game) is ComicsView);   // where he is and why, once
+        game.Click("tutorial/ID_SKIP");
+        game.RunUntil(() => Top(game) is WarmodeView);
+        Assert.Null(game.Services.Require<ChapterStories>().FindDue());
+        Assert.True(game.Services.Require<IComicsRepository>().IsComicsUnlocked(1));
     }
 
     private static IWidget? Top(GameStage game) => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;

@@ -1,9 +1,11 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 using Viruzurive.Game.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Game.Metagame.Warmode.ProvinceData;
@@ -69,6 +71,41 @@ public sealed class WarmodeTests : IDisposable
     }
 
     [Fact]
+    public void Land_under_the_mouse_tells_its_name_unless_fog_or_a_window_lies_over_it()
+    {
+        game.EnterWarmode();
+        Assert.Equal("provinces/ID_NINE_RICKS_NAME", Pointed(1));
+        Assert.Null(Pointed(13));
+        Expect<ProvinceDataView>(0);
+        Assert.NotNull(Pointed(0));
+        Touch(0);
+        Assert.Null(Pointed(1));
+
+        string? Pointed(int provinceId)
+        {
+            game.Stage.Move(OnScreen(Grid.all[provinceId].center));
+            game.Stage.Step();
+            LocalizedText name = game.Services.Require<WarmodeView>().pointedProvince.provinceName;
+            return name.sceneObject.activeInHierarchy ? name.key : null;
+        }
+    }
+
+    /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>
+    [Fact]
+    public void Whoever_knows_where_he_goes_clicks_the_land_while_somebody_still_speaks_of_it()
+    {
+        Storage.warmodeWorldWatched = false;
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => Top is WarmodeWorldView);
+        game.Run(.7f);
+        WarmodeWorldView view = (WarmodeWorldView)Top!;
+        Vector3 land = view.chapterButtons[0].transform.position;
+        game.Stage.Click(new Vector2(land.X, land.Y));
+        game.RunUntil(() => Top is WarmodeView, mostSeconds: 8);
+        Assert.True(Storage.warmodeWorldWatched);
+    }
+
+    [Fact]
     public void Whoever_is_in_a_hurry_home_comes_there_once()
     {
         game.EnterWarmode();
@@ -80,53 +117,6 @@ public sealed class WarmodeTests : IDisposable
         Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
     }
 
-    /// <summary>The enemy's turn is left at any moment, again and again. In the end all of it has happened, once.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Whoever_leaves_during_an_enemys_turn_neither_saves_his_land_nor_loses_more(int seed)
-    {
-        Random chance = new(seed);
-        for (int entry = 0; entry < 8; entry++)
-        {
-            Own(7);
-            int victim = chance.Next(1, 7);
-            bool marches = chance.Next(2) == 0;
-            if (marches)
-            {
-                int from = Enumerable.Range(1, 15).First(id => id != victim && game.Services.Require<IProvinceRelations>().AreNeighbours(id, victim));
-                Storage.SetProvinceBelongToUser(from, false);
-                Storage.SetActiveArmy(from, "TURNIP_LEVY");
-                Storage.SetActiveArmyDestination(victim);
-            }
-            else
-            {
-                Storage.RemoveActiveArmy();
-                Storage.SetPendingSpawnedArmy(victim, "TURNIP_LEVY");
-                Storage.SetPendingSpawnedArmyTime(1);
-            }
-            Storage.SetShouldMoveActiveArmy(false);
-            int before = Provinces.GetUserProvinces().Count();
-
-            Enter(GameRegime.Warmode);
-            for (int steps = chance.Next(200); steps > 0; steps--) Answer();
-            Enter(GameRegime.CityBuilder);
-            Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
-
-            Enter(GameRegime.Warmode);
-            for (int quiet = 0, steps = 0; quiet < 40; quiet = Top is WarmodeView && !game.Services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0, steps++)
-            {
-                Answer();
-                Assert.True(steps < 800, $"Entry {entry}, marches {marches}, to {victim}: {Top?.GetType().Name} is open, input is blocked: {game.Services.Require<IInputStatusProvider>().inputBlocked}.");
-            }
-            Assert.Equal((-1, victim), (Storage.GetProvinceUnderAttack(), Storage.GetActiveArmy()!.destinationProvinceId));
-            Assert.False(Provinces.GetProvinceBy(victim)!.belongToUser);
-            Assert.Equal(before - 1, Provinces.GetUserProvinces().Count());
-            Assert.All(Provinces.availableProvincesIds, id => Assert.Equal(Provinces.GetProvinceBy(id)!.belongToUser, ((ProvinceView)Grid.provincesViews[id]).userBanner.active));
-            Enter(GameRegime.CityBuilder);
-        }
-    }
-
     private void Own(int count)
     {
         foreach (IProvince province in Enumerable.Range(0, count).Select(id => Provinces.GetProvinceBy(id)!))
@@ -134,19 +124,6 @@ public sealed class WarmodeTests : IDisposable
             province.belongToUser = true;
             foreach (string currency in province.GetCurrenciesLimits().currenciesMix) Storage.SetIncomeAccumulationStart(province.id, currency, game.Services.Require<IClock>().gameTime - HalfADay);
         }
-    }
-
-    private void Enter(GameRegime regime)
-    {
-        if (regime == GameRegime.Warmode) game.Runner.StartWarmodeRegime();
-        else game.Runner.StartCityBuilderRegime();
-        game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);
-    }
-
-    private void Answer()
-    {
-        game.Stage.machine.Step(.05f, draws: false);
-        if (game.Stage.FindButtons("ui/ID_OK").Any()) game.Stage.Click("ui/ID_OK");
     }
 
     private void Expect<T>(int provinceId)

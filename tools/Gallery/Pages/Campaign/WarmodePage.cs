@@ -1,8 +1,10 @@
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start;
 
@@ -44,6 +46,19 @@ public sealed class WorldPage : WarmodePage
     protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
 }
 
+/// <summary>The last land lies before him.</summary>
+public sealed class LastWorldPage : WarmodePage
+{
+    public override string name => "world-last";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(4);
+        services.Require<IWarmodeWorld>().Show(4, null);
+    }
+}
+
 /// <summary>Half a day has passed, and there is much to gather.</summary>
 public sealed class CollectPage : WarmodePage
 {
@@ -66,6 +81,20 @@ public sealed class CollectPage : WarmodePage
         base.Play(stage);
         stage.Run(5);
         stage.Click("ui/ID_COLLECT_ALL");
+    }
+}
+
+/// <summary>The mouse rests on a neighbour's land.</summary>
+public sealed class PointedPage : WarmodePage
+{
+    public override string name => "province-name";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(5);
+        Vector3 place = services.Require<BezierProvincesGrid>().provincesViews[1].transform.position;
+        stage.Move(Camera.Main(stage.world)!.WorldToScreen(new(place.X, place.Y)));
     }
 }
 

@@ -19,6 +19,7 @@ internal sealed class InitiativeParts
 
         Image slip = content.AddPicture("hud/round", RoundWidth, 32, "Round");
         slip.rectangle.Pin(new(0, .5f), new(-RoundWidth - 12, 0), new(RoundWidth, 32));
+        roundPlace = slip.rectangle;
         round = slip.transform.AddText(TextStyles.Label with { Size = 15 }, align: new(.5f));
         round.rectangle.Stretch(14, 6, 14, 0);
 
@@ -35,6 +36,7 @@ internal sealed class InitiativeParts
 
     public RectTransform area { get; }
     public Label round { get; }
+    public RectTransform roundPlace { get; }
     public RectTransform bigSlot { get; }
     public RectTransform bigSlotOut { get; }
     public RectTransform[] slots { get; }

@@ -12,6 +12,7 @@ internal sealed class PanelParts
     private const float ElementStep = 48;
     private const float SpellStep = SpellButtonParts.Size + 32;
     private const int Spells = 3;
+    private const float SpellsGap = 14;
 
     private readonly SceneObject top;
     private readonly Image ground, icon, empty, full;
@@ -21,7 +22,7 @@ internal sealed class PanelParts
 
     public PanelParts(Transform hud)
     {
-        top = hud.AddPlace("PlayerTeam").Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(500, PortraitSize)).sceneObject;
+        top = hud.AddPlace("PlayerTeam").Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(Left + Width + SpellsGap + Spells * SpellStep, PortraitSize)).sceneObject;
         group = top.Add<CanvasGroup>();
         Image shade = top.transform.AddPicture("hud/shade");
         shade.rectangle.Pin(Vector2.Zero, new(-UiGameHudTemplate.Margin), shade.rectangle.sizeDelta);
@@ -55,9 +56,10 @@ internal sealed class PanelParts
         (water, waterNumber) = AddElement("water", "water", 3);
         flareRoot = top.transform.AddPlace("Flare").Pin(Vector2.Zero, new(Left, 22), new(Width, 24)).sceneObject;
 
-        spellArea = top.transform.AddPlace("Spells").Pin(Vector2.Zero, new(Left + Width + 14, 10), new(0));
+        spellArea = top.transform.AddPlace("Spells").Pin(Vector2.Zero, new(Left + Width + SpellsGap, 10), new(0));
     }
 
+    public RectTransform place => top.rectangle;
     public CanvasGroup group { get; }
     public CounterParts health { get; }
     public CounterParts moves { get; }

@@ -25,6 +25,8 @@ public sealed record ComicsStoryParameters
 {
     public required string id { get; init; }
     public required string nameId { get; init; }
+    /// <summary>Told on entering this chapter for the first time, the first of which is 1. What follows the last chapter is told after the last victory.</summary>
+    public int chapter { get; init; }
     public required ComicsPageParameters[] pages { get; init; }
 }
 
@@ -32,7 +34,8 @@ public sealed record ComicsPageParameters
 {
     /// <summary>Seconds until it goes by itself.</summary>
     public required float duration { get; init; }
-    public required string textId { get; init; }
+    /// <summary>A page may have no words.</summary>
+    public string? textId { get; init; }
     public required string spritePath { get; init; }
     public ComicsHidingAnimation hidingAnimation { get; init; }
     /// <summary>Without it the picture stands still.</summary>
@@ -77,7 +80,7 @@ public sealed class ComicsConfigLoader(string configPath, IAssetsProvider assets
     }
 
     protected override IEnumerable<string> ListTextKeys(ComicsParametersConfig parameters) =>
-        [.. parameters.stories.Select(story => story.nameId), .. parameters.stories.SelectMany(story => story.pages).Select(page => page.textId)];
+        [.. parameters.stories.Select(story => story.nameId), .. parameters.stories.SelectMany(story => story.pages).Select(page => page.textId).OfType<string>()];
 
     public sealed class ComicsConfig(ComicsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IComicsConfig
     {

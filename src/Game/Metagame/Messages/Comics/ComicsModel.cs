@@ -1,10 +1,11 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Game.Metagame.Messages.Comics;
 
 /// <summary>Holds the story that is told, and the pictures of the page that is seen and of the next.</summary>
-public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assetsProvider) : ObjectUnderProfiler
+public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assetsProvider, ResourceLibrary resources) : ObjectUnderProfiler
 {
     private readonly Dictionary<int, IAsset<Sprite>> loadedSprites = [];
     private IComicsStory? story;
@@ -20,7 +21,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
 
     public bool HasPage(int index) => GetPage(index) is not null;
     public IComicsPage? GetPage(int index) => story?.GetPageWithIndex(index);
-    public string GetText(int index) => interpreter.Translate(GetPage(index)!.textId);
+    public string GetText(int index) => GetPage(index)!.textId is { } words ? interpreter.Translate(words) : "";
 
     /// <summary>Late pictures are waited for: the screen stays black.</summary>
     public bool HasPicture(int index) => loadedSprites.ContainsKey(index);
@@ -43,7 +44,13 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
                 return;
             }
         IComicsStory asked = story!;
-        assetsProvider.LoadAsset<Sprite>(page.spritePath, sprite =>
+        // Drawing one takes longer than a frame, and the page before it moves.
+        resources.Prepare<Sprite>(ComicsComponentsLocator.SheetOf(page.spritePath), () =>
+        {
+            if (story == asked) assetsProvider.LoadAsset<Sprite>(page.spritePath, Keep);
+        });
+
+        void Keep(IAsset<Sprite> sprite)
         {
             if (story != asked || loadedSprites.ContainsKey(index))
             {
@@ -52,7 +59,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
             }
             loadedSprites[index] = sprite;
             loaded?.Invoke();
-        });
+        }
     }
 
     public void ReleasePage(int index)

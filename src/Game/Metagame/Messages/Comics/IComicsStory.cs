@@ -10,7 +10,8 @@ public interface IComicsStory
 
 public interface IComicsPage
 {
-    string textId { get; }
+    /// <summary>None where nobody speaks.</summary>
+    string? textId { get; }
     float secondsToShow { get; }
     string spritePath { get; }
     IComicsAnimation appearingAnimation { get; }
@@ -29,5 +30,5 @@ public sealed class ComicsStory(string id, string nameId, IReadOnlyList<IComicsP
 }
 
 public sealed record ComicsPage(
-    string textId, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
+    string? textId, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
     IComicsPageTransformAnimation transformAnimation, float secondsToSkip) : IComicsPage;

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 
@@ -68,7 +69,12 @@ public sealed class SelectComicsView : Widget
     public void AddStory(string nameKey, string spritePath, Action chosen)
     {
         Button card = cards.AddCard(chosen, "Story");
-        card.transform.AddPlace("Picture", Width, Height).sceneObject.Add(new Image { sprite = world.resources.Load<Sprite>(spritePath) }).Taking(Width, Height);
+        Image picture = card.transform.AddPlace("Picture", Width, Height).sceneObject.Add<Image>();
+        picture.Taking(Width, Height);
+        world.resources.Prepare<Sprite>(ComicsComponentsLocator.SheetOf(spritePath), () =>
+        {
+            if (!picture.sceneObject.isDestroyed) picture.Lend(spritePath);
+        });
         card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
     }
 

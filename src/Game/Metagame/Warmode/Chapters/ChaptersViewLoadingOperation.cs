@@ -1,4 +1,6 @@
+using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Profile.Storage;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode.Screen;
@@ -23,6 +25,9 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         Register(transition);
         WarmodeStory story = new(storage.currentChapter, Get<IChaptersProvider>().chaptersTotal, rewards, transition);
         Register(new ChapterCompletedCondition(story, Get<IProvincesProvider>()));
+        ChapterStories stories = new(Get<IConfigsRepository>().GetConfig<IComicsConfig>("")!, Get<IComicsStorage>(), storage, story, Get<IProvincesProvider>());
+        Register(stories);
+        if (stories.FindDue() is { } due) ComicsComponentsLocator.PreparePictures(World.current, due);
         Register(new ChapterSwitcher(story, Get<IQuestionDialog>(), Get<IAudioPlayer>()));
         Get<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Art.Chapters;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pointers;
@@ -31,22 +32,34 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
     public required WarmodeWorldViewMentor[] chapterMentors { get; init; }
     public int selectedChapterIndex { get; private set; }
 
+    private bool isInAHurry;
+
     public void ShowFor(int activeChapterIndex)
     {
-        selectedChapterIndex = activeChapterIndex;
+        (selectedChapterIndex, isInAHurry) = (activeChapterIndex, false);
         for (int i = 0; i < chapterButtons.Length; i++) chapterButtons[i].ShowFor(activeChapterIndex - i);
         WarmodeWorldViewMentor mentor = chapterMentors[activeChapterIndex];
         mentor.OnClosed += MentorClosed;
+        chapterButtons[activeChapterIndex].OnTouchedTooSoon += Hurry;
         Open();
         mentor.Show(activeChapterIndex, audioPlayer);
+    }
+
+    // Whoever has read enough needn't click the speech away first.
+    private void Hurry()
+    {
+        isInAHurry = true;
+        chapterMentors[selectedChapterIndex].Hurry();
     }
 
     private void MentorClosed()
     {
         chapterMentors[selectedChapterIndex].OnClosed -= MentorClosed;
         WarmodeWorldViewChapterButton button = chapterButtons[selectedChapterIndex];
+        button.OnTouchedTooSoon -= Hurry;
         button.OnChapterSelected += ChapterSelected;
         button.Invite(audioPlayer);
+        if (isInAHurry) button.Clicked();
     }
 
     private void ChapterSelected()
@@ -62,7 +75,7 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     private const float FadeSeconds = 1;
 
     private IAudioPlayer? audioPlayer;
-    private bool inputLocked = true;
+    private bool inputLocked = true, isHurried;
 
     public event Action? OnClosed;
 
@@ -72,13 +85,26 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     public void Show(int chapterIndex, IAudioPlayer? audioPlayer)
     {
         this.audioPlayer = audioPlayer;
-        (sceneObject.active, group.alpha) = (true, 0);
+        (sceneObject.active, group.alpha, isHurried) = (true, 0, false);
         description.key = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_DESC");
         audioPlayer?.PlaySound("open_tutorial_tips");
-        Fade(1, () => inputLocked = false);
+        Fade(1, () =>
+        {
+            inputLocked = false;
+            if (isHurried) Leave();
+        });
     }
 
-    public void PointerClicked(PointerEventData data)
+    public void PointerClicked(PointerEventData data) => Leave();
+
+    /// <summary>Leaves as soon as he has appeared.</summary>
+    public void Hurry()
+    {
+        isHurried = true;
+        Leave();
+    }
+
+    private void Leave()
     {
         if (inputLocked) return;
         inputLocked = true;
@@ -95,37 +121,50 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
 
 public sealed class WarmodeWorldViewChapterButton : Component
 {
+    private const float MistSeconds = 1.6f;
+
     private IAudioPlayer? audioPlayer;
-    private bool alreadyClicked = true;
+    private bool isInvited, alreadyClicked;
 
     public event Action? OnChapterSelected;
 
-    public required Button button { get; init; }
+    /// <summary>Somebody still speaks about the land.</summary>
+    public event Action? OnTouchedTooSoon;
+
     public required SceneObject touchPointer { get; init; }
     public required Image selectedIcon { get; init; }
     public required SceneObject completedMark { get; init; }
 
-    /// <param name="chaptersBehind">Above 0 for a land that the player has left, below for one that nobody knows yet.</param>
+    /// <summary>Lies over a land that nobody knows yet.</summary>
+    public required Image mist { get; init; }
+
+    /// <param name="chaptersBehind">Above 0 for a land that the player has left, below for one that lies ahead.</param>
     public void ShowFor(int chaptersBehind)
     {
+        (isInvited, alreadyClicked) = (false, false);
         completedMark.active = chaptersBehind > 0;
-        button.image!.effectAmount = chaptersBehind < 0 ? 1 : 0;
+        mist.sceneObject.active = chaptersBehind <= 0;
         touchPointer.active = selectedIcon.sceneObject.active = false;
+        mist.alpha = 1;
+        if (chaptersBehind == 0) world.tweens.To(() => mist.alpha, value => mist.alpha = value, 0, MistSeconds).For(this);
     }
 
-    /// <summary>Now it may be clicked, once.</summary>
+    /// <summary>Now it may be chosen, once.</summary>
     public void Invite(IAudioPlayer? audioPlayer)
     {
-        (this.audioPlayer, alreadyClicked, touchPointer.active) = (audioPlayer, false, true);
+        (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);
         Transform hand = touchPointer.transform;
+        hand.localScale = Vector3.One;
         world.tweens.To(() => hand.localScale, value => hand.localScale = value, new Vector3(1.25f), .6f).Loops(Tween.Endless, LoopKind.BackAndForth).For(this);
     }
 
     public void Clicked()
     {
-        if (alreadyClicked) return;
+        if (!isInvited) OnTouchedTooSoon?.Invoke();
+        if (!isInvited || alreadyClicked) return;
         alreadyClicked = true;
         world.tweens.Kill(this);
+        mist.alpha = 0;
         touchPointer.active = false;
         selectedIcon.sceneObject.active = true;
         audioPlayer?.PlaySound("enemy_appear_notification");
@@ -146,13 +185,14 @@ public sealed class WarmodeWorldViewChapterButton : Component
 
 internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
 {
-    private const float Wide = 940, High = 560, Medal = 88, Place = 150, Portrait = 104;
+    private const float Wide = 940, High = 600, Portrait = 104;
+
+    private const string Sheet = "Metagame/Warmode/World";
+
+    private static readonly Vector2 reach = new(176, 130);
 
     /// <summary>Who tells about each land.</summary>
     private static readonly string[] mentors = ["osbert", "zafira", "grusha", "skeleton", "osbert"];
-
-    // The road winds from land to land.
-    private static readonly Vector2[] places = [new(-340, 60), new(-180, 150), new(0, 70), new(180, 150), new(340, 60)];
 
     public override string path => "Metagame/UI/Widgets/WorldWidget";
 
@@ -160,11 +200,12 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
     {
         KitWindow window = new("WorldWidget", parent, Wide, High);
         window.AddTitle("ui/ID_CHAPTERS");
-        RectTransform land = window.content.AddPlace("Lands");
-        land.sceneObject.Add(new LayoutItem { share = 1 });
-        for (int i = 1; i < places.Length; i++) AddRoad(land, places[i - 1], places[i]);
-        WarmodeWorldViewChapterButton[] buttons = [.. places.Select((place, i) => AddChapter(land, place, i))];
-        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figure => AddMentor(land, figure))];
+        Image land = window.content.AddPlace("Lands").sceneObject.Add<Image>().Free();
+        land.Lend(Sheet + "/world");
+        land.rectangle.Pin(new(.5f), new(0, -11), new(WorldPictures.Width, WorldPictures.Height));
+        Image[] mists = [.. WorldPictures.Places.Select((_, i) => AddMist(land.transform, i))];
+        WarmodeWorldViewChapterButton[] buttons = [.. mists.Select((mist, i) => AddChapter(land.transform, mist, i))];
+        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figure => AddMentor(land.transform, figure))];
         window.top.Add(new WarmodeWorldView
         {
             bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,
@@ -172,31 +213,29 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         return window.top;
     }
 
-    private static void AddRoad(Transform land, Vector2 from, Vector2 to)
+    private static Image AddMist(Transform land, int index)
     {
-        const float Step = 18;
-        Vector2 way = to - from, direction = Vector2.Normalize(way);
-        for (float at = Medal * .62f; at < way.Length() - Medal * .55f; at += Step)
-            land.AddPicture("portrait/stud", 9, 9, "Road").rectangle.Pin(new(.5f), from + direction * at, new(9));
+        (Vector2 corner, Vector2 size) = WorldPictures.MistBox(index);
+        Image mist = land.AddPlace($"Mist{index + 1}").sceneObject.Add<Image>();
+        mist.Lend($"{Sheet}/mist/{index + 1}");
+        mist.rectangle.Pin(new(0, 1), corner * new Vector2(1, -1), size);
+        return mist;
     }
 
-    private static WarmodeWorldViewChapterButton AddChapter(Transform land, Vector2 place, int index)
+    // All of a land can be clicked, and its name stands at its foot.
+    private static WarmodeWorldViewChapterButton AddChapter(Transform land, Image mist, int index)
     {
-        Image medal = land.AddPicture("button/round/big", Medal, Medal, $"Chapter{index + 1}");
-        medal.rectangle.Pin(new(.5f), place, new(Medal));
-        medal.blocksPointer = true;
-        Label number = medal.transform.AddText(TextStyles.SceneTitle, align: new(.5f), name: "Number");
-        number.text = (index + 1).ToString(CultureInfo.InvariantCulture);
-        number.rectangle.Stretch(0, 6, 0, 0);
-        Label name = medal.transform.AddText(TextStyles.RowTitle, string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_NAME"), new(.5f), name: "Name");
-        name.rectangle.Pin(new(.5f, 0), new(0, -22), new(Place, 22));
-        Image tick = medal.transform.AddIcon("tick", "/large", "Completed"), flag = medal.transform.AddIcon("flag", "/large", "Selected"), hand = medal.transform.AddIcon("hand", "/large", "Pointer");
-        tick.rectangle.Pin(new(1, 0), new(4, 2), new(40));
-        flag.rectangle.Pin(new(.5f, 1), new(0, 22), new(56));
-        hand.rectangle.Pin(new(1, 0), new(12, -8), new(48));
-        Button button = medal.sceneObject.Add(new Button { image = medal });
-        WarmodeWorldViewChapterButton chapter = medal.sceneObject.Add(new WarmodeWorldViewChapterButton { button = button, touchPointer = hand.sceneObject, selectedIcon = flag, completedMark = tick.sceneObject });
-        button.clicked = chapter.Clicked;
+        Vector2 place = WorldPictures.Places[index];
+        RectTransform area = land.AddPlace(string.Create(CultureInfo.InvariantCulture, $"Chapter{index + 1}")).Pin(new(0, 1), new(place.X - reach.X / 2, reach.Y / 2 - place.Y), reach);
+        Image surface = area.sceneObject.Add(new Image { blocksPointer = true });
+        Transform slip = area.AddNameSlip(string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_NAME")).transform.parent!;
+        slip.sceneObject.rectangle.Pin(new(.5f, 0), Vector2.Zero, slip.sceneObject.rectangle.sizeDelta);
+        Image tick = slip.AddIcon("tick", name: "Completed").Free(), flag = area.AddIcon("flag", "/large", "Selected"), hand = area.AddIcon("hand", "/large", "Pointer");
+        tick.rectangle.Pin(new(1, .5f), new(20, 2), tick.rectangle.sizeDelta);
+        flag.rectangle.Pin(new(.5f), new(0, 18), new(64));
+        hand.rectangle.Pin(new(.5f), new(26, -4), new(56));
+        WarmodeWorldViewChapterButton chapter = area.sceneObject.Add(new WarmodeWorldViewChapterButton { touchPointer = hand.sceneObject, selectedIcon = flag, completedMark = tick.sceneObject, mist = mist });
+        area.sceneObject.Add(new Button { image = surface }).clicked = chapter.Clicked;
         return chapter;
     }
 

@@ -21,6 +21,8 @@ public sealed record BookElement(SceneObject? bookElement, BookElementAlignment 
 /// <summary>The frame of the map: its ornaments keep to the edges of every screen. The fog is one of its sheets.</summary>
 public sealed class ConquestMapBook : ReleasableComponent
 {
+    private Vector2 aligned;
+
     public BookElement[] elements { get; init; } = [];
     public SceneObject[] fogOfWarElements { get; init; } = [];
 
@@ -29,10 +31,19 @@ public sealed class ConquestMapBook : ReleasableComponent
         foreach (SceneObject element in fogOfWarElements) element.active = show;
     }
 
-    protected override void Created()
+    protected override void Created() => Align();
+
+    // A player may make his window wider.
+    protected override void Frame()
+    {
+        if (elements.Length > 0 && Camera.Main(world) is { } camera && camera.pixelSize != aligned) Align();
+    }
+
+    private void Align()
     {
         if (elements.Length == 0 || Camera.Main(world) is not { } camera) return;
-        (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(camera.pixelSize), camera.transform.position);
+        aligned = camera.pixelSize;
+        (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(aligned), camera.transform.position);
         foreach ((SceneObject? element, BookElementAlignment alignment) in elements)
         {
             if (element is null || !Enum.IsDefined(alignment)) continue;

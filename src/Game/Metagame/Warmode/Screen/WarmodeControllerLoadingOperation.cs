@@ -33,6 +33,8 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
         view.SetGrid(servicesProvider.Require<IProvincesGrid>());
         view.SetForOfWar(servicesProvider.Require<IFogOfWar>());
         view.SetDialogs(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>());
+        view.pointedProvince.Follow(servicesProvider.Require<BezierProvincesGrid>(), servicesProvider.Require<IFogOfWar>(), servicesProvider.Require<IProvincesProvider>(),
+            servicesProvider.Require<IInputStatusProvider>());
         view.transform.SetAsFirstSibling();
         view.transform.localScale = Vector3.One;
         return view;

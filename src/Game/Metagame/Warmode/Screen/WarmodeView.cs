@@ -25,6 +25,8 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     /// <summary>On the button that leads to the town.</summary>
     public required EventMarker cityMarker { get; init; }
 
+    public required PointedProvince pointedProvince { get; init; }
+
     /// <summary>What is announced beside the map. None until something is.</summary>
     public IWarmodeAnnouncementsView? announcementsView { get; init; }
 

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
@@ -19,6 +20,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
         WarmodeView? view = null;
+        Label province = top.transform.AddNameSlip(name: "PointedProvince");
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
         Row left = top.transform.AddRow(Gap, "Left");
@@ -49,6 +51,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         view = top.Add(new WarmodeView
         {
             infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, bornVisible = false,
+            pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
             announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
         });
         return top;

@@ -98,6 +98,7 @@ public sealed class ProvincesGridTests
         map.grid.SetBelongToUser(1, true);
         map.grid.AddProvinceCurrency(1, "res1", 10);
         map.grid.UpdateBoundaries();
+        map.Run(.1f);
         Vector3 badge = map.grid.provincesViews[1].transform.position + new Vector3(0, -.62f, 0);
         TouchedPart? Touched(int amount)
         {

@@ -5,12 +5,15 @@ namespace Viruzurive.Game.Metagame.Warmode.Map.Grid;
 /// <summary>The provinces with their bent borders. Whose land begins where is drawn by <see cref="Territory"/>.</summary>
 public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
 {
+    private const float FarCoast = .3f;   // what is out of reach says nothing aloud
+
     private readonly List<ProvinceInfo> provinces = [];
     private readonly Dictionary<int, Dictionary<int, int>> distances = [];
     private readonly List<int> activeTerritories = [];
     private readonly Dictionary<int, Front> fronts = [];
     private ClickMap? clickMap;
     private ProvinceBlinks? blinks;
+    private PointedBorder? pointed;
 
     /// <summary>Of an attack.</summary>
     public int blinksTotal { get; init; } = 3;
@@ -20,6 +23,9 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     public Vector4 blinkColor { get; init; }
     public Vector4 userProvincesBoundaryColor { get; init; } = Vector4.One;
     public Vector4 userEnemiesProvincesBoundaryColor { get; init; } = Vector4.One;
+
+    /// <summary>All round a province that the mouse points at.</summary>
+    public Vector4 pointedBoundaryColor { get; init; } = Vector4.One;
 
     /// <summary>What else changes with an owner. None on a plain map.</summary>
     public Territory? territory { get; set; }
@@ -71,6 +77,14 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     }
 
     public override void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback) => Blinks.Show(provinceId, blinksTotal, animationFinishedCallback);
+
+    /// <returns>-1 where no province lies.</returns>
+    public int FindProvinceAt(Vector2 place) => GetProvinceIdAt(place.X, place.Y);
+
+    /// <param name="provinceId">-1 for none.</param>
+    public void PointAt(int provinceId) => (pointed ??= new()).Show(fronts.TryGetValue(provinceId, out Front? front)
+        ? [.. front.lines.Select(line => (line, pointedBoundaryColor)), .. territory?.LinesAbout(provinceId) ?? []] : []);
+
     public void BlinkProvince(int provinceId, int blinksCount) => Blinks.Show(provinceId, blinksCount, null);
     public void StopBlinkProvince(int provinceId) => Blinks.Stop(provinceId);
 
@@ -79,8 +93,9 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     {
         foreach ((int provinceId, Front front) in lines)
         {
-            bool own = activeTerritories.Contains(provinceId);
+            bool own = activeTerritories.Contains(provinceId), isReached = own || provinces[provinceId].neighbours.Any(activeTerritories.Contains);
             Vector4 color = own ? userColor : enemyColor;
+            if (!isReached) color.W *= FarCoast;
             foreach (int neighbour in front.neighbours)
                 front.SetSegmentColor(neighbour, neighbour == Front.NoProvince || activeTerritories.Contains(neighbour) != own ? color : default);
         }

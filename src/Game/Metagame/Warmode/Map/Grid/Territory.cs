@@ -25,6 +25,11 @@ public sealed class Territory(IReadOnlyList<MeshRenderer> shades, IReadOnlyList<
 
     public void Add(FrontOrnament kind, Dictionary<int, Front> fronts) => ornaments.Add((kind, fronts));
 
+    /// <summary>What runs along a province's borders, and its colour while the mouse points there.</summary>
+    public IEnumerable<(MeshRenderer Line, Vector4 Colour)> LinesAbout(int provinceId) =>
+        from ornament in ornaments where ornament.Kind.pointedColor.W > 0 && ornament.Fronts.ContainsKey(provinceId)
+        from line in ornament.Fronts[provinceId].lines select (line, ornament.Kind.pointedColor);
+
     public void Show(BezierProvincesGrid grid, IReadOnlyCollection<int> own)
     {
         foreach ((FrontOrnament kind, Dictionary<int, Front> fronts) in ornaments) grid.Paint(fronts, kind.userColor, kind.enemyColor);

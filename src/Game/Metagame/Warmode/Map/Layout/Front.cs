@@ -11,6 +11,7 @@ public sealed class Front
     private readonly Dictionary<int, MeshRenderer> segments = [];
 
     public IEnumerable<int> neighbours => segments.Keys;
+    public IEnumerable<MeshRenderer> lines => segments.Values;
 
     public void AddSegment(int neighbourId, MeshRenderer mesh)
     {

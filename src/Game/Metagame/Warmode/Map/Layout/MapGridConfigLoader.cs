@@ -24,7 +24,8 @@ public sealed record MapGridParametersConfig(
 
 /// <param name="triangles">In the form of the fronts.</param>
 /// <param name="userColor">On the player's side.</param>
-public sealed record FrontOrnamentSettings(string triangles, int sortingOrder, string userColor, string enemyColor);
+/// <param name="pointedColor">All round a province that the mouse points at.</param>
+public sealed record FrontOrnamentSettings(string triangles, int sortingOrder, string userColor, string enemyColor, string pointedColor = "#00000000");
 
 public interface IMapGridConfig
 {
@@ -45,7 +46,7 @@ public interface IMapGridConfig
     IReadOnlyList<FrontOrnament> frontOrnaments { get; }
 }
 
-public sealed record FrontOrnament(string triangles, int sortingOrder, Vector4 userColor, Vector4 enemyColor);
+public sealed record FrontOrnament(string triangles, int sortingOrder, Vector4 userColor, Vector4 enemyColor, Vector4 pointedColor);
 
 public sealed class MapGridConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<MapGridParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
@@ -67,7 +68,8 @@ public sealed class MapGridConfigLoader(string configPath, IAssetsProvider asset
             (gridPosition, gridScale) = (parameters.gridPosition, parameters.gridScale);
             (outlinesColor, outlinesGlowColor) = (Colour("outlinesColor", parameters.outlinesColor), Colour("outlinesGlowColor", parameters.outlinesGlowColor));
             frontOrnaments = [.. (parameters.frontOrnaments ?? []).Select(ornament =>
-                new FrontOrnament(ornament.triangles, ornament.sortingOrder, Colour("frontOrnaments.userColor", ornament.userColor), Colour("frontOrnaments.enemyColor", ornament.enemyColor)))];
+                new FrontOrnament(ornament.triangles, ornament.sortingOrder, Colour("frontOrnaments.userColor", ornament.userColor), Colour("frontOrnaments.enemyColor", ornament.enemyColor),
+                    Colour("frontOrnaments.pointedColor", ornament.pointedColor)))];
         }
 
         public string provincesData { get; }

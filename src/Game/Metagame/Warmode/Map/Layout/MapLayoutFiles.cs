@@ -33,12 +33,13 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     IReadOnlyList<byte[]> IResourceSource<byte[]>.LoadAll(string folder) => [];
 
     /// <summary>Begins all files of a map at once; each waits for whoever takes it.</summary>
-    public void Prepare(string folder)
+    public Task Prepare(string folder)
     {
-        if (!resources.content.Exists(folder + Land)) return;
+        if (!resources.content.Exists(folder + Land)) return Task.CompletedTask;
         LandPlan plan = PlanOf(folder);
         made.Clear();
         foreach (string name in LayoutFiles.Names) made[$"{folder}/{name}"] = Task.Run(() => LayoutFiles.Write(plan, name));
+        return Task.WhenAll(made.Values);
     }
 
     ProvincesViewLayout? IResourceSource<ProvincesViewLayout>.Load(string path)
@@ -46,7 +47,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
         (string folder, _) = Split(path);
         if (!resources.content.Exists(folder + Land)) return null;
         ProvincesParametersConfig? provinces = resources.Load<ProvincesParametersConfig>(folder + "/provinces_config");
-        return ViewPlaces.For(PlanOf(folder).Land, id => id < provinces?.provinces.Length ? provinces.provinces[id].resources.Length : 1);
+        return ViewPlaces.For(PlanOf(folder), id => id < provinces?.provinces.Length ? provinces.provinces[id].resources.Length : 1);
     }
 
     IReadOnlyList<ProvincesViewLayout> IResourceSource<ProvincesViewLayout>.LoadAll(string folder) => [];

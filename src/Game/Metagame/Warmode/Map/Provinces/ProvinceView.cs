@@ -9,20 +9,21 @@ public abstract class ProvinceView : ProvinceViewBase
     private const float MoveDelay = 1;
     private const float MoveSeconds = 2;
 
-    private static readonly Vector3 belowLandmark = new(0, -.62f, 0), belowArmy = new(0, -.72f, 0);
     private static readonly LayoutElementSettings noPlace = new(Vector3.Zero, 0, Vector3.One);
 
     private readonly List<ProvinceCurrencyViewBase> currencies = [];
     private LayoutElementSettings[] currenciesLayout = [];
+    private ProvinceReach reach;
 
     public required IViewTemplate<ProvinceCurrencyViewBase> currencyViewPrefab { get; init; }
     public required Transform currenciesViewParent { get; init; }
     public required EnemyArmyIcon enemyArmyIcon { get; init; }
 
-    /// <summary>Our banner, theirs, and the sign of a land that can be attacked now.</summary>
+    /// <summary>Our banner, theirs, and the sign of a land that can be attacked now. An army carries its own.</summary>
     public required SceneObject userBanner { get; init; }
     public required SceneObject enemyBanner { get; init; }
     public required SceneObject attackSign { get; init; }
+    public required SceneObject armyAttackSign { get; init; }
 
     public override void AddCurrency(string currencyId, int maxAmount)
     {
@@ -44,14 +45,14 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback)
     {
-        attackSign.transform.localPosition = enemyArmyIcon.transform.localPosition + belowArmy;
         enemyArmyIcon.Show(animate, animationFinishedCallback);
+        ShowReach(reach);
     }
 
     public override void HideEnemyArmyIcon()
     {
-        attackSign.transform.localPosition = belowLandmark;
         enemyArmyIcon.Hide();
+        ShowReach(reach);
     }
 
     public override (TouchedPart, string) GetPartAt(float x, float y)
@@ -68,6 +69,7 @@ public abstract class ProvinceView : ProvinceViewBase
     {
         Transform icon = enemyArmyIcon.transform;
         Vector3 home = icon.localPosition;
+        armyAttackSign.active = false;
         world.tweens.Sequence().AppendDelay(MoveDelay).Append(world.tweens.To(() => icon.position, value => icon.position = value, toPosition, MoveSeconds)).For(this).Then(() =>
         {
             icon.localPosition = home;
@@ -87,9 +89,11 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public void ShowReach(ProvinceReach reach)
     {
+        this.reach = reach;
         userBanner.active = reach == ProvinceReach.Own;
         enemyBanner.active = reach != ProvinceReach.Own;
-        attackSign.active = reach == ProvinceReach.Near;
+        attackSign.active = reach == ProvinceReach.Near && !enemyArmyIcon.sceneObject.active;
+        armyAttackSign.active = reach == ProvinceReach.Near;
         currenciesViewParent.sceneObject.active = reach == ProvinceReach.Own;
     }
 

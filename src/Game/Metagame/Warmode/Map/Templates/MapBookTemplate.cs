@@ -1,3 +1,4 @@
+using Viruzurive.Art.Chapters;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Warmode.Fog;
@@ -13,6 +14,14 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
         new(.26f, Tint.Parse("#C08F58D8")), new(.42f, Tint.Parse("#C79A62B0")), new(.48f, Tint.Parse("#D2B27E80")), new(.72f, Tint.Parse("#DABF9200")),
     ];
 
+    /// <summary>Enough for the widest screens.</summary>
+    private const int Strips = 7;
+
+    private static readonly (BookElementAlignment Alignment, float Turned)[] sides =
+        [(BookElementAlignment.CenterTop, 0), (BookElementAlignment.CenterBottom, 180), (BookElementAlignment.LeftMiddle, 90), (BookElementAlignment.RightMiddle, -90)];
+    private static readonly (BookElementAlignment Alignment, float Turned)[] corners =
+        [(BookElementAlignment.LeftTop, 0), (BookElementAlignment.RightTop, -90), (BookElementAlignment.LeftBottom, 90), (BookElementAlignment.RightBottom, 180)];
+
     public override string path => "Metagame/Warmode/Prefabs/map_book";
 
     protected override SceneObject Build(Transform? parent)
@@ -20,7 +29,24 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
         SceneObject top = new("map_book", parent), fog = new("fog", top.transform);
         fog.transform.localPosition = MapParts.Corner;
         fog.Add(new FogRenderer { sheet = top.world.scenes.Find<MapGridBack>()?.paper, rims = burns, sortingOrder = MapParts.Fog });
-        top.Add(new ConquestMapBook { fogOfWarElements = [fog] });
+        // From the edge or corner of the screen inwards.
+        BookElement Ornament(string name, BookElementAlignment alignment, float turned, int count = 1)
+        {
+            SceneObject element = new(name, top.transform);
+            element.transform.localRotation = turned;
+            for (int i = 0; i < count; i++)
+                element.transform.AddSprite(name, top.Sign($"edge/{name}"), MapParts.Edge).transform.localPosition = new((i - (count - 1) / 2f) * ChapterPictures.EdgeLength, 0, 0);
+            return new(element, alignment);
+        }
+        top.Add(new ConquestMapBook
+        {
+            fogOfWarElements = [fog],
+            elements =
+            [
+                .. sides.Select(side => Ornament("strip", side.Alignment, side.Turned, Strips)), .. sides.Select(side => Ornament("middle", side.Alignment, side.Turned)),
+                .. corners.Select(corner => Ornament("corner", corner.Alignment, corner.Turned)),
+            ],
+        });
         return top;
     }
 }

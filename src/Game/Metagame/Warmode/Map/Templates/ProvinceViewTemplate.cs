@@ -20,13 +20,17 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
             sign.transform.localPosition = new(x, y, 0);
             return sign.sceneObject;
         }
-        SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, 0);
+        SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, -.62f);
         SpriteRenderer army = top.transform.AddSprite("army", top.Sign("army"), MapParts.Army);
         BoxArea reach = army.sceneObject.Add(new BoxArea { size = new(2.6f, 2.6f), offset = new(0, .8f) });
+        SpriteRenderer armySwords = army.transform.AddSprite("swords", top.Sign("swords"), MapParts.Army + 1);
+        armySwords.transform.localPosition = new(0, -.66f, 0);
+        SceneObject known = new("known", top.transform);
+        top.Add(new Unveiling { signs = known });
         top.Add(new BezierProvinceView
         {
-            currencyViewPrefab = new ProvinceCurrencyTemplate(), currenciesViewParent = new SceneObject("currencies", top.transform).transform,
-            enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach }), userBanner = ours, enemyBanner = theirs, attackSign = swords,
+            currencyViewPrefab = new ProvinceCurrencyTemplate(), currenciesViewParent = new SceneObject("currencies", known.transform).transform,
+            enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach }), userBanner = ours, enemyBanner = theirs, attackSign = swords, armyAttackSign = armySwords.sceneObject,
         });
         return top;
     }

@@ -4,7 +4,7 @@ using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Figures;
 
-namespace Viruzurive.Art.Comics;
+namespace Viruzurive.Art.Comics.OldInvoices;
 
 /// <summary>Three set out. On every hill somebody stands with a spear.</summary>
 internal static class GatePage

@@ -2,7 +2,7 @@ using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
 
-namespace Viruzurive.Art.Comics;
+namespace Viruzurive.Art.Comics.OldInvoices;
 
 /// <summary>The same table, much later: one king writes, the other licks.</summary>
 internal static class NinetyLettersPage

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Figures;
 
-namespace Viruzurive.Art.Comics;
+namespace Viruzurive.Art.Comics.OldInvoices;
 
 /// <summary>Seen from the mayor's chair: the whole council, the mended leg, and what had been under it.</summary>
 internal static class CouncilPage
@@ -12,8 +12,7 @@ internal static class CouncilPage
 
     public static void Draw(Pen pen, FighterBook cast)
     {
-        ShortLegPage.Hall(pen);
-        ShortLegPage.Floor(pen);
+        TownHall.Draw(pen);
         foreach (float x in (float[])[610, 800]) Chair(pen, x);
         pen.GroundShadow(704, 396, .9f);
         pen.Actor(cast, "osbert", 704, 430, .78f, pose: idle => idle with { MainArm = new Limb(112, 172, 176) });

@@ -3,7 +3,7 @@ using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
 
-namespace Viruzurive.Art.Comics;
+namespace Viruzurive.Art.Comics.OldInvoices;
 
 /// <summary>Two kings sign a peace. There was pudding.</summary>
 internal static class SupperPage

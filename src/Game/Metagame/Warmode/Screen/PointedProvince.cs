@@ -1,0 +1,46 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Metagame.Warmode.Fog;
+using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
+
+namespace Viruzurive.Game.Metagame.Warmode.Screen;
+
+/// <summary>Tells the name of the province on which the mouse rests. Fingers ask by a touch.</summary>
+public sealed class PointedProvince : Component
+{
+    private const float Below = 1.32f;   // badges and swords stay free
+
+    private BezierProvincesGrid? grid;
+    private IFogOfWar? fog;
+    private IProvincesProvider? provinces;
+    private IInputStatusProvider? inputStatus;
+    private int found = -1;
+
+    /// <summary>Stands on its slip.</summary>
+    public required LocalizedText provinceName { get; init; }
+
+    private SceneObject Slip => provinceName.transform.parent!.sceneObject;
+
+    public void Follow(BezierProvincesGrid grid, IFogOfWar fog, IProvincesProvider provinces, IInputStatusProvider inputStatus) =>
+        (this.grid, this.fog, this.provinces, this.inputStatus) = (grid, fog, provinces, inputStatus);
+
+    protected override void Created() => Slip.active = false;
+
+    protected override void Frame()
+    {
+        if (grid is null || Camera.Main(world) is not { } camera) return;
+        Vector2 mouse = world.input.position;
+        bool points = world.input.hasMouse && inputStatus is not { inputBlocked: true } && !world.pointers.IsOverInterface(mouse);
+        int now = points ? grid.FindProvinceAt(camera.ScreenToWorld(mouse)) : -1;
+        if (now == found) return;
+        found = now;
+        bool isKnown = now >= 0 && !fog!.Contains(now);
+        grid.PointAt(isKnown ? now : -1);
+        Slip.active = isKnown;
+        if (!isKnown) return;
+        provinceName.key = provinces!.GetProvinceBy(now)!.name;
+        Vector3 place = grid.provincesViews[now].transform.position;
+        Slip.transform.position = new(camera.WorldToScreen(new(place.X, place.Y - Below)), 0);
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Comics;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>A story as the map tells it on entering its chapter.</summary>
+public abstract class StoryPage(string storyId) : GamePage
+{
+    public override string name => "comic-" + storyId.ToLowerInvariant().Replace('_', '-');
+    public override float seconds => 6;
+
+    protected override void Play(Stage stage)
+    {
+        IComicsStory story = services.Require<IComicsRepository>().GetById(storyId)!;
+        services.Require<IComicsControllerProvider>().LoadControllerFor(story, teller => teller.Show(closable: true));
+        RunUntil(stage, () => stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
+    }
+}
+
+internal sealed class OnePursePage() : StoryPage("ONE_PURSE");
+
+internal sealed class EverybodyHomePage() : StoryPage("EVERYBODY_HOME");
+
+internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
+
+internal sealed class PresentPage() : StoryPage("PRESENT");
