@@ -3,7 +3,7 @@ using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
 using Viruzurive.Game.Metagame.Equipment.List;
-using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Start;
 
 namespace Viruzurive.Bench;
 
@@ -19,7 +19,7 @@ internal sealed class Wardrobe : IMeasurement
         using Stage stage = new();
         GalleryPages.Find("things")!.Build(stage);
         stage.Run(1);
-        InventoriesView list = GameFlow.Instance!.lasting.Require<InventoriesView>();
+        InventoriesView list = stage.world.scenes.Find<GameRunner>()!.servicesProvider.Require<InventoriesView>();
         int frame = 0;
         FrameMeasurement scrolled = FrameMeasurement.Take(stage.machine.screen, Frames, () =>
         {

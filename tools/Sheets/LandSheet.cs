@@ -10,7 +10,7 @@ internal static class LandSheet
     public static void Save(string file, ContentFolder content, int chapter, int height)
     {
         ChapterLand land = ChapterLand.Read(content, chapter);
-        float scale = ChapterPictures.ScaleFor(0, height);
+        float scale = height / ChapterPictures.SeenHeight;
         System.Diagnostics.Stopwatch watch = System.Diagnostics.Stopwatch.StartNew();
         using Atlas ground = ChapterPictures.BakeGround(land, scale);
         Console.WriteLine($"ground {watch.ElapsedMilliseconds} ms");

@@ -20,10 +20,16 @@ public static class ChapterPictures
     /// <summary>Of a piece of the book's edge, in units of the world.</summary>
     public const float EdgeLength = MapSigns.EdgeLength * SeenHeight / 720;
 
+    private const float Widescreen = 16 / 9f;
+
     internal const float LandmarkSize = 1.3f;
     private const int WavePlaces = 90;
 
-    public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight / SeenHeight;
+    public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight / ScreenHeight(screenWidth / (float)screenHeight);
+
+    /// <summary>How many units a screen is high. One that is narrower than 16:9 sees as much of the land, and the book's boards above and below it.</summary>
+    /// <param name="aspect">Its width divided by its height.</param>
+    public static float ScreenHeight(float aspect) => SeenHeight * MathF.Max(1, Widescreen / aspect);
 
     /// <returns>An atlas with one picture, "ground", whose upper left corner is placed.</returns>
     public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit)

@@ -38,6 +38,7 @@ internal static class MapSigns
             Sign("ripple", pen => Wave(pen, "#FFF4D6")),
             Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
             Sign("edge/strip", EdgeStrip),
+            Sign("edge/board", EdgeBoard),
             Sign("edge/corner", EdgeCorner),
             Sign("edge/middle", EdgeMiddle),
             Sign("cloud/wide", pen => Cloud(pen, 96, 1)),
@@ -54,6 +55,26 @@ internal static class MapSigns
         for (int i = 0; i < 8; i += 2) pen.Fill(Shapes.Box(-Half + i * Step, 2, Step, EdgeHigh - 4.4f), Parse("#EBD3A0"));
         pen.Fill(Shapes.Box(-Half - 1, EdgeHigh - 2, EdgeLength + 2, 4), Palette.Ink);
         pen.Fill(Shapes.Box(-Half - 1, EdgeHigh - .9f, EdgeLength + 2, 1.8f), Palette.Brass);
+    }
+
+    // The wood on which the book lies.
+    private static void EdgeBoard(Pen pen)
+    {
+        const float Half = EdgeLength / 2 + 1, High = 170;
+        Random chance = new(2);
+        pen.Fill(Shapes.Box(-Half, -High, 2 * Half, High), Parse("#4E3028"));
+        for (int i = 0; i < 5; i++)
+        {
+            float y = -High + i * High / 5;
+            for (int grain = 0; grain < 4; grain++)
+            {
+                float x = chance.Between(-Half, 0), at = y + chance.Between(5, 30);
+                pen.Brush(Shapes.Through(new(x, at), new(x + 60, at + chance.Between(-2, 2)), new(x + chance.Between(90, 150), at)), 2, Parse("#3A2320").Faded(.7f));
+            }
+            pen.Fill(Shapes.Box(-Half, y, 2 * Half, 1.6f), Parse("#2A1B2E"));
+            pen.Fill(Shapes.Box(-Half, y + 1.6f, 2 * Half, 1.2f), Parse("#6E4736"));
+        }
+        pen.Fill(Shapes.Box(-Half, -8, 2 * Half, 8), Palette.Ink, .35f);
     }
 
     private static void EdgeCorner(Pen pen) => pen.Inked(ink =>

@@ -22,12 +22,12 @@ internal static class StoryCast
     /// <param name="pose">Changes how he stands at rest.</param>
     /// <param name="mainHand">Drawn about the palm, and then the fist once more: so he holds it.</param>
     public static void Actor(this Pen pen, FighterDesign design, float x, float y, float size, FigureSide side = FigureSide.Front, bool looksRight = false,
-        Func<Pose, Pose>? pose = null, Action? mainHand = null, Action? offHand = null)
+        Func<Pose, Pose>? pose = null, Action? mainHand = null, Action? offHand = null, IReadOnlyCollection<Bone>? shown = null)
     {
         Pose rest = design.Clips[0].At(0), taken = pose?.Invoke(rest) ?? rest;
         pen.Placed(x, y, () =>
         {
-            pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () => new StillFigure(design, side) { Mirrored = looksRight }.Draw(pen.Canvas, taken));
+            pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () => new StillFigure(design, side) { Mirrored = looksRight, Shown = shown ?? Bones.All }.Draw(pen.Canvas, taken));
             Skeleton bones = new(design.Measures(side));
             bones.Take(taken);
             Hold(Bone.MainHand, mainHand);

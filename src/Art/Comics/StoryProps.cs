@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 
@@ -30,6 +31,41 @@ internal static class StoryProps
         ink.Surface(Shapes.Oval(0, 0, radius, radius * flat), silver, radius * .22f, radius * .08f, 0);
         ink.Line(Shapes.Oval(0, 0, radius * .76f, radius * .76f * flat), radius * .06f, silver.Fold, closed: true);
     }, MathF.Min(3, 1 + radius * .05f)), 1, degrees);
+
+    /// <summary>Hangs from its ring, which is at 0,-76, and lights what is around it.</summary>
+    public static void StormLantern(this Pen pen, float light = 1)
+    {
+        Tone tin = new(SKColor.Parse("#8A7060"), SKColor.Parse("#503C50"), SKColor.Parse("#E0C49A"), SKColor.Parse("#40304A"));
+        pen.Glow(0, 0, 230, 230, SKColor.Parse("#FFC46A"), .8f * light);
+        pen.Line(Shapes.Oval(0, -62, 15), 8, Palette.Ink, closed: true);
+        pen.Line(Shapes.Oval(0, -62, 15), 3.6f, tin.Light, closed: true);
+        pen.Inked(ink =>
+        {
+            ink.Surface("-16,-48! 16,-48! 34,-30! -34,-30!", tin, 5, 3, 0);
+            ink.Surface("-28,-30! 28,-30! 32,36! -32,36!", SKColor.Parse("#6A4A4A").Mix(SKColor.Parse("#FFE7A8"), light), 0, 0, 0);
+            ink.Surface("-38,34! 38,34! 42,54! -42,54!", tin, 5, 3, 0);
+        }, 3.6f);
+        pen.Fill("0,28! -13,12 -7,-8 0,-22! 9,-6 13,12", SKColor.Parse("#FF9A3A"), light);
+        pen.Fill("0,26! -6,14 0,-4! 6,14", SKColor.Parse("#FFFBE0"), light);
+        foreach (float x in (float[])[-17, 17]) pen.Line(Shapes.Angular(new(x, -30), new(x * 1.14f, 36)), 4, tin.Fold);
+    }
+
+    /// <summary>A line in somebody's hand, which nobody can read: the same in every language.</summary>
+    /// <param name="high">Of a small letter.</param>
+    public static void Handwriting(this Pen pen, Random chance, float x, float y, float length, float high, SKColor ink)
+    {
+        for (float end = x + length; x < end; x += high * 1.7f)
+        {
+            List<Vector2> word = [new(x, y)];
+            for (int letters = chance.Next(2, 9); letters > 0 && x < end; letters--)
+            {
+                float rise = high * (chance.Next(5) == 0 ? 2.4f : chance.Next(7) == 0 ? -1.3f : chance.Between(.75f, 1.25f));
+                word.AddRange([new(x + high * .58f, y - rise), new(x + high * .9f, y - rise * .5f), new(x + high, y + high * .16f)]);
+                x += high * chance.Between(.9f, 1.3f);
+            }
+            pen.Brush(Shapes.Through(word), high * .34f, ink, .6f, .4f);
+        }
+    }
 
     /// <summary>Rises from something warm.</summary>
     public static void Steam(this Pen pen, float x, float y, float size = 1, float opacity = .5f) => pen.Placed(x, y, () =>

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
@@ -38,6 +37,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         return false;
     }
 
+    private LinkedListNode<IWidget>? TopWindow
+    {
+        get
+        {
+            LinkedListNode<IWidget>? node = openedWidgets.Last;
+            while (node is { Value: Widget { isRemark: true } }) node = node.Previous;
+            return node;
+        }
+    }
+
     public override void MakeTopMost(IWidget widget)
     {
         if (Holds(widget)) throw new ArgumentException("Widget has been already opened!");
@@ -66,7 +75,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     public void OnBackgroundClick()
     {
         // The second of two quick clicks was meant for what was there before.
-        if (world.time.realNow - newestSince >= QuickSecondClick && topWidget is { closeOnBackgroundClick: true } top) top.Close();
+        if (world.time.realNow - newestSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top) top.Close();
     }
 
     internal override bool Holds(IWidget widget) => openedWidgets.Contains(widget);
@@ -85,10 +94,9 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     protected override void Frame()
     {
-        // A tooltip is nothing to go back from: the key means what it explains.
-        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && openedWidgets.LastOrDefault(static widget => widget is not TooltipWidget) is { ignoreByBackButtonClose: false } found ? found : null;
+        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
         tookBackKey = top is not null;
-        top?.Close();
+        top?.GoBack();
     }
 
     protected override void Destroyed()
@@ -161,14 +169,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             return;
         }
         top.Value.Unhide();
-        if (top.Value.fadeBack)
+        // The shade must never come between a window and a remark on it: nobody could touch the window any more.
+        LinkedListNode<IWidget> window = TopWindow ?? top;
+        if (window.Value.fadeBack)
         {
             Darken(true);
             shadow?.transform.SetAsLastSibling();
             if (shadow is not null) shadow.transform.siblingIndex -= topWidgetSiblingLevel;
         }
         else if (openedWidgets.Count < 2 || !openedWidgets.Any(widget => widget.fadeBack)) Darken(false);
-        top.Value.SetSiblingLevel(topWidgetSiblingLevel);
+        for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Next) node.Value.SetSiblingLevel(topWidgetSiblingLevel);
         if (top.Value.singleMode) HideBelow(top);
         else UnhideBelow(top);
     }

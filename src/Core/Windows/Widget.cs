@@ -28,6 +28,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     public bool showInSingleMode { get; set; }
     public bool closeOnBackground { get; init; }
 
+    /// <summary>It only says something about the window beneath it, which the player goes on using.</summary>
+    public bool isRemark { get; init; }
+
     /// <summary>Has to be read even while a curtain hides the screen.</summary>
     public bool liesAboveCurtain { get; init; }
 
@@ -37,6 +40,7 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public State state { get; protected set; }
     public virtual bool ignoreByBackButtonClose => ignoreBackButton;
+
     public virtual bool fadeBack => fadeBackground;
     public virtual bool singleMode { get => showInSingleMode; set => showInSingleMode = value; }
     public virtual bool closeOnBackgroundClick => closeOnBackground;
@@ -86,6 +90,9 @@ public abstract class Widget : ReleasableComponent, IWidget
         (state, opening) = (State.Animated, false);
         closeAnimation.RunOn(animationTarget);
     }
+
+    /// <summary>The back key does what the only button does, where there is one.</summary>
+    public virtual void GoBack() => Close();
 
     public virtual void CloseInstantly()
     {

@@ -101,7 +101,7 @@ public sealed class GameHost : IDisposable
         yield return null;
         if (!platform.starters.opensMenu)
         {
-            while (runner.servicesProvider.Get<ICityBuilderStatusProvider>() is not { activated: true }) yield return null;
+            while (runner is not { currentRegime: GameRegime.CityBuilder, isLoading: false } || runner.servicesProvider.Get<ICityBuilderStatusProvider>() is not { activated: true }) yield return null;
             ReportTime(City);
             yield break;
         }

@@ -10,7 +10,8 @@ internal sealed class SampleWidget : Widget
     public CanvasGroup Group => Get<CanvasGroup>();
     public bool IsSeen => Group.alpha > 0;
 
-    public static SampleWidget Make(Transform canvas, string name, List<string> heard, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false)
+    public static SampleWidget Make(Transform canvas, string name, List<string> heard, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false,
+        bool isRemark = false)
     {
         SampleWidget? made = null;
         Assembly.Run(() =>
@@ -24,7 +25,7 @@ internal sealed class SampleWidget : Widget
             made = top.Add(new SampleWidget
             {
                 Heard = heard, bornVisible = bornVisible, showInSingleMode = single, fadeBackground = fades, ignoreBackButton = ignoresBack,
-                closeOnBackground = fades, animatedPart = animated ? window.Add<CanvasGroup>() : null,
+                closeOnBackground = fades, isRemark = isRemark, animatedPart = animated ? window.Add<CanvasGroup>() : null,
             });
             return top;
         });

@@ -88,6 +88,20 @@ public sealed class WidgetStackTests : IDisposable
     }
 
     [Fact]
+    public void A_remark_leaves_the_window_that_it_speaks_of_in_charge()
+    {
+        Add("A", bornVisible: true);
+        SampleWidget window = Add("B", fades: true), remark = Add("C", isRemark: true), question = Add("D", fades: true);
+        game.Stage.Step();
+        foreach (SampleWidget widget in (SampleWidget[])[window, remark, question]) widget.Open();
+        question.Close();
+        game.Stage.Step();
+        Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, remark.transform.siblingIndex));
+        game.Stage.Press(Key.Escape);
+        Assert.Equal((State.Closed, State.Opened), (window.state, remark.state));
+    }
+
+    [Fact]
     public void A_double_tap_on_a_closing_window_shuts_no_other_one()
     {
         SampleWidget a = Add("A", animated: true), b = Add("B", animated: true);
@@ -148,6 +162,6 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Throws<ArgumentException>(() => game.Manager.MakeTopMost(a));
     }
 
-    private SampleWidget Add(string name, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false) =>
-        SampleWidget.Make(game.Manager.transform, name, game.Heard, animated, single, fades, bornVisible, ignoresBack);
+    private SampleWidget Add(string name, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false, bool isRemark = false) =>
+        SampleWidget.Make(game.Manager.transform, name, game.Heard, animated, single, fades, bornVisible, ignoresBack, isRemark);
 }

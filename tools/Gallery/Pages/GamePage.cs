@@ -1,9 +1,9 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 
@@ -21,7 +21,7 @@ public abstract class GamePage : GalleryPage
     protected virtual bool isInTown => false;
 
     /// <summary>What the game has registered for as long as it runs.</summary>
-    protected static IGameServicesProvider services => GameFlow.Instance!.lasting;
+    protected static IGameServicesProvider services => World.current.scenes.Find<GameRunner>()!.servicesProvider;
 
     public sealed override void Build(Stage stage)
     {

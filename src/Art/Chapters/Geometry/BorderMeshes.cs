@@ -10,13 +10,36 @@ internal static class BorderMeshes
     private const float Edge = 2;           // between the two bands of a front
     private const float Band = 21;
     private const float Soft = 3;           // at the smallest screen about a pixel
-    private const float Glow = 92;
+    private const float Glow = 92, Middle = Band + (Glow - Band) * .4f;
+    private const float Bright = .62f, Dim = .26f;
+    private const int FadeSteps = 5, Onwards = 4;
     private const float Dash = 20, Gap = 17;
     private const float ToothEvery = 58, ToothHalf = 18, ToothHigh = 34;
 
     /// <summary>A band, and its light on the land behind it.</summary>
-    public static LayoutMesh Front(ProvinceShape province, int neighbour) => Rails(province, neighbour,
-        (Edge - Soft, 0), (Edge, 1), (Band, 1), (Band + Soft, .62f), (Band + (Glow - Band) * .4f, .26f), (Glow, 0));
+    public static LayoutMesh Front(ProvinceShape province, int neighbour)
+    {
+        LayoutMesh mesh = Rails(province, neighbour, (Edge - Soft, 0), (Edge, 1), (Band, 1), (Band + Soft, Bright), (Middle, Dim), (Glow, 0));
+        for (int border = 0; border < province.Borders.Length; border++)
+            if (province.Borders[border].Neighbour == neighbour)
+                foreach (int way in (int[])[-1, 1]) Fade(mesh, province, border, way);
+        return mesh;
+    }
+
+    // Light doesn't end at a corner: it turns about it, up to the next border.
+    private static void Fade(LayoutMesh mesh, ProvinceShape province, int border, int way)
+    {
+        int corner = province.EndOf(border, way);
+        Vector2 middle = province.InsideAt(corner, 0), inwards = province.InsideAt(corner, 1) - middle, onwards = province.InsideAt(corner + Onwards * way, 0) - middle;
+        float from = MathF.Atan2(inwards.Y, inwards.X), turn = MathF.IEEERemainder(MathF.Atan2(onwards.Y, onwards.X) - from, MathF.Tau);
+        Vector2 At(int step, float distance) => middle + distance * new Vector2(MathF.Cos(from + turn * step / FadeSteps), MathF.Sin(from + turn * step / FadeSteps));
+        for (int step = 0; step < FadeSteps; step++)
+        {
+            mesh.Triangle(middle, At(step, Middle), At(step + 1, Middle), Bright, Dim, Dim);
+            mesh.Triangle(At(step, Middle), At(step, Glow), At(step + 1, Glow), Dim, 0, 0);
+            mesh.Triangle(At(step, Middle), At(step + 1, Glow), At(step + 1, Middle), Dim, 0, Dim);
+        }
+    }
 
     /// <summary>Thin lines on both sides of the band, in ink.</summary>
     public static LayoutMesh Ink(ProvinceShape province, int neighbour)

@@ -51,13 +51,19 @@ public sealed class ProvinceShape
     {
         int count = Borders[border].Line.Length;
         Vector2[] line = new Vector2[count];
-        for (int i = 0; i < count; i++)
-        {
-            int at = (starts[border] + i) % Ring.Length;
-            line[i] = Ring[at] + inwards[at] * depth;
-        }
+        for (int i = 0; i < count; i++) line[i] = InsideAt(starts[border] + i, depth);
         return line;
     }
+
+    /// <param name="point">Of the ring; it may run on past its ends.</param>
+    public Vector2 InsideAt(int point, float depth)
+    {
+        int at = (point % Ring.Length + Ring.Length) % Ring.Length;
+        return Ring[at] + inwards[at] * depth;
+    }
+
+    /// <param name="way">-1 for the point of the ring where a border begins, 1 for that where it ends.</param>
+    public int EndOf(int border, int way) => starts[border] + (way < 0 ? 0 : Borders[border].Line.Length - 1);
 
     public bool Contains(Vector2 point) => Contains(Ring, point);
 

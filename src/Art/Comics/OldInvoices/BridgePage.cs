@@ -24,7 +24,7 @@ internal static class BridgePage
         Bridge(pen);
         pen.GroundShadow(520, 462, .9f);
         pen.Actor(cast, "village-guard", 520, 462, .92f);
-        Nest(pen);
+        pen.Placed(534, 118, () => Nest(pen), 1.05f);
         for (int i = 0; i < 150; i++)
         {
             (float x, float y, float size) = (chance.Between(-40, StoryPages.Width), chance.Between(-20, StoryPages.Height), chance.Between(.6f, 1.6f));
@@ -71,7 +71,7 @@ internal static class BridgePage
         pen.Fill("-30,486! 180,440 420,414 640,414 860,440 1060,486! 1060,492! 860,447 640,420 420,420 180,447 -30,492!", SKColors.White, .22f);
     }
 
-    private static void Nest(Pen pen) => pen.Placed(534, 118, () =>
+    public static void Nest(Pen pen)
     {
         pen.Inked(ink =>
         {
@@ -87,5 +87,5 @@ internal static class BridgePage
             pen.Dot(0, -4, 6, SKColor.Parse("#E8D6A6"));
             pen.Fill("-3,-8! 0,-17! 4,-8!", Palette.Fire);
         });
-    }, 1.05f);
+    }
 }

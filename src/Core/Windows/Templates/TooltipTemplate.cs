@@ -18,7 +18,7 @@ internal sealed class TooltipTemplate : ViewTemplate<TooltipWidget>
         Image surface = top.transform.AddPicture("window/tooltip", 100, 100).Free();
         surface.rectangle.Stretch();
         Label text = top.transform.AddText(TextStyles.TooltipText with { Size = 16 }, wraps: true);
-        top.Add(new TooltipWidget { bornVisible = false, animatedPart = group, tooltip = text });
+        top.Add(new TooltipWidget { bornVisible = false, isRemark = true, animatedPart = group, tooltip = text });
         return top;
     }
 }

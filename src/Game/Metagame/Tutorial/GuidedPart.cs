@@ -1,4 +1,6 @@
 using Viruzurive.Core.Dialogs;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
@@ -9,7 +11,7 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
 {
     private const int ProvincesInLessons = 2;
 
-    private static readonly string[] lessons = ["CITYBUILDER_INTRO_INFO", "START_FIRST_BATTLE", "FIRST_POSTAGE", "FIRST_HOUSE", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL];
+    private static readonly string[] lessons = ["CITYBUILDER_INTRO_INFO", "WAY_TO_THE_MAP", "START_FIRST_BATTLE", "FIRST_ATTACK", "FIRST_POSTAGE", "FIRST_HOUSE", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL];
 
     public void AskToSkip() => services.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_STEPS", yes =>
     {
@@ -17,6 +19,9 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
         ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
         foreach (string lesson in lessons) running.FinishScenario(lesson);
         Learn(services.Require<ITutorialStorage>());
+        // What a lesson has allowed ends with it.
+        services.Get<IHealingPriceController>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.SetHealForFree(false);
+        if (services.Get<ISpeedUpButtonHidingHandler>() is { } button) button.hideSpeedUpButton = true;
     });
 
     /// <summary>Whoever has conquered more than the lessons expect needs none.</summary>

@@ -39,7 +39,8 @@ public sealed class LessonsCheck : IContentCheck
         foreach (string id in scenario.steps.GroupBy(step => step.id).Where(same => same.Count() > 1).Select(same => same.Key)) Fault($"has several steps '{id}'.");
 
         bool isFirstBattle = scenario.activationEventParameters.Contains("tutorial", StringComparison.Ordinal);
-        if (!scenario.repeatable && !isFirstBattle && scenario.steps.All(step => step.taskId != OwnEnd || step.taskParams != scenario.id)) Fault($"comes again at every start: it has to end with \"{OwnEnd}\" of itself.");
+        if (!scenario.repeatable && !isFirstBattle && !lessons.scenarios.SelectMany(other => other.steps).Any(step => step.taskId == OwnEnd && step.taskParams == scenario.id))
+            Fault($"comes again at every start: it has to end with \"{OwnEnd}\" of itself, or a later lesson with that of this one.");
         int lastAsked = Array.FindLastIndex(scenario.steps, step => step.taskId.StartsWith("Battle/Ask", StringComparison.Ordinal));
         if (lastAsked >= 0 && !scenario.steps.Skip(lastAsked).Any(step => step.taskId == GiveBack && step.taskParams.StartsWith("1:1", StringComparison.Ordinal)))
             Fault($"never gives the battle back: it has to end with \"{GiveBack}\" and 1:1.");

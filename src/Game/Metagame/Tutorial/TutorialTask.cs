@@ -56,6 +56,29 @@ public abstract class WaitingTask : TutorialTask
         stop += remove;
     }
 
+    /// <summary>Whoever closes the window, instead of doing in it what he was asked for, is led back to where he opened it.</summary>
+    /// <param name="window">The name of its class.</param>
+    /// <param name="steps">They have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
+    protected void LeadBackFrom(string window, string steps, IGameServicesProvider services)
+    {
+        if (steps.Length == 0) return;
+        IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
+        WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
+
+        void Closed(IWidget widget)
+        {
+            if (widget.GetType().Name == window) LeadTo(steps, services);
+        }
+    }
+
+    protected void LeadTo(string steps, IGameServicesProvider services)
+    {
+        ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
+        foreach (string step in steps.Split(';')) running.RevertTo(step);
+        Complete();
+        Revert();
+    }
+
     public override void IgnoreUserActions()
     {
         stop?.Invoke();

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.About;
 using Viruzurive.Game.Metagame.Equipment.LevelUp;
@@ -16,6 +17,8 @@ namespace Viruzurive.Tests.Game.Metagame.Equipment;
 
 public sealed class WardrobeWindowsTests : IDisposable
 {
+    private const float LongUnseen = 2.5f;
+
     private readonly FreshFolder folder = new();
     private readonly GameStage game;
 
@@ -72,6 +75,31 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Run(.3f);
         Assert.Equal("WREN_ON_LEAVE", chosen?.id);
         Assert.Equal("wren_on_leave", game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("WREN")!.character);
+    }
+
+    [Fact]
+    public void The_pictures_of_closed_windows_leave_the_memory()
+    {
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 1);
+        (string Name, Action Open)[] windows =
+        [
+            ("card", () => game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(
+                new(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, true, false, true, true))),
+            ("things", () => game.Services.Require<IInventoriesList>().ShowAvailableInventories()),
+            ("coats", () => game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", null)),
+        ];
+        game.Stage.Run(LongUnseen);
+        int before = game.Stage.machine.batch.textures.count;
+        foreach ((string name, Action open) in windows)
+        {
+            open();
+            game.Stage.Run(.6f);
+            Assert.True(game.Stage.machine.batch.textures.count > before, name);
+            game.Stage.Press(Key.Escape);
+            game.Stage.Run(LongUnseen);
+            Assert.Equal((name, before), (name, game.Stage.machine.batch.textures.count));
+        }
     }
 
     [Theory]

@@ -66,7 +66,10 @@ public sealed class AdventureTests : IDisposable
     {
         Begin();
         int end = Storage.adventureStateEndTime;
+        List<AdventureTaskFinishedReason> ends = [];
+        Task.OnFinished += ends.Add;
         game.clock.Pass(end - game.clock.gameTime + late);
+        Assert.Equal([AdventureTaskFinishedReason.TimeElapsed], ends);
         Assert.Equal((state, end + nextEnd, state == AdventureState.WaitingForHero), (Adventure.state, Storage.adventureStateEndTime, Storage.adventureGoal.Length > 0));
     }
 

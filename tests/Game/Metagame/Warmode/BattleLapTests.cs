@@ -61,8 +61,7 @@ public sealed class BattleLapTests : IDisposable
     {
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
-        SceneContext context = SceneManager.Context!;
+        SceneContext context = game.HearGreeting();
         foreach (Unit unit in context.match.team1.units.ToArray())
         {
             unit.hp = 0;

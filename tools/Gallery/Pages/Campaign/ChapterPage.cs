@@ -39,7 +39,7 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         stage.machine.AddGameResources();
         ResourceLibrary resources = stage.world.resources;
         SceneObject eye = new("camera") { tag = Camera.MainTag };
-        eye.Add(new Camera { orthographicSize = ChapterPictures.SeenHeight / 2 });
+        eye.Add(new Camera { orthographicSize = ChapterPictures.ScreenHeight(stage.machine.screen.width / (float)stage.machine.screen.height) / 2 });
         string folder = $"Metagame/Warmode/Maps/map_{map}";
         IMapGridConfig config = new MapGridConfigLoader.MapGridConfig(resources.Load<MapGridParametersConfig>(folder + "/grid_config")!);
         Make<MapGridBack>(config.backLocator.path);

@@ -1,5 +1,7 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
@@ -46,6 +48,29 @@ public sealed class WorldPage : WarmodePage
     protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
 }
 
+/// <summary>The way out is open, and whoever has led here takes his leave.</summary>
+public sealed class FarewellPage : WarmodePage
+{
+    public override string name => "farewell";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        storage.currentChapter = 1;
+        for (int id = 0; id <= 16; id++)
+        {
+            storage.SetProvinceBelongToUser(id, true);
+            storage.SetProvinceWasConquestByUser(id);
+        }
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        RunUntil(stage, () => ((IWidgetsStatusProvider)services.Require<UIManager>()).topWidget is IScenarioViewView);
+        stage.Run(.7f);
+    }
+}
+
 /// <summary>The last land lies before him.</summary>
 public sealed class LastWorldPage : WarmodePage
 {
@@ -60,7 +85,7 @@ public sealed class LastWorldPage : WarmodePage
 }
 
 /// <summary>Half a day has passed, and there is much to gather.</summary>
-public sealed class CollectPage : WarmodePage
+public class CollectPage : WarmodePage
 {
     private const int HalfADay = 12 * 3600;
 
@@ -81,6 +106,24 @@ public sealed class CollectPage : WarmodePage
         base.Play(stage);
         stage.Run(5);
         stage.Click("ui/ID_COLLECT_ALL");
+    }
+}
+
+/// <summary>What waits in each province.</summary>
+public sealed class StoresOfProvincesPage : CollectPage
+{
+    public override string name => "stores-provinces";
+
+    protected override void Play(Stage stage)
+    {
+        services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        GoFurther(services.Require<IWarmodeStorage>());
+        Enter(stage, GameRegime.Warmode);
+        stage.Run(5);
+        services.Require<IResourcesController>().Activate();
+        stage.Run(1);
+        Vector3 tab = stage.world.scenes.Find<ResourcesView>()!.tabs.transform.children.Last().position;
+        stage.Click(new Vector2(tab.X, tab.Y));
     }
 }
 

@@ -1,15 +1,17 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Platform;
-using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>The town as somebody sees it who has just won his first battle.</summary>
-public class FirstStepsPage(string pageName) : GamePage
+/// <summary>A new mayor has done what he was told until Osbert says this.</summary>
+public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 {
-    public FirstStepsPage() : this("lesson-town") { }
+    private const int MostActs = 200;
+    private const float SecondsToRead = .7f;
 
     public override string name => pageName;
     protected override bool isInTown => true;
@@ -18,50 +20,23 @@ public class FirstStepsPage(string pageName) : GamePage
 
     protected override void Play(Stage stage)
     {
-        RunUntil(stage, () => Open<TextWithImageTutorialPopup>(stage) is not null);
-        stage.Run(.6f);
-    }
-
-    protected static T? Open<T>(Stage stage) where T : TutorialMessage => stage.world.scenes.FindAll<T>().FirstOrDefault(message => message.state == State.Opened);
-}
-
-/// <summary>Osbert has welcomed the mayor, and wants him to go.</summary>
-public sealed class WayToTheMapPage() : FirstStepsPage("lesson-town-map")
-{
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        stage.Click(new Vector2(400, 300));
-        stage.Run(1);
-    }
-}
-
-/// <summary>And on the map.</summary>
-public class FirstLetterPage(string pageName) : FirstStepsPage(pageName)
-{
-    public FirstLetterPage() : this("lesson-map") { }
-
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        stage.Click(new Vector2(400, 300));
-        stage.Run(1);
-        stage.Click(stage.world.scenes.FindObject("Conquest")!.rectangle.worldMiddle);
-        RunUntil(stage, () => stage.world.scenes.Find<GameRunner>() is { currentRegime: GameRegime.Warmode, isLoading: false });
-        stage.Run(2);
-        foreach (Vector2 at in (Vector2[])[new(640, 190), new(640, 190), new(300, 410)])   // what the land is like, and off to it
+        LessonMayor mayor = new(stage);
+        string words = Localization.Loc("tutorial/" + textId);
+        for (int acts = 0; !stage.world.scenes.FindAll<TutorialMessage>().Any(message => message.state == State.Opened && message.sceneObject.FindAll<Label>().Any(label => label.text == words)); acts++)
         {
-            stage.Click(at);
-            stage.Run(1.5f);
+            if (acts == MostActs) throw new TimeoutException($"Osbert never says {textId}.");
+            mayor.Act();
+            stage.Run(SecondsToRead);
         }
-        RunUntil(stage, () => Open<TextWithImageTutorialPopup>(stage) is not null);
-        stage.Run(1);
-        if (name == "lesson-map") return;
-        stage.Click(new Vector2(400, 300));
-        stage.Run(1);
-        stage.Click(new Vector2(262, 145));
-        stage.Run(2);
+        stage.Run(SecondsToRead);
     }
 }
 
-public sealed class FirstTeamPage() : FirstLetterPage("lesson-team");
+public sealed class WelcomePage() : FirstStepsPage("lesson-town", "ID_STEPS_1");
+public sealed class WayToTheMapPage() : FirstStepsPage("lesson-town-map", "ID_STEPS_2");
+public sealed class FirstLetterPage() : FirstStepsPage("lesson-map", "ID_STEPS_3");
+public sealed class FirstTeamPage() : FirstStepsPage("lesson-team", "ID_STEPS_5");
+public sealed class FirstPostagePage() : FirstStepsPage("lesson-postage", "ID_STEPS_7");
+public sealed class FirstHousePage() : FirstStepsPage("lesson-house", "ID_STEPS_BENCH");
+public sealed class FirstBandagePage() : FirstStepsPage("lesson-bandage", "ID_STEPS_10");
+public sealed class FirstTavernPage() : FirstStepsPage("lesson-tavern", "ID_STEPS_11");

@@ -20,3 +20,9 @@ public abstract class StoryPage(string storyId) : GamePage
 internal sealed class OnePursePage() : StoryPage("ONE_PURSE");
 
 internal sealed class EverybodyHomePage() : StoryPage("EVERYBODY_HOME");
+
+internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
+
+internal sealed class PresentPage() : StoryPage("PRESENT");
+
+internal sealed class EndingPage() : StoryPage("ENDING");

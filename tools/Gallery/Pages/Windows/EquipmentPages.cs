@@ -1,8 +1,10 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.List;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -11,6 +13,10 @@ public abstract class EquipmentPage(string pageName) : PursePage(pageName)
 {
     protected static IInventoryRepository things => services.Require<IInventoryRepository>();
 
+    protected override bool isInTown => true;
+
+    protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
+
     protected sealed override void Play(Stage stage)
     {
         Give(90_000, 500);
@@ -18,7 +24,7 @@ public abstract class EquipmentPage(string pageName) : PursePage(pageName)
         foreach (string id in things.availableInventories)
         {
             things.IncreaseInventoryQuantity(id, copies++ % 7);
-            if (copies % 3 == 0 && things.CanUpgradeInventory(id)) things.UpgradeInventory(id);
+            if (copies % 3 == 0) services.Require<IInventoryStorage>().SetInventoryLevel(id, 2);
             things.SetInventoryInfoWatched(id, copies % 4 != 0);
         }
         stage.Run(.5f);

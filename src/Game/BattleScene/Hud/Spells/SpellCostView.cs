@@ -17,7 +17,8 @@ public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? A
         this.cost = cost;
         Whole.active = cost > 0;
         string number = cost.ToString("00", CultureInfo.InvariantCulture);
-        Text.text = cost < 10 ? $"<color=#FFF5E050>{number[..1]}</color>{number[1..]}" : number;
+        // The leading zero only keeps the place: it would be taken for a number of its own.
+        Text.text = cost < 10 ? $"<color=#00000000>{number[..1]}</color>{number[1..]}" : number;
     }
 
     public void Compare(int held) => Text.color = held < cost ? missing : payable;

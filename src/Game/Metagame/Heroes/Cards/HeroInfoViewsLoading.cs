@@ -1,6 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.Skins;
@@ -38,7 +40,7 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
         // Whoever has looked at one hero looks at the others too.
-        if (servicesProvider.Get<IHeroesRepository>() is { } heroes) window.world.resources.Prepare<FigureCast>(string.Join(',', heroes.userHeroes.Select(hero => hero.character)));
+        if (servicesProvider.Get<IHeroesRepository>() is { } heroes) heroes.userHeroes.Draw();
     }
 }
 
@@ -61,8 +63,17 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);
+        // Drawn now, on the first start: his first card opens at once.
+        foreach (string seenLater in (string[])["UI/HeroStages", "Atlas/Spells"]) World.current.resources.Prepare<Sprite>(seenLater);
+        servicesProvider.Get<IHeroesRepository>()?.unlockedUserHeroes.Draw();
         servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
+}
+
+internal static class HeroFigures
+{
+    /// <summary>For the cache, while the game goes on.</summary>
+    public static void Draw(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
 }

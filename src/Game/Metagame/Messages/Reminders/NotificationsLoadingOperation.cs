@@ -28,10 +28,10 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         yield return null;
     }
 
-    /// <summary>Who fights is left in peace.</summary>
+    /// <summary>Who fights or is being taught is left in peace.</summary>
     private void Say(INotificationRequest request)
     {
-        if (SceneManager.Get is not null) return;
+        if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false }) return;
         new PrefabLoader<ReminderToast>(ReminderToastTemplate.Path, servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)).Load(
             template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon));
     }

@@ -17,6 +17,8 @@ public sealed class ReminderToast : Component, IPointerClickHandler
 
     public void Say(string words, string figure)
     {
+        foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
+            if (before != this) before.Leave();
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
         group.alpha = 0;

@@ -21,8 +21,9 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
             scheduler.WaitForAdventureCompletion(task.goalDuration);
             OnStateChanged?.Invoke(AdventureState.InProgress);
         };
-        task.OnFinished += _ =>
+        task.OnFinished += reason =>
         {
+            if (reason == AdventureTaskFinishedReason.TimeElapsed) return;   // what comes after a lapsed offer is laid out already
             scheduler.Stop();
             scheduler.WaitForNextAdventure();
             OnStateChanged?.Invoke(AdventureState.NotActive);

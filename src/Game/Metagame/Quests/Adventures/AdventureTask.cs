@@ -88,7 +88,7 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
 
     public void Complete()
     {
-        if (hasGoal && !hasHero) goalProvider.ClearGoal();
+        if (hasGoal && !hasHero) Finish(AdventureTaskFinishedReason.TimeElapsed);
         else storage.adventureTaskCompleted = true;
     }
 

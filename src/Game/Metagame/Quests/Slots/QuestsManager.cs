@@ -100,12 +100,12 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     public void RejectQuest(int slotNo)
     {
-        if (activeQuests[slotNo] is not { } quest || !letRejectQuests) return;
+        if (activeQuests[slotNo] is not { } quest || !CanReject(quest)) return;
         Track("QuestRejected", quest);
         quest.Finish();
         quest.Release();
         storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
-        UpdateQuestsRenewStatus(false);
+        UpdateQuestsRenewStatus();
         // What the old one still owed or how long it had left is no matter of the new one.
         storage.SetQuestEndTime(questsType, slotNo, 0);
         storage.SetQuestPendingReward(questsType, slotNo, "");
@@ -184,7 +184,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         quest.OnProgressChanged += QuestProgressChanged;
         updateInfo[slot] = null;
         questsInfo[slot] = new(quest.title, quest.description, services.rewardInfoBuilder.BuildFor(quest.reward, RewardInfoPurpose.Quests), quest.progress, quest.completed,
-            end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null, letRejectQuests);
+            end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null, CanReject(quest));
         OnQuestChanged?.Invoke(this, slot);
     }
 
@@ -205,7 +205,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             if (activeQuests[slot] is null && updateInfo[slot] is null) UpdateWaitingQuestAt(slot, time);
         for (int slot = 0; slot < activeQuests.Length; slot++)
             if (activeQuests[slot] is { completed: false } quest) UpdateQuestDuration(slot, quest, time);
-        if (letRejectQuests) UpdateQuestsRenewStatus(true);
+        if (letRejectQuests) UpdateQuestsRenewStatus();
     }
 
     private void UpdateWaitingQuestAt(int slot, int time)
@@ -235,6 +235,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int slot = SlotOf(quest);
         questsInfo[slot]!.letTakeReward = true;
+        questsInfo[slot]!.letRenew = false;
         questsInfo[slot]!.duration = null;
         storage.SetQuestEndTime(questsType, slot, 0);
         OnQuestCompleted?.Invoke(this, slot);
@@ -283,11 +284,14 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private (string Text, int Multiplier) GetRewardText(int slot, int index) =>
         storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), storage.rewardMultiplier);
 
-    private void UpdateQuestsRenewStatus(bool letRenew)
+    private void UpdateQuestsRenewStatus()
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is not null) questsInfo[slot]!.letRenew = letRenew;
+            if (activeQuests[slot] is { } quest) questsInfo[slot]!.letRenew = CanReject(quest);
     }
+
+    // What is done waits for its pay: a click beside the right button would lose it.
+    private bool CanReject(IQuest quest) => letRejectQuests && !quest.completed;
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 

@@ -8,27 +8,13 @@ using Viruzurive.Game.Metagame.Warmode.Attack;
 
 namespace Viruzurive.Game.Metagame.Tutorial.Everywhere;
 
-/// <summary>Something is to be done before an attack. Whoever closes its window instead is led back to where he opened it.</summary>
-/// <param name="parameters">The steps that then have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
+/// <summary>Something is to be done before an attack.</summary>
+/// <param name="parameters">The steps that have to be done again when the player closes the window instead.</param>
 public abstract class TeamTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
-    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
-
     protected IPrepareForBattleStatusProvider preparation { get; } = services.Require<IPrepareForBattleStatusProvider>();
 
-    protected void WaitForClosing()
-    {
-        if (parameters.Length > 0) WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
-    }
-
-    private void Closed(IWidget widget)
-    {
-        if (widget is not AttackView) return;
-        foreach (string step in parameters.Split(';')) tutorialSkipHandler.RevertTo(step);
-        Complete();
-        Revert();
-    }
+    protected void WaitForClosing() => LeadBackFrom(nameof(AttackView), parameters, services);
 }
 
 [TutorialTask("Common", "Pick Team")]

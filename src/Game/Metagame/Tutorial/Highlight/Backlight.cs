@@ -36,6 +36,9 @@ public sealed class Backlight : ComponentUnderProfiler
     /// <summary>What the step wanted to show isn't there.</summary>
     public bool isLost => visible && target is null;
 
+    /// <summary>Where a click is heard.</summary>
+    public Vector2? invitation => TakesTaps ? clickArea.Middle : null;
+
     private bool TakesTaps => visible && target is not null && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle) && clickArea.Size != Vector2.Zero;
 
     public void Show(IBacklightSettings settings)

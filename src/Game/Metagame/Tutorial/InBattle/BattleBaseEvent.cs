@@ -1,4 +1,5 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Pause;
 using Viruzurive.Game.BattleScene.Status;
 
@@ -11,6 +12,7 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     public const string BattleTutorialCompletedKey = "TUTCOMP_CONFIRM";
 
     private readonly IPauseController? pauseController = services.Get<IPauseController>();
+    private readonly NewsOfTheRound? news = services.Get<NewsOfTheRound>();
 
     public event Action? OnRaised;
 
@@ -18,6 +20,10 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
 
     public bool IsBattleTutorialCompleted() => preferences.GetInt(BattleTutorialCompletedKey) != 0;
+
+    /// <summary>For tips, which can come another time as well.</summary>
+    /// <returns>Whether the player hasn't heard of anything else in this round.</returns>
+    protected bool IsFirstNews() => news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
 
     protected void TryRaiseEvent()
     {
@@ -31,5 +37,18 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
             }
         }
         OnRaised?.Invoke();
+    }
+}
+
+/// <summary>Who hears two things at once learns neither.</summary>
+public sealed class NewsOfTheRound
+{
+    private int lastRound = -1;
+
+    public bool Take(int round)
+    {
+        if (round == lastRound) return false;
+        lastRound = round;
+        return true;
     }
 }

@@ -16,7 +16,7 @@ public abstract class FieldEvent : BattleBaseEvent
 
     protected virtual void Look()
     {
-        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true) return;
+        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true || !IsFirstNews()) return;
         StopListening();
         TryRaiseEvent();
     }

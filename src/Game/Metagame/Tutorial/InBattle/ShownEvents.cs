@@ -14,6 +14,7 @@ public abstract class ShownEvent : BattleBaseEvent
 
     private void OnEvent()
     {
+        if (!IsFirstNews()) return;
         StopListening();
         TryRaiseEvent();
     }

@@ -75,5 +75,5 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Spellbook Visible")]
 public sealed class BattleSpellbookVisibleEvent(IGameServicesProvider services) : BattleWaitPlayerTurnEvent(services)
 {
-    protected override bool isMoment => base.isMoment && SceneManager.Match?.team1.spellBook is { isEnabled: true };
+    protected override bool isMoment => base.isMoment && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
 }

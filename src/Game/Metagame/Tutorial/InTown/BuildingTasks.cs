@@ -1,5 +1,8 @@
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Houses;
 using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InTown;
 
@@ -24,6 +27,7 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
     }
 
     protected abstract void RegisterForCustomUserActions();
+    protected void LeadBackFromList(string steps) => LeadBackFrom(nameof(BuildActionView), steps, services);
 
     protected void CompleteFor(string buildingName)
     {
@@ -33,11 +37,17 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
     }
 }
 
+/// <param name="parameters">The building; after a "," the steps that have to be done again when the player closes the list instead.</param>
 [TutorialTask("City Builder", "Start Building Construction")]
-public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
+public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters.Split(',')[0])
 {
-    protected override void RegisterForCustomUserActions() =>
+    private readonly string wayBack = parameters.Split(',').ElementAtOrDefault(1) ?? "";
+
+    protected override void RegisterForCustomUserActions()
+    {
         WaitFor(() => buildingsHandler.OnBuildingStarted += CompleteFor, () => buildingsHandler.OnBuildingStarted -= CompleteFor);
+        LeadBackFromList(wayBack);
+    }
 }
 
 [TutorialTask("City Builder", "Click Building Cocoon")]
@@ -113,6 +123,18 @@ public abstract class CheckBuildingTask(IGameServicesProvider services, string p
 public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {
     protected override bool Holds(string buildingName) => buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
+}
+
+/// <summary>Nobody can be asked for what he can't order now: something else has to stand first, or he can't pay.</summary>
+[TutorialTask("City Builder", "Check Building Out Of Reach")]
+public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+{
+    private readonly ICityBuildingStructure structure = services.Require<ICityBuildingStructure>();
+    private readonly ICurrencyRepository purse = services.Require<ICurrencyRepository>();
+
+    protected override bool Holds(string buildingName) => structure.GetBuildingBy(buildingName) is not { } building
+        || structure.hasActiveUpgradeProcess || !structure.CanUpgradeBuilding(buildingName) || structure.IsBuildingBlocked(buildingName)
+        || !structure.HasEnoughCityLevelFor(buildingName) || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
 }
 
 [TutorialTask("City Builder", "Check Building Built")]

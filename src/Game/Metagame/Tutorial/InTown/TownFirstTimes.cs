@@ -4,6 +4,7 @@ using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Tutorial.Everywhere;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InTown;
 
@@ -19,7 +20,9 @@ public sealed class TownFirstTimes : ListeningObject
 
         void Look()
         {
-            if (services.Require<ITutorialStorage>().mainTutorialCompleted) _ = Find(services).Any(services.Require<FirstTimes>().Tell);
+            FirstTimes times = services.Require<FirstTimes>();
+            if (services.Require<ITutorialStorage>().mainTutorialCompleted) _ = Find(services).Any(times.Tell);
+            else if (services.Require<IProvincesProvider>().GetUserProvinces().Count() == 1) times.Tell("nothing conquered");
         }
     }
 

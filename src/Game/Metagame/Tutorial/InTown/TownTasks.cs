@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.Lootboxes;
@@ -160,6 +161,24 @@ public sealed class HealHeroesTask(IGameServicesProvider services) : TutorialTas
     {
         foreach (IHero hero in heroes.unlockedUserHeroes) storage.SetHeroHealth(hero.id, FullHealth);
         Complete();
+    }
+}
+
+/// <summary>Done when the healers' window closes and nobody is wounded any more.</summary>
+/// <param name="parameters">The steps that otherwise have to be done again.</param>
+[TutorialTask("City Builder", "Heal Everybody")]
+public sealed class HealEverybodyTask(IGameServicesProvider services, string parameters) : WaitingTask
+{
+    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
+    private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
+
+    public override void HandleUserActions() => WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
+
+    private void Closed(IWidget widget)
+    {
+        if (widget is not HealingActionView) return;
+        if (healing.GetDamagedHeroes().Any()) LeadTo(parameters, services);
+        else Complete();
     }
 }
 

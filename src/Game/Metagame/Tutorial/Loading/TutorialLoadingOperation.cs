@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
+using Viruzurive.Game.Metagame.Tutorial.InBattle;
 using Viruzurive.Game.Metagame.Tutorial.InTown;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Metagame.Tutorial.OnMap;
@@ -57,6 +58,7 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         servicesProvider.Register(new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage), gameDataSection);
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);
         servicesProvider.Register(new FirstTimes(), gameDataSection);
+        if (gameDataSection == GameData.Battle) servicesProvider.Register(new NewsOfTheRound(), gameDataSection);
         popups = [.. Enumerable.Range(0, config.popupsPrefabsTotal).Select(i => CreatePopup(config.GetPopupPrefabAt(i), parent))];
 
         Tutorial tutorial = new(storage);

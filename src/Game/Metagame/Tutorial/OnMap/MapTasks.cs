@@ -1,11 +1,13 @@
 using System.Globalization;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Tutorial.OnMap;
 
@@ -64,6 +66,36 @@ public sealed class LockBoosterTask(IGameServicesProvider services, string param
     {
         boosters.SetBoosterUnlocked(boosterIndex, false);
         Complete();
+    }
+}
+
+/// <summary>The player takes what a province has earned. Where nothing lies there is nothing to take.</summary>
+/// <param name="parameters">Its number.</param>
+[TutorialTask("Warmode", "Collect Income")]
+public sealed class CollectIncomeTask(IGameServicesProvider services, string parameters) : WaitingTask
+{
+    private readonly IProvincesIncomeChangeHandler incomes = services.Require<IProvincesIncomeChangeHandler>();
+    private readonly int provinceId = int.Parse(parameters, CultureInfo.InvariantCulture);
+    private int lying;
+
+    public override void HandleUserActions()
+    {
+        lying = Count();
+        if (lying == 0) Complete();
+        else WaitFor(() => incomes.OnProvinceIncomeChanged += Look, () => incomes.OnProvinceIncomeChanged -= Look);
+    }
+
+    private void Look(int changed, IIncome income)
+    {
+        int before = lying;
+        lying = Count();
+        if (lying < before) Complete();
+    }
+
+    private int Count()
+    {
+        IIncome income = incomes.GetProvinceIncome(provinceId);
+        return income.currenciesMix.Sum(income.GetCurrencyAmount);
     }
 }
 

@@ -31,7 +31,7 @@ internal sealed class TutorialTipPopupTemplate : ViewTemplate<TutorialTipPopup>
         (Image area, Image face, Label text) = SpeechBox.Add(top.transform);
         face.Lend("Atlas/HeroAvatars/osbert");
         top.Add<CanvasGroup>();
-        top.Add(new TutorialTipPopup { bornVisible = false, ignoreBackButton = true, workingArea = area.rectangle, message = text });
+        top.Add(new TutorialTipPopup { bornVisible = false, isRemark = true, workingArea = area.rectangle, message = text });
         return top;
     }
 }

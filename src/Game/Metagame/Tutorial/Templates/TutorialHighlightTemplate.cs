@@ -17,7 +17,7 @@ internal sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight
         TouchArea fader = top.Add<TouchArea>();
         DarkSheet sheet = top.transform.AddPlace("Dark").Stretch().sceneObject.Add<DarkSheet>();
         Button skip = top.transform.AddButton(ButtonKind.Second, "tutorial/ID_SKIP", name: "Skip");
-        skip.rectangle.Pin(new(1, 1), new(-14, -14), skip.rectangle.sizeDelta);
+        skip.rectangle.Pin(new(0, 1), new(14, -70), skip.rectangle.sizeDelta);   // below the town's name, and far from the purse
         top.Add(new TutorialHighlight { bornVisible = false, ignoreBackButton = true, sheet = sheet, faderImage = fader, skipButton = skip, backlightPrefab = AddBacklight });
         return top;
     }

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Chapters;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 
@@ -33,10 +34,12 @@ public sealed class ConquestMapBook : ReleasableComponent
 
     protected override void Created() => Align();
 
-    // A player may make his window wider.
+    // A player may change the shape of his window.
     protected override void Frame()
     {
-        if (elements.Length > 0 && Camera.Main(world) is { } camera && camera.pixelSize != aligned) Align();
+        if (elements.Length == 0 || Camera.Main(world) is not { } camera || camera.pixelSize == aligned) return;
+        camera.orthographicSize = ChapterPictures.ScreenHeight(camera.pixelSize.X / camera.pixelSize.Y) / 2;
+        Align();
     }
 
     private void Align()
@@ -44,6 +47,7 @@ public sealed class ConquestMapBook : ReleasableComponent
         if (elements.Length == 0 || Camera.Main(world) is not { } camera) return;
         aligned = camera.pixelSize;
         (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(aligned), camera.transform.position);
+        (lower.Y, upper.Y) = (MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2), MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2));
         foreach ((SceneObject? element, BookElementAlignment alignment) in elements)
         {
             if (element is null || !Enum.IsDefined(alignment)) continue;

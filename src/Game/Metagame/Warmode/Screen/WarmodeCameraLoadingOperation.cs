@@ -4,14 +4,14 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Game.Metagame.Warmode.Screen;
 
-/// <summary>Shows the whole height of the map.</summary>
+/// <summary>Shows all land of the map.</summary>
 public sealed class WarmodeCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         if (Camera.Main(World.current) is { } camera)
         {
-            camera.orthographicSize = ChapterPictures.SeenHeight / 2;
+            camera.orthographicSize = ChapterPictures.ScreenHeight(camera.pixelSize.X / camera.pixelSize.Y) / 2;
             camera.transform.position = camera.transform.position with { X = 0, Y = 0 };
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

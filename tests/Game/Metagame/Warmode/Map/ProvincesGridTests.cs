@@ -30,13 +30,42 @@ public sealed class ProvincesGridTests
         for (int i = 0; i < 500;)
         {
             Vector2 at = new(chance.Next(900, 3540), chance.Next(60, 1990));
-            if (plan.Provinces.Any(province => province.DistanceToBorder(at) < 14)) continue;   // its points stand 13 pixels apart
+            if (plan.Provinces.Any(province => IsNear(province.Ring, at))) continue;
             i++;
             Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Find(at));
             Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Drawn(map, at));
         }
 
         int? Find(Vector2 pixel) => map.Place(pixel) is var at && map.grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data ? data.provinceId : null;
+    }
+
+    /// <summary>Each has its banner, and either badges or swords; an army brings swords of its own.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void No_sign_covers_that_of_another_province(int chapter)
+    {
+        using DrawnMap map = new(chapter);
+        ProvinceSettings[] provinces = map.world.resources.Load<ProvincesParametersConfig>($"Metagame/Warmode/Maps/map_{chapter}/provinces_config")!.provinces;
+        (int Province, string Sign, Rectangle Area)[] signs = [.. provinces.SelectMany(province =>
+        {
+            ProvinceLayoutSettings layout = map.grid.provincesLayout!.setting[province.id];
+            (string, Vector2, Vector2, Vector2)[] own =
+            [
+                ("banner", default, new(-1.66f, -.1f), new(-1, 1.06f)),
+                ("swords", default, new(-.5f, -1.22f), new(.5f, -.02f)),
+                .. province.nativeUserProvince ? [] : (ReadOnlySpan<(string, Vector2, Vector2, Vector2)>)[("army's swords", new(layout.armyIconSettings.position.X, layout.armyIconSettings.position.Y), new(-.5f, -1.26f), new(.5f, -.06f))],
+                .. layout.resSettings.Select(badge => ("badge", new Vector2(badge.position.X, badge.position.Y), new Vector2(-.72f, -.35f), new Vector2(.7f, .35f))),
+            ];
+            Vector2 foot = new(layout.viewSetting.position.X, layout.viewSetting.position.Y);
+            return own.Select(sign => (province.id, sign.Item1, new Rectangle(foot + sign.Item2 + sign.Item3, sign.Item4 - sign.Item3)));
+        })];
+        string[] covered = [.. from one in signs from other in signs where one.Province < other.Province && one.Area.Touches(other.Area)
+            select $"{one.Sign} of {one.Province} and {other.Sign} of {other.Province}"];
+        Assert.True(covered.Length == 0, string.Join("\n", covered));
     }
 
     [Fact]
@@ -114,6 +143,19 @@ public sealed class ProvincesGridTests
         Touched(9);
         map.Run(1);
         Assert.Equal(1, bar.alpha);
+    }
+
+    // A border is as wide as a few pixels.
+    private static bool IsNear(Vector2[] ring, Vector2 at)
+    {
+        const float Border = 6;
+        for (int i = 0; i < ring.Length; i++)
+        {
+            (Vector2 from, Vector2 way) = (ring[i], ring[(i + 1) % ring.Length] - ring[i]);
+            float share = Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1);
+            if (Vector2.DistanceSquared(at, from + way * share) < Border * Border) return true;
+        }
+        return false;
     }
 
     // By the triangles of its area.

@@ -43,6 +43,7 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
             fogOfWarElements = [fog],
             elements =
             [
+                .. sides.Take(2).Select(side => Ornament("board", side.Alignment, side.Turned, Strips)),
                 .. sides.Select(side => Ornament("strip", side.Alignment, side.Turned, Strips)), .. sides.Select(side => Ornament("middle", side.Alignment, side.Turned)),
                 .. corners.Select(corner => Ornament("corner", corner.Alignment, corner.Turned)),
             ],

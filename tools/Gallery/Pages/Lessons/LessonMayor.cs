@@ -1,0 +1,98 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Windows;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.City.Healing;
+using Viruzurive.Game.Metagame.Tutorial.Highlight;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode.Attack;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Start;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>
+/// Does what the first steps ask for in town and on the map. He knows nothing of them: he clicks what is bright, reads what is said, and otherwise tries the buttons of
+/// the window before him. His battles are won at once, but not unhurt.
+/// </summary>
+public sealed class LessonMayor(Stage stage)
+{
+    private const float Edge = 90;
+    private const int Wounds = 20;
+
+    private readonly Random random = new(11);
+
+    public void Act()
+    {
+        if (stage.world.scenes.Find<GameRunner>() is not { isLoading: false } runner) return;
+        if (runner.currentRegime == GameRegime.Battle) Win();
+        else if (FindWhatIsBright() is { } bright) stage.Click(bright);
+        else if (Seen<TextWithImageTutorialPopup>() is { } words) stage.Click(words.workingArea.worldMiddle);
+        else if (Seen<WarmodeWorldView>() is { } world) SetOut(world);
+        else if (Seen<AttackView>() is { } attack) Attack(attack);
+        else if (Seen<HealingActionView>() is { } healers) Heal(healers);
+        else if (Seen<SpeedUpButton>() is { } hurry) stage.Click(hurry.sceneObject.rectangle.worldMiddle);
+        else if (((IWidgetsStatusProvider)UIManager.main).topWidget is Widget { fadeBack: true } window) TryButtonOf(window);
+        else if (Seen<TutorialTipPopup>() is not null && runner.currentRegime == GameRegime.Warmode) AttackNeighbour();
+    }
+
+    private T? Seen<T>() where T : Component =>
+        stage.world.scenes.FindAll<T>().FirstOrDefault(one => one.sceneObject.activeInHierarchy && !CanvasGroup.Hides(one.transform) && (one is not Widget widget || widget.state == State.Opened));
+
+    private Vector2? FindWhatIsBright() => stage.world.scenes.FindAll<Backlight>().Select(hole => hole.invitation).FirstOrDefault(place => place is not null);
+
+    private void SetOut(WarmodeWorldView world)
+    {
+        SceneObject asked = world.chapterMentors[world.selectedChapterIndex] is { sceneObject.active: true } speaker ? speaker.sceneObject : world.chapterButtons[world.selectedChapterIndex].sceneObject;
+        stage.Click(asked.rectangle.worldMiddle);
+    }
+
+    private void Attack(AttackView view)
+    {
+        SceneObject? free = view.attackTeam.userHeroes.children.Select(child => child.sceneObject).FirstOrDefault(hero => view.attackTeam.attackTeam.All(place => place.sceneObject.name != hero.name));
+        if (view.attackTeam.attackTeam.FirstOrDefault(place => place.empty) is { } place && free is not null) stage.Drag(free.rectangle.worldMiddle, place.sceneObject.rectangle.worldMiddle);
+        else stage.Click(view.playButton.sceneObject.rectangle.worldMiddle);
+    }
+
+    private void Heal(HealingActionView healers)
+    {
+        if (Seen<SpeedUpButton>() is { } heal) stage.Click(heal.sceneObject.rectangle.worldMiddle);
+        else if (healers.sceneObject.FindAll<DamagedHeroPanel>().FirstOrDefault() is { } wounded) stage.Click(wounded.sceneObject.rectangle.worldMiddle);
+        else stage.Press(Key.Escape);
+    }
+
+    private void TryButtonOf(Widget window)
+    {
+        Button[] buttons = [.. window.sceneObject.FindAll<Button>()];
+        if (buttons.Length > 0) stage.Click(buttons[random.Next(buttons.Length)].sceneObject.rectangle.worldMiddle);
+        else stage.Press(Key.Escape);
+    }
+
+    private void AttackNeighbour()
+    {
+        Vector3 place = stage.world.scenes.FindWithTag("NINE_RICKS")!.transform.position;
+        Vector2 at = Camera.Main(stage.world)!.WorldToScreen(new(place.X, place.Y)), size = stage.world.view.size, middle = size / 2;
+        if (at.X > Edge && at.Y > Edge && at.X < size.X - Edge && at.Y < size.Y - 2 * Edge) stage.Click(at);
+        else stage.Drag(middle, middle + Vector2.Clamp(middle - at, -size / 4, size / 4));
+    }
+
+    private void Win()
+    {
+        if (SceneManager.Match is { team2: var enemies } && !enemies.aliveUnits.Any()) stage.Press(Key.Enter);
+        if (SceneManager.Context is not { control: not null, activeUnit: not null } context || context.match.winProcessed) return;
+        foreach (Unit unit in context.match.team1.units) unit.hp -= Wounds;
+        foreach (Unit unit in context.match.team2.units.ToArray())
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+    }
+}
