@@ -36,7 +36,7 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         top.Add(new ScenarioSpeechView
         {
             avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
-            textStartYPosition = 40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
+            textStartYPosition = -40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
             input = top.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
         });
         return top;
