@@ -44,13 +44,12 @@ internal static class AttackSteps
     /// <summary>Until the battle is the player's: whoever defends the province has spoken.</summary>
     public static SceneContext HearGreeting(this GameStage game)
     {
-        game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
+        game.RunUntil(() => SceneManager.UiManager is { ScenarioSpeechView.isBusy: true }, 60);
         ScenarioSpeechView speech = SceneManager.Running.uiManager.ScenarioSpeechView;
-        game.RunUntil(() => speech.isBusy);
         game.RunUntil(() =>
         {
             if (speech.isBusy) game.Stage.Press(Key.Enter);
-            return !speech.isBusy;
+            return !speech.isBusy && SceneManager.Context?.control is not null;
         });
         return SceneManager.Context!;
     }

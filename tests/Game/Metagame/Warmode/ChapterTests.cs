@@ -63,7 +63,7 @@ public sealed class ChapterTests
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
 
-        game.RunUntil(() => Top(game) is ComicsView);   // where he is and why, once
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });   // where he is and why, once
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is WarmodeView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());
@@ -82,9 +82,10 @@ public sealed class ChapterTests
         foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
         game.EnterWarmode();
 
-        game.RunUntil(() => Top(game) is ComicsView);
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });
+        game.Stage.Step();   // what has never been seen has no place yet
         game.Click("tutorial/ID_SKIP");
-        game.RunUntil(() => Top(game) is WarmodeView);
+        game.RunUntil(() => Top(game) is not ComicsView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());
         IComicsRepository stories = game.Services.Require<IComicsRepository>();
         Assert.All(Enumerable.Range(0, stories.totalStories), story => Assert.True(stories.IsComicsUnlocked(story)));
