@@ -67,6 +67,7 @@ public sealed class SelectComicsController(
     private void Tell(IComicsStory story)
     {
         waitDialog.Open();
+        string music = audioPlayer.currentPlayList ?? "metagame";
         storyTellers.LoadControllerFor(story, teller =>
         {
             waitDialog.Close();
@@ -78,7 +79,7 @@ public sealed class SelectComicsController(
         {
             teller.OnComicsFinished -= End;
             audioPlayer.loop = true;
-            audioPlayer.StartPlayList("metagame");
+            audioPlayer.StartPlayList(music);
         }
     }
 }
