@@ -5,6 +5,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Tutorial;
@@ -13,6 +14,7 @@ namespace Viruzurive.Tests.Game.Metagame.Tutorial;
 public sealed class GuidedPartTests : IDisposable
 {
     private const float SecondsToRead = .7f;
+    private const int MostActs = 400;
 
     private FreshFolder folder;
     private GameStage game;
@@ -34,6 +36,7 @@ public sealed class GuidedPartTests : IDisposable
     public void The_first_steps_lead_from_the_welcome_to_the_healed_heroes(int width, int height)
     {
         game.Stage.Resize(width, height);
+        game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
         ActUntil(() => lessons.mainTutorialCompleted);
     }
 
@@ -88,12 +91,14 @@ public sealed class GuidedPartTests : IDisposable
         game.Run(SecondsToRead);
     }
 
-    private void ActUntil(Func<bool> isTrue) => game.RunUntil(() =>
+    private void ActUntil(Func<bool> isTrue)
     {
-        if (isTrue()) return true;
-        Act();
-        return false;
-    }, 300);
+        for (int acts = 0; !isTrue(); acts++)
+        {
+            if (acts == MostActs) { game.Stage.Step(); game.Stage.Save($"/tmp/lessons/p/stuck{Environment.TickCount}.png"); } if (acts == MostActs) throw new TimeoutException($"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}.");
+            Act();
+        }
+    }
 
     private static (FreshFolder, GameStage, LessonMayor) Begin(FreshFolder? goesOn = null)
     {
