@@ -95,7 +95,7 @@ public sealed class GuidedPartTests : IDisposable
     {
         for (int acts = 0; !isTrue(); acts++)
         {
-            if (acts == MostActs) { game.Stage.Step(); game.Stage.Save($"/tmp/lessons/p/stuck{Environment.TickCount}.png"); } if (acts == MostActs) throw new TimeoutException($"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}.");
+            if (acts == MostActs) throw new TimeoutException($"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}.");
             Act();
         }
     }
