@@ -7,6 +7,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.BattleScene.Hud.Widgets;
 using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game;
 
@@ -42,6 +43,7 @@ internal static class Program
         {
             // The window takes longest to open; all that needs none gets ready beside it.
             Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment });
+            preparing.ContinueWith(static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content), TaskContinuationOptions.OnlyOnRanToCompletion);
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.City.Buildings;
@@ -41,6 +42,13 @@ internal sealed record CityBuilding(string Name, Action<BuildingPen> Build, para
         Ruin("Obelisk", Ruins.Obelisk, 40), Ruin("Market", Ruins.Market, 46), Ruin("StatueChampions", Ruins.StatueChampions, 30), Ruin("Colliseum", Ruins.Colliseum, 100),
     ];
 
+    // What stands on a round floor.
+    private static readonly HashSet<string> round =
+    [
+        "Tower_1", "Telescope_1", "Market_1", "Colliseum_1", "Colliseum_ruins", "Heal_2", "Elf_1", "Elf_2", "Mill_3", "Tabernacle_1", "Tabernacle_2", "Tabernacle_3", "Fire_1", "Fire_2", "Fire_3", "Fire_ruins",
+        "Water_2", "Water_3", "Earth_1", "Earth_2", "Earth_3", "Air_1", "Air_2", "Air_3", "StatueFeat_1", "StatueFeat_2", "StatueFeat_3", "StatueFeat_4", "StatueFeat_5",
+    ];
+
     private static readonly Dictionary<string, CityBuilding> byName = All.ToDictionary(building => building.Name, StringComparer.Ordinal);
 
     public float Flare { get; init; }
@@ -82,7 +90,9 @@ internal sealed record CityBuilding(string Name, Action<BuildingPen> Build, para
     /// <summary>The late sun lays it out to the right.</summary>
     internal void DrawShadow(Pen pen)
     {
-        foreach ((float left, float right, float front, float back, float high) in Solids) DrawShadow(pen, left, right, front, back, high);
+        foreach ((float left, float right, float front, float back, float high) in Solids)
+            if (round.Contains(Name)) DrawRoundShadow(pen, (left + right) / 2, (front + back) / 2, (right - left) / 2, high);
+            else DrawShadow(pen, left, right, front, back, high);
     }
 
     internal static void DrawShadow(Pen pen, float left, float right, float front, float back, float high)
@@ -91,6 +101,14 @@ internal sealed record CityBuilding(string Name, Action<BuildingPen> Build, para
         (float x, float y) = (high * .8f, high * .34f);
         pen.Fill(Shapes.Angular(ground.At(left, front), ground.At(right, front), ground.At(right + x, front + y), ground.At(right + x, back + y),
             ground.At(left + x, back + y), ground.At(left, back)), SKColor.Parse("#3F2450"), .27f);
+    }
+
+    private static void DrawRoundShadow(Pen pen, float x, float y, float radius, float high)
+    {
+        BuildingPen ground = new(pen, Palette.Ink, 0);
+        Vector2[] Half(Vector2 middle, float size, int from) =>
+            [.. Enumerable.Range(0, 13).Select(i => middle + new Vector2(MathF.Cos((from + i * 15) * MathF.PI / 180) * size, MathF.Sin((from + i * 15) * MathF.PI / 180) * size * BuildingPen.Slant))];
+        pen.Fill(Shapes.Angular([.. Half(ground.At(x, y), radius, 90), .. Half(ground.At(x + high * .8f, y + high * .34f), radius * .72f, 270)]), SKColor.Parse("#3F2450"), .27f);
     }
 
     private BuildingPen MakePen(Pen ink, bool isStill) => new(ink, Palette.Ink, Name.Length, Flare, Height) { IsStill = isStill };

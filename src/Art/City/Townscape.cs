@@ -50,10 +50,23 @@ internal static class Townscape
     {
         Random chance = new(who + 40);
         SKColor cloth = Parse(clothes[chance.Next(clothes.Length)]);
-        Shape body = "-5,0! -5,-12 -2,-18 2,-18 6,-12 6,0!", head = Shapes.Oval(.6f, -22, 4.4f, 4.6f);
+        Shape body = "-5.4,-3! -4.6,-12 -2.6,-18 3,-18 5.6,-12 6.6,-3! 0,-2", head = Shapes.Oval(.6f, -22, 4.4f, 4.6f);
+        foreach (float x in (float[])[-2.6f, 3.2f]) pen.Line(Shapes.Angular(new Vector2(x, -4), new Vector2(x, -.4f), new Vector2(x + 1.6f, -.2f)), 2.6f, Parse("#5B3A35"));
+        // Nobody walks about with empty hands all day.
+        if (who % 5 == 1) pen.Surface(Shapes.Oval(-6, -13, 4.6f, 5.6f), "#D9C49A", 2, 1, 0);
+        if (who % 5 == 4) pen.Line("10,0! 9,-25!", 1.8f, Parse("#7E5A38"));
         pen.Line(body, 3, soft, closed: true);
         pen.Line(head, 3, soft);
         pen.Surface(body, cloth, 3, 1, 0);
+        if (who % 4 == 2) pen.Fill("-.6,-14! 4,-14! 5.4,-3.4! -.4,-3!", Parse("#F4E6C6"), .9f);
+        else pen.Line("-4.8,-8.6! 6,-8.6!", 1.3f, cloth.Shaded(1.2f));
+        if (who % 5 == 2)
+        {
+            pen.Surface("2,-8! 11,-8! 10,-3 3,-3", "#C79A5E", 2, 1, 0);
+            pen.Line("3.4,-8 6.5,-13 9.6,-8", 1, Parse("#8A6238"));
+        }
+        pen.Line(who % 5 is 2 or 4 ? "3.4,-15 6.4,-11 8.6,-11" : "3.4,-15 6,-10 5.2,-7", 2.6f, cloth.Shaded(.7f));
+        pen.Dot(who % 5 is 2 or 4 ? 9 : 5.2f, who % 5 is 2 or 4 ? -11 : -6.4f, 1.4f, Parse("#E9BC8E"), 1.4f);
         pen.Surface(head, "#E9BC8E", 2, 0, 0);
         foreach (float x in (float[])[-.4f, 3]) pen.Dot(x, -21.6f, .75f, soft, 1.1f);
         if (who % 3 == 0) pen.Surface("-8,-23 -3.6,-26! -2,-31 3,-31 4.4,-26! 9,-23 0,-21", "#D9B25A", 2, 0, 0);

@@ -27,8 +27,9 @@ internal static class Capital
                 x += wide + chance.Between(-2, 3);
             }
         }
-        pen.Fill("-280,0! -270,-16! 270,-16! 280,0!", wall.Shaded());
-        for (int i = -9; i <= 9; i++) pen.Fill(Shapes.Box(i * 29 - 6, -21, 12, 6), wall.Shaded());
+        pen.Fill("-268,-2! -262,-17! 262,-17! 268,-2! 150,3 0,5 -150,3", wall.Shaded(.8f));
+        for (int i = -17; i <= 17; i++) pen.Fill(Shapes.Box(i * 15 - 4, -21, 8, 5), wall.Shaded(.8f));
+        foreach (float x in (float[])[-262, -130, 130, 262]) pen.Fill(Shapes.Box(x - 9, -30, 18, 31), wall.Shaded(1.1f));
         if (lamp <= 0) return;
         pen.Glow(18, -26, 60, 52, SKColor.Parse("#FFD27A"), .95f * lamp, .04f);
         pen.Dot(18, -26, 3.4f, SKColor.Parse("#FFF9DC"));

@@ -46,8 +46,8 @@ internal static class Steed
         pen.Actor(rider, x, y - 62 * size, size * .72f, looksRight: looksRight, pose: Astride, mainHand: mainHand, shown: nearLeg);
     }
 
-    // From the shoulder.
-    private static void Neck(Pen ink, Tone coat, Tone mane, float ears, float nod)
+    /// <summary>Head and neck, from the shoulder up.</summary>
+    public static void Neck(Pen ink, Tone coat, Tone mane, float ears, float nod)
     {
         ink.Surface("-24,14 -58,-66 -64,-112! -30,-124 -8,-96 12,-40 50,-18! 30,20", coat, 12, 4, 0);
         ink.Placed(-46, -112, () =>

@@ -1,4 +1,5 @@
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Comics.Ending;
 using Viruzurive.Art.Comics.EverybodyHome;
 using Viruzurive.Art.Comics.OldInvoices;
 using Viruzurive.Art.Comics.OnePurse;
@@ -31,6 +32,10 @@ public static class StoryPages
         ("roll_call_4", BenchPage.Draw), ("roll_call_5", LanternPage.Draw),
         ("present_1", FourLandsPage.Draw), ("present_2", RehearsalPage.Draw), ("present_3", FireCirclePage.Draw),
         ("present_4", LaidTablePage.Draw), ("present_5", FortyDoorsPage.Draw),
+        ("ending_1", KitchenTablePage.Draw), ("ending_2", WarmPlatePage.Draw), ("ending_3", StringPage.Draw), ("ending_4", ChairsPage.Draw),
+        ("ending_generals", GeneralsPage.Draw), ("ending_torch", TorchPage.Draw), ("ending_apple_tree", AppleTreePage.Draw), ("ending_drummers", DrummersPage.Draw),
+        ("ending_hedge_post", HedgePostPage.Draw), ("ending_stable", StablePage.Draw), ("ending_eggwater", EggwaterPage.Draw), ("ending_last_rows", LastRowsPage.Draw),
+        ("ending_6", LastLinePage.Draw), ("ending_7", ShakingLightPage.Draw), ("ending_8", LatePage.Draw), ("ending_9", MorningPage.Draw), ("ending_minutes", MinutesPage.Draw),
     ];
 
     public static IEnumerable<string> Names => all.Select(page => page.Name);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 
@@ -47,6 +48,23 @@ internal static class StoryProps
         pen.Fill("0,28! -13,12 -7,-8 0,-22! 9,-6 13,12", SKColor.Parse("#FF9A3A"), light);
         pen.Fill("0,26! -6,14 0,-4! 6,14", SKColor.Parse("#FFFBE0"), light);
         foreach (float x in (float[])[-17, 17]) pen.Line(Shapes.Angular(new(x, -30), new(x * 1.14f, 36)), 4, tin.Fold);
+    }
+
+    /// <summary>A line in somebody's hand, which nobody can read: the same in every language.</summary>
+    /// <param name="high">Of a small letter.</param>
+    public static void Handwriting(this Pen pen, Random chance, float x, float y, float length, float high, SKColor ink)
+    {
+        for (float end = x + length; x < end; x += high * 1.7f)
+        {
+            List<Vector2> word = [new(x, y)];
+            for (int letters = chance.Next(2, 9); letters > 0 && x < end; letters--)
+            {
+                float rise = high * (chance.Next(5) == 0 ? 2.4f : chance.Next(7) == 0 ? -1.3f : chance.Between(.75f, 1.25f));
+                word.AddRange([new(x + high * .58f, y - rise), new(x + high * .9f, y - rise * .5f), new(x + high, y + high * .16f)]);
+                x += high * chance.Between(.9f, 1.3f);
+            }
+            pen.Brush(Shapes.Through(word), high * .34f, ink, .6f, .4f);
+        }
     }
 
     /// <summary>Rises from something warm.</summary>

@@ -6,6 +6,9 @@ public interface ITutorial : IReleasable
     event Action<ITutorialScenario> OnStarted;
     event Action<ITutorialScenario> OnCompleted;
 
+    /// <summary>Somebody explains something.</summary>
+    bool isRunning { get; }
+
     /// <summary>Lets scenarios run, and goes on with the active one.</summary>
     void Activate();
     IEnumerable<string> scenariosIds { get; }

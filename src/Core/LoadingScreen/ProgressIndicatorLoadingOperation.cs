@@ -35,6 +35,7 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
     {
         ProgressModel model = new(
             servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE),
+            view.world.resources,
             servicesProvider.Require<IRandom<int>>(),
             CreateRepository(config),
             servicesProvider.Require<IPreferences>());

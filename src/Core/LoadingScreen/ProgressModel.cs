@@ -1,13 +1,16 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.LoadingScreen;
 
-public sealed class ProgressModel(IAssetsProvider assetsProvider, IRandom<int> random, IProgressInfoRepository repository, IPreferences preferences)
+/// <summary>Shows a hero while something loads. Whose turn is next is known early: his picture fills the screen, and nobody should wait until it is drawn.</summary>
+public sealed class ProgressModel(
+    IAssetsProvider assetsProvider, ResourceLibrary resources, IRandom<int> random, IProgressInfoRepository repository, IPreferences preferences)
     : ObjectUnderProfiler, IProgressModel, IProgressIndicator
 {
-    private const string LastInfoKey = "LAST_LOADING_INFO";
+    private const string LastInfoKey = "LAST_LOADING_INFO", NextInfoKey = "NEXT_LOADING_INFO";
 
     private IAsset<Sprite>? currentHeroAvatar;
     private float currentProgress;
@@ -33,7 +36,8 @@ public sealed class ProgressModel(IAssetsProvider assetsProvider, IRandom<int> r
         hideWhenShown = false;
         if (isComing) return;
         isComing = true;
-        int index = SelectHero();
+        int index = preferences.GetInt(NextInfoKey, -1);
+        if (index < 0 || index >= repository.totalElements) index = SelectHero();
         IProgressInfo info = repository.GetByIndex(index);
         assetsProvider.LoadAsset<Sprite>(info.spritePath, avatar => Appear(info, index, avatar));
     }
@@ -45,6 +49,7 @@ public sealed class ProgressModel(IAssetsProvider assetsProvider, IRandom<int> r
         if (isComing) return;
         OnBecameInvisible?.Invoke();
         DropAvatar();
+        PrepareNext();
     }
 
     private void Appear(IProgressInfo info, int index, IAsset<Sprite> avatar)
@@ -56,6 +61,14 @@ public sealed class ProgressModel(IAssetsProvider assetsProvider, IRandom<int> r
         preferences.SetInt(LastInfoKey, index);
         OnBecameVisible?.Invoke(new LoadingHeroInfo(info.headerId, GetRandomDescriptionId(info), new SpriteLoadingHeroResource(avatar.asset)));
         if (hideWhenShown) Hide();
+    }
+
+    private void PrepareNext()
+    {
+        int next = SelectHero();
+        preferences.SetInt(NextInfoKey, next);
+        string picture = repository.GetByIndex(next).spritePath;
+        resources.Prepare<Sprite>(picture[..picture.LastIndexOf('/')]);
     }
 
     private void DropAvatar()

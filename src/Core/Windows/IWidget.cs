@@ -14,6 +14,9 @@ public interface IWidget
     bool closeOnBackgroundClick { get; }
 
     void Close();
+
+    /// <summary>The back key, for the top one.</summary>
+    void GoBack() => Close();
     void CloseInstantly();
     void MoveBackground();
     void MoveForeground();

@@ -96,7 +96,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     {
         IWidget? top = keyInput!.GetKeyUp(Key.Escape) && TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
         tookBackKey = top is not null;
-        top?.Close();
+        top?.GoBack();
     }
 
     protected override void Destroyed()

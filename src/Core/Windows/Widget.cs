@@ -91,6 +91,9 @@ public abstract class Widget : ReleasableComponent, IWidget
         closeAnimation.RunOn(animationTarget);
     }
 
+    /// <summary>The back key does what the only button does, where there is one.</summary>
+    public virtual void GoBack() => Close();
+
     public virtual void CloseInstantly()
     {
         if (state == State.Closed) return;

@@ -10,7 +10,7 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Batch
 {
-    // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own.
+    // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own, as is a single large picture.
     private const float WorthACall = 25_000;
     private const int MeshPortion = 3 * 2048;
 
@@ -116,7 +116,7 @@ public sealed class Batch
     {
         Rectangle bounds = to.Bounds;
         if (!clip.Touches(bounds)) return;
-        byte slot = Slot(texture, from.IsMixed, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2));
+        byte slot = Slot(texture, from.IsMixed, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2), to.Area);
         painted += to.Area;
         Span<Vertex> corners = vertices.AddQuad();
         Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
@@ -244,9 +244,9 @@ public sealed class Batch
         if (count > 2) vertices.AddFan(shape[..count]);
     }
 
-    private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles)
+    private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles, float area = 0)
     {
-        if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && painted > WorthACall) Flush();
+        if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && MathF.Max(painted, area) > WorthACall) Flush();
         Reading reading = isMixed ? Reading.Smooth : texture.Reading;
         if (slots[lastSlot] == texture && ShaderSet.Slots[lastSlot] == reading) return (byte)lastSlot;
         int free = -1;

@@ -6,7 +6,8 @@ namespace Viruzurive.Engine.Stages;
 public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
-    private const float DrawnWhileHurrying = .033f;
+    // While something loads, seconds between two pictures: drawing them on a slow display would take half of the time.
+    private const double OftenestWhileHurrying = .033, RarestWhileHurrying = .1, ShareOfDrawing = .2;
     private const double SecondsToSettle = 1;   // after something has loaded: by then all of it has been drawn once
     private const double SecondsBetweenTidying = 20;
 
@@ -23,7 +24,7 @@ public sealed class GameLoop(Machine machine)
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
-        double undrawn = 0, spare = 0, untilTidying = SecondsToSettle;
+        double undrawn = 0, drawing = 0, spare = 0, untilTidying = SecondsToSettle;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -32,9 +33,10 @@ public sealed class GameLoop(Machine machine)
             bool hurries = IsHurrying();
             machine.screen.waitsForDisplay = !hurries;
             undrawn += passed;
-            bool draws = !hurries || undrawn >= DrawnWhileHurrying;
+            bool draws = !hurries || undrawn >= Math.Clamp(drawing / ShareOfDrawing, OftenestWhileHurrying, RarestWhileHurrying);
             if (draws) undrawn = 0;
             machine.Step((float)passed, draws);
+            if (draws) drawing = Stopwatch.GetElapsedTime(last).TotalSeconds;
             if (hurries)
             {
                 untilTidying = SecondsToSettle;

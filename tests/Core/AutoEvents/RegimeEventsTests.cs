@@ -18,6 +18,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     event Action<ITutorialScenario> ITutorial.OnStarted { add { } remove { } }
     event Action<ITutorialScenario> ITutorial.OnCompleted { add { } remove { } }
 
+    bool ITutorial.isRunning => false;
     IEnumerable<string> ITutorial.scenariosIds => [];
 
     public void Dispose() => game.Dispose();

@@ -25,7 +25,7 @@ public sealed class LoadingScreenTests : IDisposable
         ProgressInfoRepository infos = new();
         infos.AddInfo(new ProgressInfo("Metagame/Sprites/UI/common/icon/gold", "first", ["hint"]));
         infos.AddInfo(new ProgressInfo("Metagame/Sprites/UI/common/icon/of nothing", "second", []));
-        model = new(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), new IntRandom(new RandomGenerator(1)), infos, preferences);
+        model = new(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), view.world.resources, new IntRandom(new RandomGenerator(1)), infos, preferences);
         _ = new ProgressController(model, view);
     }
 

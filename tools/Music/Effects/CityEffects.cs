@@ -21,7 +21,15 @@ public static class CityEffects
         new("tower", Tower, Quieter: 1),
         new("forge", Forge),
         new("place-hero", PlaceHero, Variations: 2, Quieter: 2),
+        new("roll-call-bell", RollCallBell, Quieter: 2),
     ];
+
+    private static void RollCallBell(Sketch sketch)
+    {
+        sketch.Strike(0, Material.ChurchBell, 220, 0.9);
+        sketch.Thump(0, 0.12, 90, 0.2);
+        sketch.Hall = 45;
+    }
 
     private static void Knock(Sketch sketch)
     {

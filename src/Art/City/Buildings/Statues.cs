@@ -15,7 +15,7 @@ internal static class Statues
     /// <summary>The champions' knight comes from below: first his boots, at last his horse.</summary>
     public static void Champion(BuildingPen pen, int grade)
     {
-        Vector2 at = Pedestal(pen, Palette.Champions, grade == 5 ? 44 : 27, grade == 1 ? 40 : 30);
+        Vector2 at = Pedestal(pen, Palette.Champions, grade == 5 ? 44 : 27, grade == 1 ? 24 : 30);
         if (grade == 5)
         {
             foreach ((float x, float lean) in ((float, float)[])[(-26, 6), (-16, -6), (20, 8)]) pen.Piece(at, ((Shape)"-4,0! -5,-34! 6,-34! 4,0!").Turned(lean / 2).Moved(x, 2), marble, 2, 1);
@@ -75,7 +75,7 @@ internal static class Statues
     /// <summary>Books of stone, more of them each time.</summary>
     public static void Books(BuildingPen pen, int grade)
     {
-        Pedestal(pen, Palette.Wise, grade == 5 ? 36 : 29, 20);
+        Pedestal(pen, Palette.Wise, grade == 5 ? 42 : 29, 20);
         string[] covers = ["#7FA0CF", "#D5CBBE", "#B98FB6", "#8FB8A6", "#E0C27E"];
         void Lying(int i, float x, float z, float half, float turn) => Book(pen, x - half, x + half, -16 + turn, 14 + turn, z, z + 11, covers[i % covers.Length]);
         if (grade is 1 or 2)
@@ -86,14 +86,14 @@ internal static class Statues
         }
         if (grade == 5)
         {
-            for (int i = 0; i < 11; i++) Lying(i, MathF.Sin(i * 2.1f) * 5, 20 + i * 11.6f, 26 - i * 1.3f, MathF.Cos(i * 1.7f) * 3);
-            Vector2 top = pen.At(0, 0, 150);
+            for (int i = 0; i < 14; i++) Lying(i, MathF.Sin(i * 2.1f) * 5, 20 + i * 11.6f, 34 - i * 1.5f, MathF.Cos(i * 1.7f) * 3);
+            Vector2 top = pen.At(0, 0, 185);
             pen.Piece(top, "-22,-10! 0,-4! 22,-10! 22,8! 0,14! -22,8!", Palette.Wise, 2, 1);
             pen.Piece(top, "-19,-13! -8,-14 0,-8! 0,9! -9,4 -19,5!", "#FFF6DC", 2, 0);
             pen.Piece(top, "19,-13! 8,-14 0,-8! 0,9! 9,4 19,5!", "#F3E2BC", 2, 0);
             return;
         }
-        int shelves = grade == 3 ? 1 : 3;
+        int shelves = grade == 3 ? 2 : 4;
         float high = 20 + shelves * 31 + 5;
         pen.Box(-30, 30, -10, 12, 20, high, marble.Colour, marble.Light);
         for (int shelf = 0; shelf < shelves; shelf++)
@@ -157,26 +157,24 @@ internal static class Statues
             Candle(pen, pen.At(48, -40), .6f);
             return;
         }
-        Vector2 at = Pedestal(pen, Palette.Damned, grade == 3 ? 38 : 26, 16);
+        Vector2 at = Pedestal(pen, Palette.Damned, grade switch { 1 => 20, 3 => 40, _ => 28 }, grade switch { 1 => 12, 4 => 42, _ => 20 });
         switch (grade)
         {
             case 1:
-                Candle(pen, at, 1.3f);
+                Candle(pen, at, .8f);
                 break;
             case 2:
-                pen.Pen.Glow(at.X, at.Y - 34, 50, 50, Openings.Glow, .6f);
-                pen.Piece(at, "-13,2! -15,-8! 15,-8! 13,2!", "#5A4566", 2, 1);
-                pen.Piece(at, "-12,-8! -14,-46! 14,-46! 12,-8!", Openings.Glow, 3, 0);
-                foreach (float x in (float[])[-6, 6]) pen.Pen.Line(Shapes.Angular(at + new Vector2(x, -8), at + new Vector2(x, -46)), 2, pen.Line);
-                pen.Piece(at, "-18,-44! -8,-60 8,-60 18,-44!", "#5A4566", 3, 2);
-                pen.Pen.Line(Shapes.Oval(at.X, at.Y - 65, 5), 3, pen.Line);
+                Lantern(pen, at, .95f);
                 break;
             case 3:
                 pen.Box(-30, 30, 4, 9, 30, 60, grave, grave.Lit(.4f));
                 pen.Box(-32, 32, -12, 8, 28, 34, grave.Lit(.2f), grave.Lit(.5f));
                 foreach (float x in (float[])[-26, 26]) pen.Box(x - 4, x + 4, -12, 4, 16, 28, grave);
-                Candle(pen, pen.At(14, -4, 34), .6f);
-                pen.Piece(pen.At(-12, -4, 34), "-9,0! -8,-8 0,-11 8,-8 9,0!", Palette.Damned, 2, 1);
+                foreach (float x in (float[])[-40, 40]) pen.Pole(pen.At(x, 2, 20), pen.At(x, 2, 100), 5, "#5A4566");
+                pen.Quad(Palette.Damned, 1.3f, true, new(-50, 2, 98), new(50, 2, 98), new(0, 2, 132));
+                Lantern(pen, pen.At(2, 2, 64), .46f);
+                Candle(pen, pen.At(20, -4, 34), .5f);
+                pen.Piece(pen.At(-16, -4, 34), "-9,0! -8,-8 0,-11 8,-8 9,0!", Palette.Damned, 2, 1);
                 break;
             default:
                 foreach (int way in (int[])[-1, 1]) pen.Piece(at, ((Shape)"4,-46! 16,-78 38,-90! 40,-62 30,-40 14,-26!").Scaled(way, 1), "#E9E2F2", 5, 3);
@@ -217,6 +215,16 @@ internal static class Statues
         pen.Piece(at, ((Shape)"-11,4! -10,-18 -5,-26! 6,-26! 10,-18 12,4!").Scaled(size), "#4F8A80", 4, 2);
         pen.Piece(at, Shapes.Oval(1 * size, -33 * size, 8 * size), "#C98F5E", 2, 1);
         pen.Piece(at, ((Shape)"-9,-34! -7,-45 2,-48 10,-42 10,-35!").Scaled(size), Openings.Cream, 2, 1);
+    }
+
+    private static void Lantern(BuildingPen pen, Vector2 at, float size)
+    {
+        pen.Pen.Glow(at.X, at.Y - 34 * size, 50 * size, 50 * size, Openings.Glow, .6f);
+        pen.Piece(at, ((Shape)"-13,2! -15,-8! 15,-8! 13,2!").Scaled(size), "#5A4566", 2, 1);
+        pen.Piece(at, ((Shape)"-12,-8! -14,-46! 14,-46! 12,-8!").Scaled(size), Openings.Glow, 3, 0);
+        foreach (float x in (float[])[-6, 6]) pen.Pen.Line(Shapes.Angular(at + new Vector2(x, -8) * size, at + new Vector2(x, -46) * size), 2, pen.Line);
+        pen.Piece(at, ((Shape)"-18,-44! -8,-60 8,-60 18,-44!").Scaled(size), "#5A4566", 3, 2);
+        pen.Pen.Line(Shapes.Oval(at.X, at.Y - 65 * size, 5 * size), 3, pen.Line);
     }
 
     private static void Candle(BuildingPen pen, Vector2 at, float size)

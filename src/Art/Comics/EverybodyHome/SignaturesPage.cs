@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
@@ -28,20 +27,7 @@ internal static class SignaturesPage
             pen.Glow(-560, 300, 420, 300, SKColor.Parse("#C8B49A"), .6f);
             pen.Fill("-540,-122! 530,-128! 530,-119! -540,-113!", SKColor.Parse("#B9AECA"), .5f);   // where it was folded
             Random chance = new(14);
-            foreach (float y in (float[])[-262, -216, -170, -88])
-                for (float x = -430; x < (y > -100 ? -60 : 420);)
-                {
-                    int letters = chance.Next(2, 9);
-                    List<Vector2> word = [new(x, y)];
-                    for (int i = 0; i < letters; i++)
-                    {
-                        float high = chance.Next(5) == 0 ? 30 : chance.Next(7) == 0 ? -16 : chance.Between(9, 15);
-                        word.AddRange([new(x + 7, y - high), new(x + 11, y - high * .5f), new(x + 12, y + 2)]);
-                        x += chance.Between(11, 16);
-                    }
-                    pen.Brush(Shapes.Through(word), 4.2f, faded, .6f, .4f);
-                    x += 20;
-                }
+            foreach (float y in (float[])[-262, -216, -170, -88]) pen.Handwriting(chance, -430, y, y > -100 ? 360 : 860, 12, faded);
         });
         Wide(pen);
         Narrow(pen);

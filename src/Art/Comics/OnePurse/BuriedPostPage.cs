@@ -23,12 +23,14 @@ internal static class BuriedPostPage
         Field(pen);
         (float Y, float Size, int Count, float Start)[] rows = [(268, .27f, 22, 20), (304, .4f, 17, 44), (356, .6f, 12, -10), (436, .92f, 8, 96)];
         foreach ((float y, float size, int count, float start) in rows) Row(pen, y, size, count, start);
-        Long(pen, 462, 486, 1060, 40, 110);
-        pen.Actor(cast, "lorenz", 452, 488, .86f, looksRight: true, pose: idle => idle with
+        Long(pen, 486, 506, 1060, 50, 120);
+        pen.Actor(cast, "lorenz", 470, 508, 1.02f, looksRight: true, pose: idle => idle with
         {
             Torso = -7, Head = -9, MainArm = new Limb(44, 66, -88), OffArm = new Limb(34, 92, 40), MainLeg = new(22, 6), OffLeg = new(-16, -12),
         });
-        pen.Placed(214, 500, () => pen.Bag(.9f), .74f);
+        pen.Placed(236, 524, () => pen.Bag(.9f), .8f);
+        foreach ((float y, float thick) in ((float, float)[])[(300, 16), (372, 22), (452, 26)])
+            pen.Soft($"-40,{y} 300,{y - thick} 700,{y - thick * .4f} 1100,{y - thick} 1440,{y} 1000,{y + thick * .5f} 500,{y + thick * .4f}", SKColor.Parse("#FFD9B0"), .3f, 9);
         Row(pen, 598, 1.5f, 5, 30);
         pen.Glow(60, 240, 700, 460, SKColor.Parse("#FFCF8A"), .2f);
         pen.Daylight(.2f, .8f);

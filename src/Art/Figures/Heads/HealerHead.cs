@@ -4,11 +4,11 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Hair out of the way under a linen band, and pins between the lips.</summary>
+/// <summary>Hair out of the way under a linen band, pins between the lips, and the rest of them on top.</summary>
 public sealed class HealerHead : Head
 {
     private static readonly HumanFace face = new() { Jaw = Jaw.Lean, Mouth = Mouth.Smile, Freckled = true, HasLashes = true, Iris = SKColor.Parse("#5E8A6E"), BrowWidth = 3.6f, Shaded = -78 };
-    private static readonly Tone linen = "#F4EBDC";
+    private static readonly Tone linen = "#F4EBDC", cushion = "#D8453E", leaf = "#6E9A4A";
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -38,6 +38,16 @@ public sealed class HealerHead : Head
         pen.Placed(0, 4, () => Bun(pen, dyes), mirrored: true);
     }
 
-    private static void Bun(Pen pen, Dyes dyes) => pen.Surface("2,-108 -12,-130 0,-154 28,-162 54,-148 60,-122 44,-104", dyes.Hair, 9, 3, inside: () =>
-        pen.Strokes(2.4f, dyes.Hair.Fold, "2,-122 22,-148 48,-136", "8,-112 30,-128 52,-116"));
+    private static void Bun(Pen pen, Dyes dyes)
+    {
+        foreach ((int x, int y, SKColor head) in ((int, int, SKColor)[])[(-26, -196, Palette.Brass), (4, -216, Palette.Water), (34, -220, SKColors.White), (64, -206, Palette.Earth), (84, -176, Palette.Brass)])
+        {
+            pen.Line($"26,-136! {x},{y}!", 6.5f, Palette.Ink);
+            pen.Line($"26,-136! {x},{y}!", 3, SKColor.Parse("#D6DCE8"));
+            pen.Surface(Shapes.Oval(x, y, 9), head, 3, 2, 2.4f);
+        }
+        pen.Surface("-14,-112 -20,-140 -2,-168 28,-178 58,-166 72,-138 62,-110 26,-100", cushion, 12, 5, inside: () =>
+            pen.Strokes(3, cushion.Fold, "26,-178 0,-150 -2,-108", "28,-178 28,-140 26,-100", "30,-178 54,-150 54,-108"));
+        pen.Surface("28,-160! 8,-166 2,-180! 20,-180 28,-192! 36,-180 54,-180! 48,-166!", leaf, 4, 2, 2.4f);
+    }
 }

@@ -4,11 +4,12 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Half asleep behind a big moustache. His towel lies where he'll find it.</summary>
+/// <summary>Half asleep behind a big moustache. Towel and mug are where he'll find them.</summary>
 public sealed class LandlordHead : Head
 {
     private static readonly HumanFace face = new() { Jaw = Jaw.Broad, Mouth = Mouth.Firm, Iris = SKColor.Parse("#7A6A4E"), Low = .52f, BrowWidth = 5, Shaded = -74 };
-    private static readonly Tone towel = "#EFE7DC";
+    private static readonly Tone towel = "#EFE7DC", beer = "#C98A44", foam = "#FFF6E2";
+    private static readonly SKColor hoop = SKColor.Parse("#6A4A3A");
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -31,6 +32,7 @@ public sealed class LandlordHead : Head
 
     private static void Towel(Pen pen, Dyes dyes)
     {
+        Mug(pen);
         pen.Surface("36,-112! 74,-104! 88,-62 84,-26! 64,-18 50,-26! 52,-66!", towel, 7, 3, 2.6f, inside: () =>
         {
             pen.Line("40,-50! 96,-58!", 9, dyes.Lining.Colour);
@@ -42,5 +44,16 @@ public sealed class LandlordHead : Head
             pen.Line("-22,-156 -8,-124 -6,-94", 4, dyes.Lining.Colour);
             pen.Strokes(2.4f, towel.Fold, "14,-138 22,-120 20,-104", "40,-132 52,-116 54,-100");
         });
+    }
+
+    private static void Mug(Pen pen)
+    {
+        pen.Surface("38,-200! 64,-204 74,-184 66,-158 36,-154! 36,-166! 54,-168 60,-184 54,-192 38,-188!", beer.Fold, 4, 2, 2.6f);
+        pen.Surface("-36,-208! 42,-208! 38,-138! -30,-138!", beer, 10, 4, inside: () =>
+        {
+            foreach (int y in (int[])[-190, -152]) pen.Line($"-40,{y}! 46,{y}!", 7, hoop);
+            pen.Strokes(2.4f, beer.Fold, "-14,-204 -12,-140", "8,-204 8,-140", "26,-204 24,-140");
+        });
+        pen.Surface("-42,-204 -46,-220 -30,-230 -18,-226 -4,-240 14,-234 24,-240 42,-230 48,-216 44,-202! 30,-196 22,-206 8,-198 -8,-204 -18,-184 -28,-198!", foam, 7, 3);
     }
 }

@@ -62,13 +62,15 @@ public sealed class GameStartSequence : TurnSequence
         SelectionManager.LookAtUnit(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
+        // Whoever greets the player does so before anybody moves.
+        SpeakOfRound();
+        yield return scene.status.WaitWhileLocked();
         if (isLesson) hud.UnlockInput();
         else HandOver();
         injection?.OnLevelStarted();
         // That it is the first round and whose turn it is has just been said, and the player wants to begin.
         if (!isLesson && scene.context.activeTeam is { } begins) yield return AnnounceRound(begins.round + 1);
         TellNewTurn();
-        SpeakOfRound();
         injection?.GameStartSequenceFinished();
     }
 }

@@ -4,7 +4,7 @@ namespace Viruzurive.Game.BattleScene.Speech;
 
 public sealed class ScenarioSpeechConfigLoader(ResourceLibrary resources) : ObjectUnderProfiler
 {
-    private const string Location = "Configs/ScenarioSpeech";
+    public const string Location = "Configs/ScenarioSpeech";
 
     private Action<ScenarioSpeechConfig>? onLoaded;
 

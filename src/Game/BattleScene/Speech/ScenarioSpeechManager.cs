@@ -20,7 +20,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     {
         if (provider.speech.speech.Length == 0) return;
         if (view.isBusy) queue.Enqueue(OnRoundStart);
-        else Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)));
+        else Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain());
     }
 
     public void OnHeroDeath(Unit unit)
@@ -75,10 +75,17 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         return isKnown;
     }
 
-    private void Show(ScenarioSpeechProvider.SpeechConfigItem? item)
+    private void Show(ScenarioSpeechProvider.SpeechConfigItem? item, IEnumerator? before = null)
     {
         if (item is null || provider.FindDialog(item.id) is not { } dialog) return;
         item.shown = true;
-        view.Show(dialog, TestQueue);
+        view.Show(dialog, TestQueue, before);
+    }
+
+    /// <summary>Whoever hears two people at once understands neither. Only a round can wait: a lesson itself waits for somebody's last words.</summary>
+    private static IEnumerator LetExplain()
+    {
+        ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
+        while (tutorial is { isRunning: true }) yield return null;
     }
 }

@@ -32,8 +32,12 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
         foreach (SpeechConfigItem item in speech.speech) item.shown = false;
     }
 
-    /// <summary>The next talk that begins a round.</summary>
-    public ScenarioSpeechDialog? FindStartDialog() => FindDialog(Array.Find(speech.speech, item => !item.shown && string.IsNullOrEmpty(item.death))?.id);
+    /// <summary>All that is said before and after the battle, as one talk. None when that is nothing.</summary>
+    public ScenarioSpeechDialog? FindStartDialog()
+    {
+        ScenarioSpeechPhrase[] lines = [.. speech.speech.Where(static item => string.IsNullOrEmpty(item.death)).SelectMany(item => FindDialog(item.id)?.dialog ?? [])];
+        return lines.Length == 0 ? null : new() { id = speech.speech[0].id, dialog = lines };
+    }
 
     public ScenarioSpeechDialog? FindDialog(string? id) => string.IsNullOrEmpty(id) ? null : Array.Find(dialogs, dialog => dialog.id == id);
 

@@ -55,9 +55,10 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     }
 
     /// <param name="onDone">Never told when somebody speaks already.</param>
-    public void Show(ScenarioSpeechDialog dialog, Action? onDone)
+    /// <param name="before">What has to end first.</param>
+    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
     {
-        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone)));
+        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
     public void StopPlayback()
@@ -116,8 +117,9 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         input.EventTap += _ => hideAction = true;
     }
 
-    private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone)
+    private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before)
     {
+        if (before is not null) yield return before;
         yield return BattleService.ShowYield(PlayLines(dialog));
         current = null;
         onDone?.Invoke();
@@ -142,7 +144,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
-        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction;) yield return null;
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered();) yield return null;
         yield return CloseYield();
         SetAvatar(null);
     }

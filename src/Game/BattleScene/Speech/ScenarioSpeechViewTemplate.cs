@@ -18,11 +18,13 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
     {
         SceneObject top = new("ScenarioSpeech", parent, rectangle: true);
         top.rectangle.Stretch();
+        // The battle waits, so a touch of anything means: go on. Only the menu above can still be opened.
+        SceneObject anywhere = top.transform.AddPlace("Anywhere").Stretch(0, 0, 0, Top).sceneObject;
+        anywhere.Add<TouchArea>();
         RectTransform root = top.transform.AddPlace("Root").Pin(new(0, 1), new(Aside, -Top), new(Width, Portrait));
 
         Image words = root.AddPicture("window/speech", Width, Height, "Text");
         words.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
-        words.blocksPointer = true;
         Column lines = words.transform.AddColumn(gap: 1);
         lines.sceneObject.rectangle.Stretch(30, 9, 24, 9);
         Label name = lines.transform.AddText(TextStyles.Label, align: new(.5f), name: "Name");
@@ -36,8 +38,8 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         top.Add(new ScenarioSpeechView
         {
             avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
-            textStartYPosition = 40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
-            input = words.sceneObject.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
+            textStartYPosition = -40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
+            input = anywhere.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
         });
         return top;
     }

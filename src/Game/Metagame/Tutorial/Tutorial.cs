@@ -12,6 +12,7 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
     public event Action<ITutorialScenario>? OnStarted;
     public event Action<ITutorialScenario>? OnCompleted;
 
+    public bool isRunning => activated && activeScenario is not null;
     public IEnumerable<string> scenariosIds => [.. scenarios.Keys, .. pendingScenarios.Keys];
 
     public void RegisterScenario(ITutorialScenario scenario)

@@ -66,4 +66,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
 
     /// <summary>That of the current chapter, which is paid once, whenever the game was closed.</summary>
     bool chapterRewardTaken { get; set; }
+
+    /// <summary>Whoever led through the current chapter has taken his leave.</summary>
+    bool farewellHeard { get; set; }
 }

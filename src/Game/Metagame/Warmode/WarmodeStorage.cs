@@ -21,6 +21,7 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
     public bool mercenariesUsed { get => GetFlag("MJU"); set => SetFlag("MJU", value); }
     public bool exitChapterRequestShown { get => GetFlag("ECRS"); set => SetFlag("ECRS", value); }
     public bool chapterRewardTaken { get => GetFlag(ChapterKey("CRT")); set => SetFlag(ChapterKey("CRT"), value); }
+    public bool farewellHeard { get => GetFlag(ChapterKey("CFH")); set => SetFlag(ChapterKey("CFH"), value); }
 
     public int currentChapter
     {

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.City.Buildings;
@@ -104,8 +107,31 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
     ];
 
+    /// <summary>
+    /// Reads all records once, on all cores and while the window still opens. What takes time is not the files but their readers, which are made when they are first used.
+    /// </summary>
+    public static void WarmUp(ContentFolder content) => Parallel.ForEach(ListFor(map: 1, new()), source =>
+    {
+        string file = source.location.path + ".json";
+        if (RecordOf(source.loader) is not { } record || !content.Exists(file)) return;
+        try
+        {
+            JsonSerializer.Deserialize(File.ReadAllBytes(content.PathOf(file)), record, StrictJson.Options);
+        }
+        catch (Exception fault) when (fault is JsonException or ContentException or IOException)
+        {
+            // Who loads it for use tells it.
+        }
+    });
+
     protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
         ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+
+    private static Type? RecordOf(Type? loader)
+    {
+        while (loader is not null && !(loader.IsGenericType && loader.GetGenericTypeDefinition() == typeof(GameConfigLoaderBase<>))) loader = loader.BaseType;
+        return loader?.GetGenericArguments()[0];
+    }
 
     private static ComponentLocator OfMap(ComponentLocator location, int map) => new(string.Format(location.path, map));
 }

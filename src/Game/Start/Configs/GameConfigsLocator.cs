@@ -1,4 +1,5 @@
 using Viruzurive.Game.Metagame.General;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -35,7 +36,7 @@ public sealed class GameConfigsLocator : ObjectUnderProfiler
     public ComponentLocator comicsConfigLocation => new("Metagame/Comics/Config");
 
     // "{0}" stands for the number of the map.
-    public ComponentLocator provincesConfigLocation => new("Metagame/Warmode/Maps/map_{0}/provinces_config");
+    public ComponentLocator provincesConfigLocation => new(ProvincesConfigLoader.ConfigPath);
     public ComponentLocator gridConfigLocation => new("Metagame/Warmode/Maps/map_{0}/grid_config");
     public ComponentLocator holesConfigLocation => new("Metagame/Warmode/Maps/map_{0}/holes_config");
 

@@ -22,6 +22,7 @@ using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Messages.Guide;
 using Viruzurive.Game.Metagame.Messages.News;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
 using Viruzurive.Game.Metagame.Profile.Settings;
@@ -76,7 +77,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new ChaptersLoadingOperation(services, share)) { isFixed = true },
         new(.0001f, static (services, share) => new GameGuideLoadingOperation(services, share)) { isFixed = true },
         new(.005f, (services, share) => new MetagameSoundsLoadingOperation(services, share)),
-        new("MetagameNotificationsSchedulingOperation", 0),
+        new(0, static (services, _) => new MetagameNotificationsSchedulingOperation(services)),
         new(.01f, static (services, share) => new HeroSkinUnlockViewLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -93,16 +94,51 @@ public sealed class TowerTests
         using (GameStage game = Enter(folder)) Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
         using (GameStage game = new(folder.path, toMenu: true))
         {
-            game.Click("ui/ID_TAKE");
-            game.Run(1.5f);   // the reward comes after the result
-            game.Click("ui/ID_TAKE");
-            game.RunUntil(() => !Tower(game).isTowerFinished);
-            game.Run(.1f);
+            Take(game);
         }
         using (GameStage game = Enter(folder))
         {
             Assert.Equal((false, false, silver + 120), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
             Assert.True(game.Services.Require<TowerLadderModel>().TryAddHeroToAttackTeam(fallen));
+        }
+    }
+
+    [Fact]
+    public void Wherever_a_climb_is_killed_it_pays_once()
+    {
+        using FreshFolder folder = new(), moments = new();
+        List<Moment> steps = [];
+        int before;
+        using (GameStage game = Enter(folder))
+        {
+            before = Silver(game);
+            game.Stage.world.hooks.OnFlush += () => Keep(game, folder.path, moments.path, steps);
+            game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
+            TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+            foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
+            Fight(game, floor);
+            game.Run(.1f);
+            Kill(SceneManager.Match!.team1.units[0]);
+            game.Run(.1f);
+            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+            EndBattle(game);
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });
+            Fight(game, game.Services.Require<TowerLadderModel>());
+            BattleInjection.current!.InterruptBattle();
+            EndBattle(game);
+            Take(game);
+        }
+        int reward = steps[^1].Silver - before;
+        Assert.True(reward > 0 && steps.Count > 8, $"{reward} for {steps.Count} steps");
+        foreach (Moment step in steps)
+        {
+            using GameStage game = new(step.Folder, toMenu: true);
+            game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
+            game.Run(.5f);
+            bool isOver = Tower(game).isTowerFinished;
+            if (isOver) Take(game);
+            bool goesOn = Tower(game).isTowerStarted;
+            Assert.Equal((step.About, !step.IsOver, before + (goesOn ? 0 : reward)), (step.About, goesOn, Silver(game)));
         }
     }
 
@@ -162,6 +198,28 @@ public sealed class TowerTests
         return game;
     }
 
+    private static void Take(GameStage game)
+    {
+        game.Click("ui/ID_TAKE");
+        game.Run(1.5f);   // the reward comes after the result
+        game.Click("ui/ID_TAKE");
+        game.RunUntil(() => !Tower(game).isTowerFinished);
+        game.Run(.1f);
+    }
+
+    /// <summary>Keeps what a killed game would find, whenever the climb or the purse has changed on the disk.</summary>
+    private static void Keep(GameStage game, string folder, string keptFolder, List<Moment> steps)
+    {
+        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null) return;
+        string about = $"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
+            + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}, {Silver(game)} silver";
+        if (steps.Count > 0 && steps[^1].About == about || steps.Count == 0 && !tower.isTowerStarted) return;
+        string kept = Directory.CreateDirectory(Path.Combine(keptFolder, $"{steps.Count}")).FullName;
+        // Our own process may not read what the game holds.
+        using (Process copy = Process.Start("cp", [.. Directory.EnumerateFiles(folder, "*.txt"), kept])) copy.WaitForExit();
+        steps.Add(new(about, kept, !tower.isTowerStarted, Silver(game)));
+    }
+
     private static void Fight(GameStage game, TowerLadderModel floor)
     {
         floor.StartBattle();
@@ -189,6 +247,8 @@ public sealed class TowerTests
 
     private static ITowerStorage Tower(GameStage game) => game.Services.Require<ITowerStorage>();
     private static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
+
+    private sealed record Moment(string About, string Folder, bool IsOver, int Silver);
 
     private sealed record TowerFreeEntranceUser(TowerFreeEntrance tower) : IDisposable
     {

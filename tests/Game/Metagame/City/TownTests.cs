@@ -90,6 +90,26 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_group_of_buttons_gives_way_to_the_back_key_and_to_a_house()
+    {
+        using GameStage game = Open();
+        CityBuilderView town = game.Services.Require<CityBuilderView>();
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        Vector2 heroes = game.Stage.world.scenes.FindObject("Group hero")!.rectangle.worldMiddle;
+        game.Stage.Click(heroes);
+        Assert.Equal(1, town.heroButtonsGroup.alpha);
+        game.Stage.Press(Key.Escape);
+        game.Run(.5f);
+        Assert.Equal((0f, town), (town.heroButtonsGroup.alpha, widgets.topWidget));
+
+        game.Stage.Click(heroes);
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        game.Run(1);
+        Assert.Equal(0, town.heroButtonsGroup.alpha);
+        Assert.NotEqual(town, widgets.topWidget);
+    }
+
+    [Fact]
     public void The_gate_leads_to_the_map_and_from_a_battle_there_one_comes_home()
     {
         using GameStage game = Open();

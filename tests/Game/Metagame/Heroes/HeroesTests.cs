@@ -6,6 +6,7 @@ using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Heroes.Premium;
 using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Tests.Game.Metagame.Heroes;
@@ -48,6 +49,24 @@ public sealed class HeroesTests : IDisposable
         gifts.Unlock("MOREL", 2);   // nobody falls back
         Assert.Equal((3, 500, 12), (morel.currentLevel, morel.experience, morel.achievedLevel));
         Assert.Equal([3], told);
+    }
+
+    [Fact]
+    public void Somebody_who_no_longer_exists_is_kept_and_missed_by_nobody()
+    {
+        storage.SetHeroLevel("LOST_IN_AN_UPDATE", 7);
+        game.Get<IWarmodeStorage>().SetAttackTeamHero("LOST_IN_AN_UPDATE", 0);
+        game.Get<IWarmodeStorage>().SetAttackTeamHero("WREN", 1);
+        for (int restart = 0; restart < 2; restart++)
+        {
+            game.EndFrame();
+            game.Dispose();
+            game = new(folder.path, 1_700_000_000);
+            Assert.Equal(["WREN", "ALDOUS", "IRIAM"], heroes.unlockedUserHeroes.Select(hero => hero.id));
+            Assert.Equal(7, storage.GetHeroLevel("LOST_IN_AN_UPDATE"));
+            using WindowlessBattles battles = new(game);
+            Assert.True(battles.Fight(battles.attack.targets.First(), seed: 5));
+        }
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
     public IEnumerable<IArenaEventAccessProvider> AllEvents => [];
     public IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators => [];
     public IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers => [];
+    public bool isRunning => false;
     public IEnumerable<string> scenariosIds => [];
 
     public void Dispose()

@@ -5,11 +5,16 @@ using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Battles;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Tests.Game.Start;
 
@@ -51,6 +56,9 @@ public sealed class QuestTests : IDisposable
                 {
                     string place = $"day {day}, {manager.GetType().Name}, place {slot}";
                     manager.ApplyQuestReward(slot, null);
+                    string purse = Purse;
+                    manager.ApplyQuestReward(slot, null);
+                    Assert.Equal((place, purse), (place, Purse));
                     // A rare one may ask for houses when all are built; it goes by itself.
                     if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}");
                     if (manager != Linear || last.Length > 0) Assert.True(!manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null, place + " stays empty");
@@ -59,6 +67,30 @@ public sealed class QuestTests : IDisposable
             if (day % 7 == 0) Restart();
         }
         Assert.Equal(Enumerable.Range(0, road.questsTotal).Select(road.GetId), walked);
+        Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
+    }
+
+    /// <summary>Armies come for what he has, and what he takes back from them counts.</summary>
+    [Fact]
+    public void Who_owns_every_land_before_he_is_asked_for_one_still_reaches_the_end_of_the_road()
+    {
+        const int Patience = 150;
+        game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
+        Restart();
+        foreach (IProvince land in Lands) land.belongToUser = true;
+        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray()) game.Get<IHeroesUnlocker>().Unlock(hero.id, 15);   // who has come so far has learned something
+        IQuestsConfig road = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(SubsystemIdentity.LINEAR_QUESTS)!;
+        int day = 0;
+        for (; Storage.GetActiveQuest("L", 0).Length > 0; day++)
+        {
+            Assert.True(day < Patience, $"{Storage.GetActiveQuest("L", 0)} never ends.");
+            if (road.GetTaskType(road.GetQuestIndex(Storage.GetActiveQuest("L", 0))) != "GRAB_PROVINCES") DoEverything(conquers: false);
+            game.clock.Pass(Day);
+            _ = new WindowlessMap(game);
+            foreach (IProvince lost in Lands.Where(static land => !land.belongToUser)) new ProvinceBattleResult(game.services, lost).Win(objects: null);
+            Linear.ApplyQuestReward(0, null);
+            game.clock.Pass(1);
+        }
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
     }
 
@@ -78,6 +110,24 @@ public sealed class QuestTests : IDisposable
         Restart();
         Assert.Equal(gold + 15, Gold);
         Assert.Equal(Day, Limited.GetQuestInfo(0).timeToUpdate!.intValue);
+    }
+
+    [Fact]
+    public void A_reminder_comes_when_the_board_is_full_again()
+    {
+        const int Renewal = 72_000;
+        List<int> wanted = [];
+        QuestsReadyNotification reminder = new(new("", "", "", ""), game.clock, [Linear, Limited, Daily]);
+        reminder.OnNotificationEventRaised += request => wanted.Add(request.timeInterval);
+        reminder.OnNotificationEventCancelled += _ => wanted.Add(0);
+        DoEverything();
+        wanted.Clear();
+        Daily.ApplyQuestReward(0, null);
+        game.clock.Pass(1000);
+        Daily.ApplyQuestReward(1, null);
+        Assert.Equal([Renewal, Renewal], wanted);
+        game.clock.Pass(Renewal);
+        Assert.Equal(0, wanted[^1]);
     }
 
     [Theory]
@@ -181,6 +231,8 @@ public sealed class QuestTests : IDisposable
         Assert.Contains(report.Faults, told => told.File == file && told.ToString().Contains($"{quest}: {fault}"));
     }
 
+    private string Purse => string.Join(' ', game.Get<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}"));
+    private IEnumerable<IProvince> Lands => game.Get<IProvincesProvider>().availableProvincesIds.Select(id => game.Get<IProvincesProvider>().GetProvinceBy(id)!);
     private int Gold => game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
 
     private string HangLimited(string id)
@@ -201,7 +253,7 @@ public sealed class QuestTests : IDisposable
         game = new(folder.path, time);
     }
 
-    private void DoEverything()
+    private void DoEverything(bool conquers = true)
     {
         const int Plenty = 10_000;
         IUserStatistics s = Statistics;
@@ -212,7 +264,7 @@ public sealed class QuestTests : IDisposable
         s.fireElementsSpentTotal += Plenty;
         s.spellsUsedTotal += Plenty;
         s.fireSpellsUsageTotal += Plenty;
-        s.grabProvincesTotal += Plenty;
+        if (conquers) s.grabProvincesTotal += Plenty;
         s.killedHeroesTotal += Plenty;
         s.causedDamage += Plenty;
         s.restoredAlliesXP += Plenty;

@@ -31,12 +31,10 @@ public sealed class MenuTests
         foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
         {
             foreach (string key in way) game.Click(key);
-            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi);
+            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);   // whoever wants to talk first is heard out
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
             game.Stage.Run(3);
-            // Whoever wants to talk first is heard out.
-            game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>() is not { isBusy: true }, mostSeconds: 60);
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
             // He taps the banner away, then the result.

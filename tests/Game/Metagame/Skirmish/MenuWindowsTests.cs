@@ -32,7 +32,7 @@ public sealed class MenuWindowsTests
         game.RunUntil(() =>
         {
             if (game.Stage.FindButtons(key).FirstOrDefault() is { } button) game.Stage.Click(button.rectangle.worldMiddle);
-            return Top() is SettingsView || SceneManager.Context?.control is not null;
+            return Top() is SettingsView || SceneManager.Context?.activeUnit is not null;
         });
     }
 

@@ -1,5 +1,8 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
@@ -36,6 +39,19 @@ internal static class AttackSteps
         model.StartBattle();
         foreach (string answer in (string[])["ui/ID_YES", "boosters/ID_START"])
             if (!game.Runner.isLoading) game.Click(answer);
+    }
+
+    /// <summary>Until the battle is the player's: whoever defends the province has spoken.</summary>
+    public static SceneContext HearGreeting(this GameStage game)
+    {
+        game.RunUntil(() => SceneManager.UiManager is { ScenarioSpeechView.isBusy: true }, 60);
+        ScenarioSpeechView speech = SceneManager.Running.uiManager.ScenarioSpeechView;
+        game.RunUntil(() =>
+        {
+            if (speech.isBusy) game.Stage.Press(Key.Enter);
+            return !speech.isBusy && SceneManager.Context?.control is not null;
+        });
+        return SceneManager.Context!;
     }
 
     public static VictimProvince Victim(this GameStage game, IProvince province, Action<int>? ownerChanged = null) =>

@@ -61,8 +61,7 @@ public sealed class BattleLapTests : IDisposable
     {
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
-        SceneContext context = SceneManager.Context!;
+        SceneContext context = game.HearGreeting();
         foreach (Unit unit in context.match.team1.units.ToArray())
         {
             unit.hp = 0;
@@ -70,7 +69,7 @@ public sealed class BattleLapTests : IDisposable
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
-        game.Run(4);
+        game.Run(6);
         game.Stage.Press(Key.Enter);   // the banner
         game.Run(4);
     }

@@ -1,6 +1,9 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -30,6 +33,8 @@ public sealed class ChapterTests
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
         game.EnterWarmode();
 
+        game.RunUntil(() => Top(game) is ScenarioViewView);
+        game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1"));
         game.Click("ui/ID_NO");
         game.Run(1);
         Assert.True(storage.exitChapterRequestShown);
@@ -40,7 +45,12 @@ public sealed class ChapterTests
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
-        game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single().sceneObject.rectangle.worldMiddle);
+        WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
+        foreach (string words in (string[])["chapters/ID_CHAPTER_2_DESC", "chapters/ID_CHAPTER_2_OPENING"])
+        {
+            Assert.Equal(words, mentor.description.key);
+            game.Stage.Click(mentor.sceneObject.rectangle.worldMiddle);
+        }
         game.Run(1.5f);
         game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewChapterButton>().ElementAt(1).sceneObject.rectangle.worldMiddle);
         game.RunUntil(() => game.Runner.isLoading);
@@ -53,11 +63,32 @@ public sealed class ChapterTests
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
 
-        game.RunUntil(() => Top(game) is ComicsView);   // where he is and why, once
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });   // where he is and why, once
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is WarmodeView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());
         Assert.True(game.Services.Require<IComicsRepository>().IsComicsUnlocked(1));
+    }
+
+    [Fact]
+    public void After_the_last_victory_comes_the_end_once()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        (storage.currentChapter, storage.warmodeWorldWatched) = (4, true);
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        game.EnterWarmode();
+
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });
+        game.Stage.Step();   // what has never been seen has no place yet
+        game.Click("tutorial/ID_SKIP");
+        game.RunUntil(() => Top(game) is not ComicsView);
+        Assert.Null(game.Services.Require<ChapterStories>().FindDue());
+        IComicsRepository stories = game.Services.Require<IComicsRepository>();
+        Assert.All(Enumerable.Range(0, stories.totalStories), story => Assert.True(stories.IsComicsUnlocked(story)));
     }
 
     private static IWidget? Top(GameStage game) => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;

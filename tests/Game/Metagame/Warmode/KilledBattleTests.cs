@@ -10,6 +10,7 @@ using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Quests.Slots;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Battles;
@@ -47,22 +48,18 @@ public sealed class KilledBattleTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]   // the banner is there
-    public void Whoever_has_won_has_won_once(bool seesBanner)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]   // the banner is there
+    public void Whoever_has_won_has_won_once(bool hasWon, bool seesBanner)
     {
         using FreshFolder folder = new();
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, before: static preferences => preferences.SetText("collection_quests", """{"AD2I":"DAY_24"}""")))
         {
             game.EnterWarmode();
             game.Attack();
             game.RunUntil(() => SceneManager.Context?.control is not null, 60);
-            SceneContext context = SceneManager.Context!;
-            foreach (Unit enemy in context.match.team2.units.ToArray())
-            {
-                enemy.hp = 0;
-                StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, enemy, context.match.team1.units[0]));
-            }
+            if (hasWon) Win();
             GameService.DoSave();
             game.Run(.03f);
             if (seesBanner)
@@ -74,6 +71,12 @@ public sealed class KilledBattleTests
         }
         using (GameStage game = new(folder.path, toMenu: true))
         {
+            if (!hasWon)
+            {
+                game.RunUntil(() => SceneManager.Context?.control is not null, 60);
+                Win();
+                SceneManager.Running.uiGameHud.TurnEndInstant();
+            }
             if (!seesBanner) game.RunUntil(() => SceneManager.Match is { winProcessed: true }, 60);
             game.RunUntil(() =>
             {
@@ -84,6 +87,18 @@ public sealed class KilledBattleTests
         Assert.True(Check(folder.path, reached: 0));
         using WindowlessGame after = new(folder.path, Now);
         Assert.Equal((2, 1), (after.Get<IProvincesProvider>().GetUserProvinces().Count(), after.Get<IUserStatistics>().grabProvincesTotal));
+        // Two of his team are human, and so are his enemies.
+        Assert.Equal(1, after.Get<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).GetQuestInfo(2).progress!.achievedValue);
+
+        static void Win()
+        {
+            SceneContext context = SceneManager.Context!;
+            foreach (Unit enemy in context.match.team2.units.ToArray())
+            {
+                enemy.hp = 0;
+                StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, enemy, context.match.team1.units[0]));
+            }
+        }
     }
 
     /// <returns>False after a defeat: from then on nobody can say what should be there.</returns>

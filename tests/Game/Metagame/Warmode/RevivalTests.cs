@@ -5,6 +5,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Warmode;
@@ -20,6 +21,7 @@ public sealed class RevivalTests
         using GameStage game = new(folder.path, toMenu: true);
         game.EnterWarmode();
         foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
+        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);   // nobody there has anything left to say
         game.Attack();
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;
@@ -48,9 +50,13 @@ public sealed class RevivalTests
         void Revive(string button)
         {
             int living = context.match.team1.units.Count;
-            SceneManager.Running.uiGameHud.SetReviveActionEnabled(true);
-            SceneManager.Running.uiGameHud.ReviveButtonTap();
-            game.Run(1);
+            // While an enemy acts the button is off, whoever switches it on.
+            for (int i = 0; i < 40 && !game.Stage.FindButtons(button).Any(); i++)
+            {
+                SceneManager.Running.uiGameHud.SetReviveActionEnabled(true);
+                SceneManager.Running.uiGameHud.ReviveButtonTap();
+                game.Run(1);
+            }
             game.Click(button);
             game.Run(2);
             Assert.Equal(living + 1, context.match.team1.units.Count);

@@ -1,6 +1,7 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.Economy.Stores;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
@@ -45,6 +46,29 @@ public sealed class WorldPage : WarmodePage
     public override string name => "world";
 
     protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
+}
+
+/// <summary>The way out is open, and whoever has led here takes his leave.</summary>
+public sealed class FarewellPage : WarmodePage
+{
+    public override string name => "farewell";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        storage.currentChapter = 1;
+        for (int id = 0; id <= 16; id++)
+        {
+            storage.SetProvinceBelongToUser(id, true);
+            storage.SetProvinceWasConquestByUser(id);
+        }
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        RunUntil(stage, () => ((IWidgetsStatusProvider)services.Require<UIManager>()).topWidget is IScenarioViewView);
+        stage.Run(.7f);
+    }
 }
 
 /// <summary>The last land lies before him.</summary>

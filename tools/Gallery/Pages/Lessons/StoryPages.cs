@@ -24,3 +24,5 @@ internal sealed class EverybodyHomePage() : StoryPage("EVERYBODY_HOME");
 internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
 
 internal sealed class PresentPage() : StoryPage("PRESENT");
+
+internal sealed class EndingPage() : StoryPage("ENDING");

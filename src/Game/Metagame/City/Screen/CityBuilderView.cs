@@ -135,8 +135,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void OnIndependentActionButtonClicked(string actionName)
     {
-        Show(battleButtonsGroup, false);
-        Show(heroButtonsGroup, false);
+        HideGroups();
         ActivateAction(actionName);
     }
 
@@ -168,6 +167,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         OnBecameTopMost?.Invoke();
     }
 
+    public override void GoBack()
+    {
+        if (!HideGroups()) Close();
+    }
+
     public override void Close() => questionDialog.ShowQuestionId("default/ID_EXIT_GAME_QUESTION", yes =>
     {
         if (yes) OnExit?.Invoke();
@@ -189,6 +193,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         }
         if (touchProvider.GetTouchUp() is not { } point) return;
         ICityBuildingView? touched = FindHighest(static (view, at) => view.constructionTimerView.Contains(at), point) ?? FindHighest(static (view, at) => view.Contains(at), point);
+        HideGroups();
         if (touched is not null) TellTouch(touched);
     }
 
@@ -198,6 +203,15 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         base.Destroyed();
         CloseInstantly();
         OnViewDestroyed?.Invoke();
+    }
+
+    /// <returns>Whether one was open.</returns>
+    private bool HideGroups()
+    {
+        bool wasOpen = battleButtonsGroup.alpha + heroButtonsGroup.alpha > 0;
+        Show(battleButtonsGroup, false);
+        Show(heroButtonsGroup, false);
+        return wasOpen;
     }
 
     private static void Show(CanvasGroup group, bool seen) => (group.alpha, group.interactable, group.blocksPointer) = (seen ? 1 : 0, seen, seen);

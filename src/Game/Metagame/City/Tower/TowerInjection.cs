@@ -38,6 +38,7 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
         base.StartGame();
         Track("TowerStart");
         BattleInProgress.Write(preferences, new TowerBattleSave([.. playerHeroesIds.Where(static id => id.Length > 0)]));
+        ProcessTeamChanged();
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
@@ -63,7 +64,11 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
         resultAppliedCallback();
     }
 
-    protected override void ProcessTeamChanged() => towerStorage.lastBattleActivityTime = clock.gameTime;
+    // Whoever leaves while the battle still loads has fought nobody, and climbs on.
+    protected override void ProcessTeamChanged()
+    {
+        if (BattleInProgress.Exists(preferences)) towerStorage.lastBattleActivityTime = clock.gameTime;
+    }
 
     protected override void ProcessLeaveGameResult()
     {

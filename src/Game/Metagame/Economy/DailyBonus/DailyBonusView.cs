@@ -21,6 +21,7 @@ public sealed class DailyBonusView : Widget, IDailyBonusView
 
     public IApplyRewardEffectParametersProvider GetApplyRewardEffectProvider(int weekDayIndex) => dailyBonuses[weekDayIndex];
     public void DestroyView() => sceneObject.Destroy();
+    public override void GoBack() => CloseButtonClicked();
 
     public void CloseButtonClicked()
     {

@@ -24,7 +24,7 @@ internal sealed class DailyBonusWidgetTemplate : ViewTemplate<DailyBonusView>
             AddDay(week, new(InLine * (Width + Gap), 0), new(Last, 2 * Height + Gap)),
         ];
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
-        DailyBonusView view = window.top.Add(new DailyBonusView { bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, dailyBonuses = days });
+        DailyBonusView view = window.top.Add(new DailyBonusView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, dailyBonuses = days });
         take.clicked = view.CloseButtonClicked;
         return window.top;
     }

@@ -18,7 +18,7 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         rewards.sceneObject.Add(new Row { gap = Gap, alignment = new(.5f), fillsAcross = false });
         ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView { titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem });
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
-        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, rewardView = list });
+        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list });
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }

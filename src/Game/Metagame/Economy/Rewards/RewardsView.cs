@@ -41,6 +41,8 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
         OnTakeRewards?.Invoke();
     }
 
+    public override void GoBack() => TakeRewardsButtonClicked();
+
     /// <summary>One reward may follow the other while this window is on its way out.</summary>
     public override void Open() => WhenFree(base.Open);
 }

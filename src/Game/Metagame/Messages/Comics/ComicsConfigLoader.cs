@@ -27,6 +27,8 @@ public sealed record ComicsStoryParameters
     public required string nameId { get; init; }
     /// <summary>Told on entering this chapter for the first time, the first of which is 1. What follows the last chapter is told after the last victory.</summary>
     public int chapter { get; init; }
+    /// <summary>Told without music.</summary>
+    public bool isQuiet { get; init; }
     public required ComicsPageParameters[] pages { get; init; }
 }
 
@@ -37,6 +39,8 @@ public sealed record ComicsPageParameters
     /// <summary>A page may have no words.</summary>
     public string? textId { get; init; }
     public required string spritePath { get; init; }
+    /// <summary>Heard once, as the page appears.</summary>
+    public string? sound { get; init; }
     public ComicsHidingAnimation hidingAnimation { get; init; }
     /// <summary>Without it the picture stands still.</summary>
     public ComicsTransformAnimationParameters? transformAnimation { get; init; }

@@ -19,6 +19,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
         LoadSpriteForPage(0, () => LoadSpriteForPage(1, () => OnInitializationFinished?.Invoke()));
     }
 
+    public bool isQuiet => story?.isQuiet == true;
     public bool HasPage(int index) => GetPage(index) is not null;
     public IComicsPage? GetPage(int index) => story?.GetPageWithIndex(index);
     public string GetText(int index) => GetPage(index)!.textId is { } words ? interpreter.Translate(words) : "";

@@ -47,7 +47,8 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
     {
         deviceSleepLogic?.NeverSleep();
         audioPlayer.loop = false;
-        audioPlayer.StartPlayList("comics");
+        if (model.isQuiet) audioPlayer.StopPlayList();
+        else audioPlayer.StartPlayList("comics");
         view!.Open(closable);
         view.ShowContinueText(false);
         if (model.HasPage(0)) ShowPage();
@@ -69,7 +70,9 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
 
     private void OnPageAppeared()
     {
-        view!.SetPageInfo(model.GetText(currentPageIndex), model.GetPage(currentPageIndex)!);
+        IComicsPage page = model.GetPage(currentPageIndex)!;
+        view!.SetPageInfo(model.GetText(currentPageIndex), page);
+        if (page.sound is { } sound) audioPlayer.PlaySound(sound);
         (timeOfStartPage, isPageShown) = (timeProvider.time, true);
     }
 

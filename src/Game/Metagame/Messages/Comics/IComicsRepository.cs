@@ -34,9 +34,9 @@ public sealed class ComicsRepositoryCreator(IComicsConfig config, IComicsStorage
     }
 
     /// <summary>A page comes out of black when the one before has gone into it. The first one always does.</summary>
-    private ComicsStory CreateComicsStory(ComicsStoryParameters story, ComicsBaseAnimationsFactory animations) => new(story.id, story.nameId,
+    private ComicsStory CreateComicsStory(ComicsStoryParameters story, ComicsBaseAnimationsFactory animations) => new(story.id, story.nameId, story.isQuiet,
     [
-        .. story.pages.Select((page, i) => new ComicsPage(page.textId, page.duration, spritesFolderPath + page.spritePath,
+        .. story.pages.Select((page, i) => new ComicsPage(page.textId, page.sound, page.duration, spritesFolderPath + page.spritePath,
             animations.GetAppearingAnimation(i == 0 ? ComicsHidingAnimation.Blackout : story.pages[i - 1].hidingAnimation), animations.GetHidingAnimation(page.hidingAnimation),
             page.transformAnimation?.GetAnimation(page.duration) ?? new NoComicsPageTransformAnimation(), common.secondsToSkip)),
     ]);

@@ -4,6 +4,7 @@ public interface IComicsStory
 {
     string id { get; }
     string nameId { get; }
+    bool isQuiet { get; }
     int totalPages { get; }
     IComicsPage? GetPageWithIndex(int index);
 }
@@ -12,6 +13,7 @@ public interface IComicsPage
 {
     /// <summary>None where nobody speaks.</summary>
     string? textId { get; }
+    string? sound { get; }
     float secondsToShow { get; }
     string spritePath { get; }
     IComicsAnimation appearingAnimation { get; }
@@ -20,15 +22,16 @@ public interface IComicsPage
     float secondsToSkip { get; }
 }
 
-public sealed class ComicsStory(string id, string nameId, IReadOnlyList<IComicsPage> pages) : IComicsStory
+public sealed class ComicsStory(string id, string nameId, bool isQuiet, IReadOnlyList<IComicsPage> pages) : IComicsStory
 {
     public string id { get; } = id;
     public string nameId { get; } = nameId;
+    public bool isQuiet { get; } = isQuiet;
     public int totalPages => pages.Count;
 
     public IComicsPage? GetPageWithIndex(int index) => pages.ElementAtOrDefault(index);
 }
 
 public sealed record ComicsPage(
-    string? textId, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
+    string? textId, string? sound, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
     IComicsPageTransformAnimation transformAnimation, float secondsToSkip) : IComicsPage;

@@ -1,6 +1,8 @@
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.Messages.Talks;
 
 namespace Viruzurive.Game.Metagame.Messages.Comics;
 
@@ -9,24 +11,37 @@ public interface ISelectComicsController
     void Activate();
 }
 
-/// <summary>Tells a story again. Of several the player chooses one.</summary>
+/// <summary>Tells a story again, or has people say once more what they said about the battles of a chapter.</summary>
 public sealed class SelectComicsController(
-    IComicsRepository repository, IComicsControllerProvider storyTellers, ViewLoader<SelectComicsView> viewLoader, IAudioPlayer audioPlayer, IWaitDialog waitDialog) : ObjectUnderProfiler, ISelectComicsController
+    IComicsRepository repository, IComicsControllerProvider storyTellers, ViewLoader<SelectComicsView> viewLoader, IAudioPlayer audioPlayer, IWaitDialog waitDialog,
+    IScenarioViewControllerCreator talksCreator) : ObjectUnderProfiler, ISelectComicsController
 {
     private SelectComicsView? view;
+    private IScenarioViewController? talks;
 
     public void Activate()
     {
-        if (repository.totalStories == 1) Tell(repository.GetByIndex(0));
-        else if (view is not null) Show(view);
-        else
+        if (view is not null)
+        {
+            ShowStories(view);
+            view.Open();
+            return;
+        }
+        waitDialog.Open();
+        talksCreator.Create(created =>
+        {
+            waitDialog.Close();
+            talks = created;
             viewLoader.LoadView(loaded =>
             {
-                if ((view = loaded) is not null) Show(view);
+                if ((view = loaded) is null) return;
+                ShowStories(view);
+                view.Open();
             });
+        });
     }
 
-    private void Show(SelectComicsView shown)
+    private void ShowStories(SelectComicsView shown)
     {
         shown.Clear();
         for (int i = 0; i < repository.totalStories; i++)
@@ -35,12 +50,23 @@ public sealed class SelectComicsController(
             if (repository.IsComicsUnlocked(i)) shown.AddStory(story.nameId, story.GetPageWithIndex(0)!.spritePath, () => Tell(story));
             else shown.AddLocked();
         }
-        shown.Open();
+        foreach ((int chapter, string nameId) in talks?.GetChapters() ?? [])
+            if (talks!.GetTalks(chapter).FirstOrDefault(static talk => talk.isOpen) is { } heard) shown.AddTalk(nameId, heard.speaker, () => ShowTalks(shown, chapter));
+    }
+
+    private void ShowTalks(SelectComicsView shown, int chapter)
+    {
+        shown.Clear();
+        shown.AddWayBack(() => ShowStories(shown));
+        foreach (HeardTalk talk in talks!.GetTalks(chapter))
+            if (talk.isOpen) shown.AddTalk(talk.nameId, talk.speaker, talk.Show);
+            else shown.AddLocked();
     }
 
     private void Tell(IComicsStory story)
     {
         waitDialog.Open();
+        string music = audioPlayer.currentPlayList ?? "metagame";
         storyTellers.LoadControllerFor(story, teller =>
         {
             waitDialog.Close();
@@ -52,7 +78,7 @@ public sealed class SelectComicsController(
         {
             teller.OnComicsFinished -= End;
             audioPlayer.loop = true;
-            audioPlayer.StartPlayList("metagame");
+            audioPlayer.StartPlayList(music);
         }
     }
 }
@@ -76,6 +102,25 @@ public sealed class SelectComicsView : Widget
             if (!picture.sceneObject.isDestroyed) picture.Lend(spritePath);
         });
         card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
+    }
+
+    public void AddTalk(string nameKey, string speaker, Action chosen)
+    {
+        Button card = cards.AddCard(chosen, "Talk");
+        Transform place = card.transform.AddPlace("Place", Width, Height);
+        Image face = place.AddPlace("Face", Height, Height).sceneObject.Add<Image>(), frame = place.AddPicture("portrait/ours/big", Height, Height, "Frame");
+        face.Lend(Speakers.PortraitOf(speaker));
+        foreach (Image part in (Image[])[frame, face]) part.rectangle.Pin(new(.5f), Vector2.Zero, new(Height));
+        face.transform.SetAsLastSibling();
+        card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
+    }
+
+    public void AddWayBack(Action chosen)
+    {
+        Button card = cards.AddCard(chosen, "Back");
+        Image arrow = card.transform.AddPlace("Place", Width, Height).AddIcon("back", "/large");
+        arrow.rectangle.Pin(new(.5f), Vector2.Zero, arrow.rectangle.sizeDelta);
+        card.transform.AddText(TextStyles.RowTitle, "settings/SCENARIO_BACK", new(.5f));
     }
 
     public void AddLocked()

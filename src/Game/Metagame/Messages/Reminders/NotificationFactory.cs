@@ -1,7 +1,9 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Quests.Slots;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -9,8 +11,10 @@ namespace Viruzurive.Game.Metagame.Messages.Reminders;
 public interface INotificationFactory
 {
     INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider);
+    INotification CreateQuestsReadyNotification(IReadOnlyList<IQuestsManager> questsManagers);
     INotification CreateFreeChestReadyNotification(IChestsShopModel chestsShop);
     INotification CreateAdsChestReadyNotification(IChestsShopModel chestsShop);
+    INotification CreateBuildingUpgradeFinishedNotification(ICityBuildingStructure buildingStructure);
     INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
 }
@@ -20,11 +24,17 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider) =>
         new HeroesHealedNotification(ContentOf(HeroesHealedNotification.notificationId), clock, healthProvider);
 
+    public INotification CreateQuestsReadyNotification(IReadOnlyList<IQuestsManager> questsManagers) =>
+        new QuestsReadyNotification(ContentOf(QuestsReadyNotification.notificationId), clock, questsManagers);
+
     public INotification CreateFreeChestReadyNotification(IChestsShopModel chestsShop) =>
         new FreeChestReadyNotification(ContentOf(FreeChestReadyNotification.notificationId), clock, chestsShop);
 
     public INotification CreateAdsChestReadyNotification(IChestsShopModel chestsShop) =>
         new AdsChestReadyNotification(ContentOf(AdsChestReadyNotification.notificationId), clock, chestsShop);
+
+    public INotification CreateBuildingUpgradeFinishedNotification(ICityBuildingStructure buildingStructure) =>
+        new BuildingUpgradeFinishedNotification(ContentOf("build_complete"), clock, buildingStructure);
 
     public INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
         new DailyBonusReadyNotification(ContentOf(DailyBonusReadyNotification.notificationId), clock, dailyBonusStatus);

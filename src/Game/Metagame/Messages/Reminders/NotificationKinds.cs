@@ -1,6 +1,8 @@
+using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Products.Chests;
+using Viruzurive.Game.Metagame.Quests.Slots;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -101,6 +103,46 @@ public sealed class HeroesHealedNotification : EventNotification
     {
         if (health == healthProvider.GetHeroMaxHealth(heroId)) CheckNotificationEvent();
     }
+}
+
+/// <summary>The board is full again.</summary>
+public sealed class QuestsReadyNotification : EventNotification
+{
+    public const string notificationId = "quests";
+
+    private readonly IReadOnlyList<IQuestsManager> questsManagers;
+
+    public QuestsReadyNotification(NotificationContent content, IClock clock, IReadOnlyList<IQuestsManager> questsManagers) : base(content, clock)
+    {
+        this.questsManagers = questsManagers;
+        foreach (IQuestsManager manager in questsManagers) Listen(() => manager.OnQuestChanged += Check, () => manager.OnQuestChanged -= Check);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, questsManagers.Max(static manager =>
+        Enumerable.Range(0, manager.activeQuestsTotal).Max(slot => manager.GetQuestInfo(slot).timeToUpdate?.intValue ?? 0)));
+
+    private void Check(IQuestsManager manager, int slot) => CheckNotificationEvent();
+}
+
+/// <summary>One for each house that is being built.</summary>
+public sealed class BuildingUpgradeFinishedNotification : EventNotification
+{
+    private readonly ICityBuildingStructure buildingStructure;
+
+    public BuildingUpgradeFinishedNotification(NotificationContent content, IClock clock, ICityBuildingStructure buildingStructure) : base(content, clock)
+    {
+        this.buildingStructure = buildingStructure;
+        Listen(() => buildingStructure.OnBuildingUpgradeStarted += Check, () => buildingStructure.OnBuildingUpgradeStarted -= Check);
+        Listen(() => buildingStructure.OnBuildingUpgradeFinished += Check, () => buildingStructure.OnBuildingUpgradeFinished -= Check);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        foreach (string name in buildingStructure.buildingsNames)
+            if (buildingStructure.GetBuildingBy(name) is { inConstruction: true } building) Check(building);
+    }
+
+    private void Check(ICityBuilding building) => Remind(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
 }
 
 /// <summary>The market gives another one away.</summary>

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.Messages;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Profile.Accounts;
 using Viruzurive.Game.Metagame.Profile.ClientModes;
 using Viruzurive.Game.Metagame.Profile.Languages;
@@ -42,5 +43,5 @@ public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvi
 
     private SelectComicsController? CreateSelectComics() => servicesProvider.Get<IComicsRepository>() is not { } stories ? null : new(
         stories, servicesProvider.Require<IComicsControllerProvider>(), new(new(SelectComicsViewTemplate.Path), servicesProvider, GameData.Metagame),
-        servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IWaitDialog>());
+        servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IWaitDialog>(), new ScenarioViewControllerCreator(servicesProvider));
 }

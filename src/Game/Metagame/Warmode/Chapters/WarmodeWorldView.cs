@@ -5,6 +5,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
+using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Metagame.Warmode.Chapters;
 
@@ -23,7 +24,7 @@ public interface IWarmodeWorldViewLoader
 public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode), IWarmodeWorldViewLoader;
 
-/// <summary>Somebody tells about the land that lies ahead; then the player sets out for it.</summary>
+/// <summary>Whoever will lead through the land that lies ahead tells about it; then the player sets out for it.</summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
 {
     public event Action? OnViewClosed;
@@ -76,6 +77,7 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
 
     private IAudioPlayer? audioPlayer;
     private bool inputLocked = true, isHurried;
+    private string opening = "";
 
     public event Action? OnClosed;
 
@@ -87,6 +89,7 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
         this.audioPlayer = audioPlayer;
         (sceneObject.active, group.alpha, isHurried) = (true, 0, false);
         description.key = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_DESC");
+        opening = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_OPENING");
         audioPlayer?.PlaySound("open_tutorial_tips");
         Fade(1, () =>
         {
@@ -107,8 +110,13 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     private void Leave()
     {
         if (inputLocked) return;
-        inputLocked = true;
         audioPlayer?.PlaySound("open_tutorial_tips");
+        if (!isHurried && description.key != opening)
+        {
+            description.key = opening;
+            return;
+        }
+        inputLocked = true;
         Fade(0, () =>
         {
             sceneObject.active = false;
@@ -191,8 +199,8 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
 
     private static readonly Vector2 reach = new(176, 130);
 
-    /// <summary>Who tells about each land.</summary>
-    private static readonly string[] mentors = ["osbert", "zafira", "grusha", "skeleton", "osbert"];
+    /// <summary>Who leads through each land; the last one is too large for one king.</summary>
+    private static readonly string[][] mentors = [["osbert"], ["nadim"], ["omma"], ["so-and-so"], ["odo", "bertram"]];
 
     public override string path => "Metagame/UI/Widgets/WorldWidget";
 
@@ -205,7 +213,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         land.rectangle.Pin(new(.5f), new(0, -11), new(WorldPictures.Width, WorldPictures.Height));
         Image[] mists = [.. WorldPictures.Places.Select((_, i) => AddMist(land.transform, i))];
         WarmodeWorldViewChapterButton[] buttons = [.. mists.Select((mist, i) => AddChapter(land.transform, mist, i))];
-        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figure => AddMentor(land.transform, figure))];
+        WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figures => AddMentor(land.transform, figures))];
         window.top.Add(new WarmodeWorldView
         {
             bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,
@@ -239,7 +247,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         return chapter;
     }
 
-    private static WarmodeWorldViewMentor AddMentor(Transform land, string figure)
+    private static WarmodeWorldViewMentor AddMentor(Transform land, string[] figures)
     {
         Image speech = land.AddPicture("window/speech", 640, 116, "Mentor");
         speech.rectangle.Pin(new(.5f, 0), new(30, 8), new(640, 116));
@@ -248,11 +256,14 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         words.rectangle.Stretch(Portrait, 12, 62, 12);
         Image onward = speech.transform.AddIcon("forward", name: "Onward");
         onward.rectangle.Pin(new(1, 0), new(-14, 14), onward.rectangle.sizeDelta);
-        RectTransform face = speech.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20, 8), new(Portrait));
-        face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
-        Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
-        bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
-        bust.Lend($"Atlas/HeroAvatars/{figure}");
+        for (int i = 0; i < figures.Length; i++)
+        {
+            RectTransform face = speech.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20 - 78 * (figures.Length - 1 - i), 8), new(Portrait));
+            face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+            Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
+            bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+            bust.Lend(Speakers.PortraitOf(figures[i]));
+        }
         WarmodeWorldViewMentor mentor = speech.sceneObject.Add(new WarmodeWorldViewMentor { description = words.Get<LocalizedText>(), group = speech.sceneObject.Add(new CanvasGroup { fadesAsOne = true }) });
         speech.sceneObject.active = false;
         return mentor;

@@ -92,6 +92,9 @@ public interface IProvincesConfig
 public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<ProvincesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
+    /// <summary>With the number of the chapter, from 1, in place of {0}.</summary>
+    public const string ConfigPath = "Metagame/Warmode/Maps/map_{0}/provinces_config";
+
     protected override IConfig CreateConfig(ProvincesParametersConfig parameters) => new ProvincesConfig(parameters.provinces);
 
     protected override IEnumerable<string> ListTextKeys(ProvincesParametersConfig parameters) =>

@@ -51,7 +51,7 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         });
         top.Add(new LootboxOpenAnimationView
         {
-            bornVisible = false, ignoreBackButton = true, itemsPanels = things, openAnimator = animator, stage = stage,
+            bornVisible = false, itemsPanels = things, openAnimator = animator, stage = stage,
             animationEvents = scene.sceneObject.Add<LootboxOpenAnimationEvents>(),
         });
         return top;

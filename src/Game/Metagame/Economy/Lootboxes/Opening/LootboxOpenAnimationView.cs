@@ -65,6 +65,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         if (data.isPrimary) Tap();
     }
 
+    public override void GoBack() => Tap();
+
     protected override void Created()
     {
         base.Created();

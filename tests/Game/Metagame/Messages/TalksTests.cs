@@ -1,0 +1,76 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.Messages.Talks;
+using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Game.Metagame.Messages;
+
+/// <summary>What was said about the battles of the campaign can be heard again.</summary>
+public sealed class TalksTests
+{
+    private const int JudgementOak = 6, MeadowFord = 2;
+
+    [Fact]
+    public void Only_what_the_player_has_heard_is_told_again_from_the_greeting_to_the_end()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IScenarioViewController? talks = null;
+        new ScenarioViewControllerCreator(game.Services).Create(created => talks = created);
+        game.RunUntil(() => talks is not null);
+
+        Assert.Equal([0, 1, 2, 3, 4], talks!.GetChapters().Select(chapter => chapter.ChapterId));
+        Assert.Equal((4, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
+        Assert.All(talks.GetTalks(0), talk => Assert.False(talk.isOpen));
+        Assert.False(talks.Show(0, JudgementOak));
+        Assert.False(talks.ShowArmy("TURNIP_LEVY"));
+
+        foreach (int province in (int[])[JudgementOak, MeadowFord]) storage.SetProvinceWasConquestByUser(province);
+        storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
+        Assert.False(talks.Show(0, MeadowFord));   // nothing but a greeting
+        Assert.Equal(2, talks.GetTalks(0).Count(talk => talk.isOpen));
+        Assert.True(talks.Show(0, JudgementOak));
+        Assert.Equal(((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word), Hear(game));
+        Assert.True(talks.ShowArmy("TURNIP_LEVY"));
+        Assert.Equal(3, Hear(game).Count);
+    }
+
+    [Fact]
+    public void The_list_of_stories_leads_to_them_and_back()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(JudgementOak);
+        game.Services.Require<ISettingsController>().Show();
+
+        game.Click("settings/ID_COMICS_BUTTON");
+        game.Click("chapters/ID_CHAPTER_1_NAME");
+        game.Click("settings/SCENARIO_BACK");
+        game.Click("chapters/ID_CHAPTER_1_NAME");
+        game.Click("provinces/ID_JUDGEMENT_OAK_NAME");
+        Assert.Equal(7, Hear(game).Count);
+    }
+
+    private static string Word(string id) => Localization.Loc("speech/" + id);
+
+    /// <summary>Clicks on, somewhere beside the words, until the talk has ended.</summary>
+    private static List<string> Hear(GameStage game)
+    {
+        List<string> heard = [];
+        ScenarioViewView? view = null;
+        game.RunUntil(() => (view ??= game.Stage.world.scenes.Find<ScenarioViewView>()) is { state: State.Opened });
+        game.RunUntil(() =>
+        {
+            string text = view!.scenarioSpeechView.textField.text;
+            if (heard.LastOrDefault() != text && view.scenarioSpeechView.isBusy) heard.Add(text);
+            game.Stage.Click(new Vector2(200, 400));
+            return view.state == State.Closed;
+        }, 40);
+        return heard;
+    }
+}

@@ -1,0 +1,44 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Talks;
+using Viruzurive.Game.Metagame.Warmode;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A talk of the campaign, heard again.</summary>
+public class TalkAgainPage : GamePage
+{
+    public override string name => "talk-again";
+    public override float seconds => 1.2f;
+
+    protected override void Play(Stage stage)
+    {
+        IWarmodeStorage storage = services.Require<IWarmodeStorage>();
+        foreach (int province in (int[])[1, 6, 12]) storage.SetProvinceWasConquestByUser(province);
+        storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
+        Go(stage);
+    }
+
+    protected virtual void Go(Stage stage)
+    {
+        IScenarioViewController? talks = null;
+        new ScenarioViewControllerCreator(services).Create(created => talks = created);
+        RunUntil(stage, () => talks is not null);
+        talks!.Show(chapterId: 0, provinceId: 6);
+        stage.Run(.5f);
+    }
+}
+
+/// <summary>All that can be heard again in the first chapter.</summary>
+public sealed class TalksPage : TalkAgainPage
+{
+    public override string name => "talks";
+
+    protected override void Go(Stage stage)
+    {
+        services.Require<Game.Metagame.Profile.Settings.ISettingsController>().Show();
+        stage.Run(1);
+        stage.Click("settings/ID_COMICS_BUTTON");
+        stage.Run(1.5f);
+        stage.Click("chapters/ID_CHAPTER_1_NAME");
+    }
+}
