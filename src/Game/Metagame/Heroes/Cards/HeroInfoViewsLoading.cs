@@ -39,8 +39,14 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         if (view is not HeroFullInfoView window) return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
+        window.OnFullyOpened += DrawOthers;
+
         // Whoever has looked at one hero looks at the others too, and at their coats.
-        (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
+        void DrawOthers(IWidget opened)
+        {
+            window.OnFullyOpened -= DrawOthers;
+            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
+        }
     }
 }
 
