@@ -68,7 +68,7 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);
-        if (servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.DrawOnceArrived());
+        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.DrawOnceArrived());
         servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
