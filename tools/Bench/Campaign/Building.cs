@@ -14,7 +14,7 @@ namespace Viruzurive.Bench.Campaign;
 internal static class Building
 {
     private const double Urgent = 3;
-    private const int GoldInReserve = 40, MostForHaste = 12;
+    private const int GoldInReserve = 30, MostForHaste = 25;
 
     public static void Go(Player player)
     {
@@ -31,17 +31,25 @@ internal static class Building
         }
     }
 
-    /// <summary>Of those that the town is large enough for; what he has no money for yet is left out of other people's reach.</summary>
+    /// <summary>What could be built if he had the money.</summary>
     public static IEnumerable<ICityBuilding> Open(WindowlessGame game, IBuildActionModel model) =>
         model.GetBuildings().Where(house => !model.IsBuildingBlocked(house) && model.HasEnoughCityLevelFor(house));
 
+    /// <summary>What he has and needs for no house, by a currency's name.</summary>
+    public static int Spare(WindowlessGame game, string currency)
+    {
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        string id = purse.GetCurrencyId(currency);
+        return purse.GetCurrencyAmount(id) - SavedFor(game, least: double.MaxValue).GetValueOrDefault(id);
+    }
+
     /// <summary>Currencies that he saves for something important, and how much of each.</summary>
-    public static Dictionary<string, int> SavedFor(WindowlessGame game)
+    public static Dictionary<string, int> SavedFor(WindowlessGame game, double least = Urgent)
     {
         Dictionary<string, int> saved = [];
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         IBuildActionModel model = game.Get<IBuildActionModel>();
-        foreach (ICityBuilding house in Open(game, model).Where(house => Rank(game, house) < Urgent))
+        foreach (ICityBuilding house in Open(game, model).Where(house => Rank(game, house) < least))
             foreach (string currency in house.nextGradeLevelUnlockPrice.currenciesNames)
             {
                 string id = purse.GetCurrencyId(currency);

@@ -15,16 +15,17 @@ internal static class CampaignCommand
         ./bench campaign --seed 7                others of their kind
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
+        ./bench campaign --notes                 writes the notes that beaten players may read anew, from what the nine of them would have needed
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
     private const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
-    private const int PlayersOfAKind = 3, MostDays = 150;
+    private const int PlayersOfAKind = 3, MostDays = 120;
 
     public static int Run(ReadOnlySpan<string> words)
     {
         int days = MostDays, seed = 1;
-        bool isKilled = false;
+        bool isKilled = false, isAsked = false;
         Habit? habit = null;
         string? folder = null;
         for (int i = 0; i < words.Length; i++)
@@ -37,6 +38,7 @@ internal static class CampaignCommand
                 "--player" => (habit = Array.Find(Habit.All, one => one.Name == value)) is not null,
                 "--save" => (folder = value).Length > 0,
                 "--killed" => isKilled = true,
+                "--notes" => isAsked = true,
                 _ => false,
             };
             if (!isSound)
@@ -44,7 +46,7 @@ internal static class CampaignCommand
                 Console.Error.WriteLine(Usage);
                 return 1;
             }
-            if (words[i] != "--killed") i++;
+            if (words[i] is not ("--killed" or "--notes")) i++;
         }
         Log.OnWritten += static line =>
         {
@@ -53,6 +55,7 @@ internal static class CampaignCommand
         long start = Stopwatch.GetTimestamp();
         if (folder is not null) Save(folder, habit ?? Habit.All[1], days, seed);
         else if (habit is not null) PlayAlone(habit, days, seed, isKilled);
+        else if (isAsked) Notes.Write(PlayAll(days, seed, isKilled));
         else PlayTogether(days, seed, isKilled);
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));
         return 0;
@@ -74,7 +77,7 @@ internal static class CampaignCommand
         Print(Difficulty.Measure([player]));
     }
 
-    private static void PlayTogether(int days, int seed, bool isKilled)
+    private static Player[] PlayAll(int days, int seed, bool isKilled)
     {
         (Habit Habit, int Seed)[] kinds = [.. from habit in Habit.All from number in Enumerable.Range(0, PlayersOfAKind) select (habit, seed + number)];
         Player[] players = new Player[kinds.Length];
@@ -82,6 +85,12 @@ internal static class CampaignCommand
         Thread[] threads = [.. kinds.Select((kind, i) => new Thread(() => players[i] = Play(kind.Habit, days, kind.Seed, isKilled)))];
         foreach (Thread thread in threads) thread.Start();
         foreach (Thread thread in threads) thread.Join();
+        return players;
+    }
+
+    private static void PlayTogether(int days, int seed, bool isKilled)
+    {
+        Player[] players = PlayAll(days, seed, isKilled);
         ProvinceResult[] provinces = Difficulty.Measure(players);
         foreach (Habit habit in Habit.All)
         {

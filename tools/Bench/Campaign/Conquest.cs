@@ -10,12 +10,12 @@ using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>An evening's battles: the weakest neighbour first, the way out of a chapter last.</summary>
+/// <summary>An evening's battles: armies first, then the weakest neighbour, and the way out of a chapter last.</summary>
 internal sealed class Conquest(Player player)
 {
     public const double RoundMinutes = .75;
 
-    private const double BattleMinutes = 1.2, Courage = .6, Sure = .85;
+    private const double BattleMinutes = 1.2, SpeechMinutes = .5, Courage = .6, Sure = .85;
     private const int TeamSize = 3, Rehearsals = 8, MostWaits = 4, Choices = 3;
     private const float Well = .85f;
 
@@ -27,7 +27,9 @@ internal sealed class Conquest(Player player)
     /// <returns>Whether he goes on afterwards.</returns>
     public bool Go(WindowlessMap map)
     {
-        IProvince[] targets = [.. map.targets.OrderBy(Strength).Take(Choices)];
+        // An army is beaten before it takes more; what it has taken can wait until there is nothing new to win.
+        IProvince[] targets = [.. map.targets.OrderByDescending(target => target.hasEnemyArmy).ThenBy(WasMine).ThenBy(Strength)];
+        targets = [.. targets.Take(Choices), .. targets.Skip(Choices).Where(WasMine).Take(1)];
         if (targets.Length == 0) return false;
         string[] team = Best();
         Heal(team);
@@ -39,11 +41,25 @@ internal sealed class Conquest(Player player)
             game.EndFrame();
             return true;
         }
-        (IProvince target, double hope) = targets.Select(target => (target, Hope(team, target))).MaxBy(choice => choice.Item2 >= Courage ? 2 - Array.IndexOf(targets, choice.target) / 10.0 : choice.Item2);
-        if (hope >= Sure && WithNewcomer(team) is { } young && Hope(young, target) >= Sure) team = young;
-        else if (hope < Courage && waits < MostWaits && game.chance.Get(0, 2) == 0) return Wait();
+        (IProvince target, double hope) = Choose(targets, team);
+        if (hope < Courage && waits < MostWaits && game.chance.Get(0, 2) == 0) return Wait();
+        double enough = team.Any(HasLearnedAll) ? Courage + .1 : Sure;
+        if (hope >= enough && Lessons(team).FirstOrDefault(young => Hope(young, target) >= enough) is { } pupils) team = pupils;
         Fight(map, target, team, hope);
         return true;
+    }
+
+    /// <summary>The first one that he dares.</summary>
+    private (IProvince Target, double Hope) Choose(IProvince[] targets, string[] team)
+    {
+        (IProvince Target, double Hope) best = (targets[0], -1);
+        foreach (IProvince target in targets)
+        {
+            double hope = Hope(team, target);
+            if (hope > best.Hope) best = (target, hope);
+            if (hope >= Courage) break;
+        }
+        return best;
     }
 
     /// <summary>Looks at something else until his heroes are better.</summary>
@@ -55,14 +71,16 @@ internal sealed class Conquest(Player player)
 
     private void Fight(WindowlessMap map, IProvince target, string[] team, double hope)
     {
-        bool isArmy = target.hasEnemyArmy, isNew = !game.Get<IWarmodeStorage>().GetProvinceWasConquestByUser(target.id);
+        bool isArmy = target.hasEnemyArmy, isNew = !WasMine(target);
         if (!isArmy && isNew) player.diary.Try(target, new(game, target.map, Strongest(), target.GetEnemyDefenders()));
-        game.choices.mostForBooster = hope < Sure && game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") > 80 ? 4 : 0;
+        game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
         if (map.Attack(target, team) is not { } battle) return;
         player.diary.Fight(target, battle.isWon, isArmy, isNew);
         if (battle.isWon && target.chapterExit && game.Get<IWarmodeStorage>().currentChapter == 4) player.isDone = true;
-        player.Spend(BattleMinutes + RoundMinutes * battle.rounds);
+        player.Spend(BattleMinutes + RoundMinutes * battle.rounds + (isNew ? SpeechMinutes : 0));
     }
+
+    private bool WasMine(IProvince province) => game.Get<IWarmodeStorage>().GetProvinceWasConquestByUser(province.id);
 
     private double Strength(IProvince province) =>
         province.GetEnemyDefenders().Sum(id => game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(id)!.currentLevel + 2) + (province.chapterExit ? 1000 : 0);
@@ -85,12 +103,14 @@ internal sealed class Conquest(Player player)
         return [.. new[] { front, back }.OfType<IHero>().Concat(ready.Where(hero => hero != front && hero != back)).Take(TeamSize).Select(hero => hero.id)];
     }
 
-    /// <summary>The youngest may come along where the others are enough.</summary>
-    private string[]? WithNewcomer(string[] team)
+    private bool HasLearnedAll(string heroId) => game.Get<IHeroesRepository>().GetHeroBy(heroId)!.achievedLevel >= game.Get<IHeroesMaxLevelsProvider>().GetHeroMaxLevel(heroId);
+
+    /// <summary>The youngest may come along where the others are enough: two of them, or one.</summary>
+    private IEnumerable<string[]> Lessons(string[] team)
     {
-        IHeroesMaxLevelsProvider levels = game.Get<IHeroesMaxLevelsProvider>();
-        IHero? young = AtHome().Where(hero => !team.Contains(hero.id) && ShareOf(hero) >= Well && hero.achievedLevel < levels.GetHeroMaxLevel(hero.id)).MinBy(hero => hero.currentLevel);
-        return young is null ? null : [.. team.OrderByDescending(id => game.Get<IHeroesRepository>().GetHeroBy(id)!.currentLevel).Take(TeamSize - 1), young.id];
+        string[] young = [.. AtHome().Where(hero => !team.Contains(hero.id) && ShareOf(hero) >= Well && !HasLearnedAll(hero.id)).OrderBy(hero => hero.currentLevel).Select(hero => hero.id)];
+        string[] old = [.. team.OrderBy(HasLearnedAll).ThenByDescending(id => game.Get<IHeroesRepository>().GetHeroBy(id)!.currentLevel)];
+        for (int pupils = Math.Min(TeamSize - 1, young.Length); pupils > 0; pupils--) yield return [.. old.Take(TeamSize - pupils), .. young.Take(pupils)];
     }
 
     private void Heal(string[] team)

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Build;
 using Viruzurive.Game.Metagame.City.Buildings;
@@ -11,18 +12,20 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>How somebody stands at the end of a day.</summary>
 /// <param name="Lands">Provinces won for the first time, in all chapters.</param>
 /// <param name="Income">Since his last day, by currency.</param>
-/// <param name="Lacking">Of these currencies he has too little for a house that the town is large enough for.</param>
+/// <param name="Lacking">For these currencies he would like to build, and has bought nothing all day.</param>
 internal sealed record EveningReport(
     int Day, int Chapter, int City, int Best, int Heroes, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
 
 /// <summary>The first attack on a province, by a team that was well.</summary>
-internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, Rehearsal Battle);
+/// <param name="Heroes">All whom the player had.</param>
+internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, HeroPropertiesSrc[] Heroes, Rehearsal Battle);
 
 /// <summary>What is remembered of a player's days.</summary>
 internal sealed class Diary
 {
     private readonly Player player;
     private readonly Dictionary<string, int> income = [];
+    private readonly HashSet<string> spent = [];
     private readonly Dictionary<(int, int), Attempt> attempts = [];
     private readonly List<string> notes = [];
     private int lands, wins, fights;
@@ -49,7 +52,8 @@ internal sealed class Diary
     public void Try(IProvince province, Rehearsal battle)
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
-        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, battle));
+        HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => player.game.battles.RecordOf(hero.id))];
+        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes, battle));
     }
 
     public void Fight(IProvince province, bool isWon, bool isArmy, bool isNew)
@@ -76,6 +80,7 @@ internal sealed class Diary
         Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes.Max(hero => hero.currentLevel),
             heroes.Length, lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
         income.Clear();
+        spent.Clear();
         notes.Clear();
     }
 
@@ -84,11 +89,12 @@ internal sealed class Diary
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IBuildActionModel model = player.game.Get<IBuildActionModel>();
         return Building.Open(player.game, model).Where(house => !model.HasEnoughResourcesFor(house))
-            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct();
+            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct().Except(spent);
     }
 
     private void Count(string currencyId, int oldAmount, int newAmount, bool playSound)
     {
         if (newAmount > oldAmount) income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
+        else spent.Add(currencyId);
     }
 }

@@ -6,7 +6,7 @@ internal sealed record ProvinceResult(int Chapter, int Id, string Name, double D
 /// <summary>How hard each province is for the teams that come there first.</summary>
 internal static class Difficulty
 {
-    private const int Fights = 20;
+    private const int Fights = 12;
 
     public static ProvinceResult[] Measure(IEnumerable<Player> players)
     {

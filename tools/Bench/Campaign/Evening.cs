@@ -5,6 +5,8 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>How a player spends his time: first the town, then the map, and a look at the town after each battle.</summary>
 internal static class Evening
 {
+    private const double LookingAbout = 2;
+
     /// <summary>What he does at each look. A feature that is worth playing adds a line.</summary>
     private static readonly Action<Player>[] town =
     [
@@ -14,8 +16,9 @@ internal static class Evening
 
     public static void Spend(Player player)
     {
+        player.Spend(LookingAbout);
         LookAtTown(player);
-        if (Tower.IsFree(player)) Tower.Climb(player);
+        if (Tower.IsWorthIt(player)) Tower.Climb(player);
         Conquest conquest = new(player);
         while (player.minutesLeft > 0 && !player.isDone)
         {
@@ -28,6 +31,7 @@ internal static class Evening
                 continue;
             }
             map.Collect();
+            Heroes.LearnTwice(player);
             player.game.EndFrame();
             LookAtTown(player);
             if (!conquest.Go(map)) break;

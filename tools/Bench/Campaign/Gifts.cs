@@ -17,7 +17,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What only has to be taken.</summary>
 internal static class Gifts
 {
-    private const int GoldInReserve = 60;
+    private const int GoldInReserve = 30;
     private const double Glance = .1, ChestOpening = .25;
 
     public static void NameTown(Player player) => player.game.NameTown("Lark Hill");
@@ -84,13 +84,17 @@ internal static class Gifts
     {
         if (!IsOpen(player, CityBuilderAction.Shop)) return;
         IChestsShopModel market = player.game.Get<IChestsShopModel>();
-        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
-        while (Chests(market).Where(chest => chest.type == PremiumChestType.Paid && chest.chestUnlocked).MaxBy(chest => chest.price) is { } best
-            && purse.GetCurrencyAmount("res2") is var gold && gold >= best.price + GoldInReserve)
+        foreach (var chests in Chests(market).Where(chest => chest.type == PremiumChestType.Paid && chest.chestUnlocked)
+            .Select(chest => (chest.id, chest.price, Currency: market.GetPremiumChestPrice(chest.id)!.currenciesNames.First())).ToArray().GroupBy(chest => chest.Currency))
         {
-            market.OpenChest(best.id);
-            player.Spend(ChestOpening);
-            if (purse.GetCurrencyAmount("res2") >= gold) return;
+            (string id, int price, string currency) = chests.MaxBy(chest => chest.price);
+            int reserve = currency == "gold" ? GoldInReserve : price;
+            while (Building.Spare(player.game, currency) is var before && before >= price + reserve)
+            {
+                market.OpenChest(id);
+                player.Spend(ChestOpening);
+                if (Building.Spare(player.game, currency) >= before) break;   // there is nothing for him in it
+            }
         }
     }
 

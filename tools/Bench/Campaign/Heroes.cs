@@ -1,10 +1,12 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Adventures.Goals;
 using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
@@ -12,7 +14,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What heroes become, and where those go who have nothing to do.</summary>
 internal static class Heroes
 {
-    private const int Team = 3;
+    private const int Team = 3, GoldForHours = 25;
 
     /// <summary>What a point is worth in a battle, by the order of the gifts.</summary>
     private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
@@ -30,6 +32,15 @@ internal static class Heroes
             levels.UpgradeHero(WorthOf(offer.firstGift.name) >= WorthOf(offer.secondGift.name) ? 0 : 1);
             player.Spend(.1);
         }
+    }
+
+    /// <summary>Has the hours of double experience begin now. From then on they come at the same time of each day.</summary>
+    public static void LearnTwice(Player player)
+    {
+        IX2ExpAnnouncementController hours = player.game.Get<IX2ExpAnnouncementController>();
+        if (!player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised || hours.IsAvailable() || player.game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") < GoldForHours) return;
+        hours.OnX2ExpTouched();
+        player.Spend(.1);
     }
 
     /// <summary>Whoever is left over goes on adventures.</summary>

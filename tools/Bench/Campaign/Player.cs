@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Metagame.Tutorial;
@@ -10,7 +11,7 @@ internal sealed class Player : IDisposable
 {
     public const int Day = 24 * 60 * 60;
 
-    private readonly string folder;
+    private string folder;
     private readonly int seed;
     private int lives;
 
@@ -39,10 +40,11 @@ internal sealed class Player : IDisposable
     {
         for (int day = today; day <= days && !isDone; day++)
         {
-            game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
-            if (!habit.PlaysOn(game.clock.gameTime)) continue;
             if (isKilled) Reopen(isKilled);
             game.chance.State = new RandomGenerator(unchecked(seed * 1_000_003 + day)).State;
+            game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
+            game.EndFrame();
+            if (!habit.PlaysOn(game.clock.gameTime)) continue;
             minutesLeft = habit.Minutes;
             Evening.Spend(this);
             diary.EndDay();
@@ -62,17 +64,21 @@ internal sealed class Player : IDisposable
         int now = game.clock.gameTime;
         RandomState drawn = game.chance.State;
         diary.Close();
-        string stored = folder;
-        if (isKilled)
-        {
-            stored = Path.Combine(folder, $"life {++lives}");
-            Directory.CreateDirectory(stored);
-            foreach (string file in Directory.GetFiles(lives == 1 ? folder : Path.Combine(folder, $"life {lives - 1}"))) File.Copy(file, Path.Combine(stored, Path.GetFileName(file)));
-        }
+        if (isKilled) folder = CopyStored();
         game.Dispose();
-        game = new(stored, now, seed);
+        game = new(folder, now, seed);
         game.chance.State = drawn;
         diary.Open();
+    }
+
+    /// <summary>What lies on the disk while the game still runs: nobody has said goodbye to it.</summary>
+    private string CopyStored()
+    {
+        DirectoryInfo next = Directory.CreateDirectory(Path.Combine(folder, $"life {++lives}"));
+        // The running game lets no other .NET program read its files.
+        using Process copying = Process.Start("cp", [.. Directory.GetFiles(folder, "*.txt"), next.FullName]);
+        copying.WaitForExit();
+        return next.FullName;
     }
 
     public void Dispose()

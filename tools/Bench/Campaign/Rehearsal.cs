@@ -14,7 +14,6 @@ namespace Viruzurive.Bench.Campaign;
 internal sealed class Rehearsal
 {
     private readonly string map;
-    private readonly Fighter[] team, defenders;
     private readonly Dictionary<string, int> wounds = [], spells = [];
     private readonly ISpellBookRepository book;
 
@@ -24,12 +23,17 @@ internal sealed class Rehearsal
         IHeroesHealthProvider health = game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         book = game.Get<ISpellBookRepository>();
         this.map = map;
-        this.team = [.. team.Select(id => new Fighter(everybody.GetHeroBy(id)!))];
-        this.defenders = [.. defenders.Select(id => new Fighter(everybody.GetHeroBy(id)!))];
+        this.team = [.. team.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
+        this.defenders = [.. defenders.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
         foreach (Fighter hero in this.team.Where(hero => health.CanHealHero(hero.id))) wounds[hero.id] = health.GetHeroHealth(hero.id);
         foreach (ISpellBookSpellModel spell in game.Get<ISpellBookModel>().SpellModels) spells[spell.id] = spell.level;
     }
 
+    /// <summary>The same with others, who are well.</summary>
+    public Rehearsal(Rehearsal like, Fighter[] team, Fighter[] defenders) => (map, spells, book, this.team, this.defenders) = (like.map, like.spells, like.book, team, defenders);
+
+    public Fighter[] team { get; }
+    public Fighter[] defenders { get; }
     public double TeamLevel => team.Average(hero => hero.currentLevel);
     public double DefendersLevel => defenders.Average(hero => hero.currentLevel);
 

@@ -7,20 +7,24 @@ using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Climbs while it costs nothing.</summary>
+/// <summary>Climbs when it costs nothing, or nothing that he needs, and not all evening.</summary>
 internal static class Tower
 {
     private const double LeastMinutes = 14;
+    private const int Plenty = 3;
 
-    public static bool IsFree(Player player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
-        && (player.game.Get<ITowerStorage>().isTowerStarted || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources == 0);
+    public static bool IsWorthIt(Player player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
+        && (player.game.Get<ITowerStorage>().isTowerStarted || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources is var price && (price == 0 || CanSpare(player, price)));
+
+    private static bool CanSpare(Player player, int price) =>
+        Building.Spare(player.game, player.game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!.startPrice.currenciesNames.First()) >= Plenty * price;
 
     public static void Climb(Player player)
     {
         WindowlessGame game = player.game;
         ITowerStorage tower = game.Get<ITowerStorage>();
         if (!tower.isTowerStarted) game.Get<TowerWelcomeModel>().StartTower(useRealMoney: false);
-        while (tower.isTowerStarted && player.minutesLeft > 0)
+        while (tower.isTowerStarted && player.minutesLeft > player.habit.Minutes / 2)
         {
             game.EnterTown();
             TowerLadderModel floor = game.Get<TowerLadderModel>();

@@ -4,15 +4,18 @@ namespace Viruzurive.Core.Windows.Kit;
 
 public static class KitLists
 {
-    private const float BarRoom = 28;
+    private const float Edge = 8, BarRoom = 28;
 
     /// <summary>Rows below each other in a sunken field that scrolls. They go below its <c>content</c>.</summary>
     public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null) =>
         parent.AddScrolled(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true }, name);
 
     /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
-    public static CustomScrollRect AddCardList(this Transform parent, Vector2 cardSize, float gap = 8, string? name = null) =>
-        parent.AddScrolled(new Grid { margins = new(8, 8, BarRoom, 8), cellSize = cardSize, gap = gap, growsHigh = true }, name);
+    /// <param name="isCentred">For lists that are mostly short.</param>
+    public static CustomScrollRect AddCardList(this Transform parent, Vector2 cardSize, float gap = 8, string? name = null, bool isCentred = false) => parent.AddScrolled(new Grid
+    {
+        margins = isCentred ? new((Edge + BarRoom) / 2, Edge) : new(Edge, Edge, BarRoom, Edge), alignment = new(isCentred ? .5f : 0, 1), cellSize = cardSize, gap = gap, growsHigh = true,
+    }, name);
 
     private static CustomScrollRect AddScrolled(this Transform parent, Layout layout, string? name)
     {

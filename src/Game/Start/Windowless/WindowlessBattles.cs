@@ -34,6 +34,9 @@ public sealed class WindowlessBattles : IDisposable
     /// <summary>What can be attacked now, and by whom.</summary>
     public ProvinceAttack attack => new(game.services);
 
+    /// <summary>How somebody was before he learnt anything.</summary>
+    public HeroPropertiesSrc RecordOf(string heroId) => GameService.HeroManager.GetById(heroId)!;
+
     /// <returns>Whether it was won. By then all of it is saved.</returns>
     public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
 

@@ -24,8 +24,8 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     public event Action? OnAnimationClosed;
     public event Action<IBoostersPack>? OnStartBattle;
 
-    /// <summary>Boosters that cost no more than this he pays for; free ones he takes in any case.</summary>
-    public int mostForBooster { get; set; }
+    /// <summary>Which boosters are worth their price to him. Free ones he takes in any case.</summary>
+    public Func<IBooster, bool> paysFor { get; set; } = static _ => false;
 
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
@@ -55,7 +55,7 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
         IBoostersRepository boosters = game.Get<IBoostersRepository>();
         model.OnBoostersShown();
         for (int i = 0; i < boosters.boostersTotal; i++)
-            if (game.Get<IBoostersStorage>().BoosterBought(i) || boosters.GetBoosterByIndex(i).price <= mostForBooster) model.BuyBooster(i);
+            if (game.Get<IBoostersStorage>().BoosterBought(i) || paysFor(boosters.GetBoosterByIndex(i))) model.BuyBooster(i);
         OnStartBattle?.Invoke(model.boostersPack);
     }
 

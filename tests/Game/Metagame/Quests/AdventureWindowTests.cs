@@ -1,8 +1,15 @@
+using System.Globalization;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.List;
 using Viruzurive.Game.Metagame.Quests.Adventures;
+using Viruzurive.Game.Metagame.Quests.Adventures.Goals;
 using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Quests;
@@ -10,6 +17,35 @@ namespace Viruzurive.Tests.Game.Metagame.Quests;
 public sealed class AdventureWindowTests
 {
     private const string Anybody = """{"g":1,"c":0,"d":12300,"r":14,"t":"adventures/ID_ADVENTURE_11","p":[]}""";
+
+    [Theory]
+    [InlineData("en", 1280, 720)]
+    [InlineData("ru", 1024, 768)]
+    public void Every_story_fits_on_its_three_papers(string language, int width, int height)
+    {
+        using GameTexts texts = new();
+        texts.language = language;
+        using WindowStage game = new(width, height);
+        AdventureDisplayView window = game.Make<AdventureDisplayView>("Metagame/UI/Dialogs/AdventureDisplayView");
+        window.Open();
+        AdventuresParametersConfig config = StrictJson.ReadFile<AdventuresParametersConfig>(ContentFolder.Find().PathOf("Metagame/AdventuresConfig.json"));
+        string[] stories = [.. config.typeSettings.SelectMany(type => type.texts).Select(text => text.descriptionCoreTextIds).Distinct()];
+        List<string> faults = [];
+        foreach (string story in stories)
+        {
+            // Of all places and people that it may be about, those with the longest names.
+            object[] parts = [.. config.textsMutableParts.Where(part => part.descriptionCoreTextIds == story).GroupBy(part => part.partIndex).OrderBy(part => part.Key)
+                .Select(part => part.Select(place => Localization.Loc(place.partTextId)).MaxBy(text => text.Length)!)];
+            window.descriptionLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc(story), parts);
+            window.postcard.Tell(Localization.Loc(AdventureTaskGoal.PostcardKey(story)));
+            window.outcome.Tell(Localization.Loc(AdventureTaskGoal.OutcomeKey(story)));
+            game.Run(.05f);
+            foreach (Label line in (Label[])[window.descriptionLabel, window.postcard.text, window.outcome.text])
+                if (line.rectangle.rect.Height > line.transform.parent!.sceneObject.rectangle.rect.Height - 8 || line.text.Contains("ID_")) faults.Add($"{story}: {line.text}");
+        }
+        Assert.InRange(stories.Length, 10, 500);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
 
     [Fact]
     public void A_player_sends_a_hero_from_the_map_and_buys_him_back()

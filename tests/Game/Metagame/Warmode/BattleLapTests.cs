@@ -69,7 +69,7 @@ public sealed class BattleLapTests : IDisposable
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
-        game.Run(4);
+        game.Run(6);
         game.Stage.Press(Key.Enter);   // the banner
         game.Run(4);
     }

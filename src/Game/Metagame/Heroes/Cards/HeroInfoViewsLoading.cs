@@ -39,8 +39,8 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         if (view is not HeroFullInfoView window) return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
-        // Whoever has looked at one hero looks at the others too.
-        if (servicesProvider.Get<IHeroesRepository>() is { } heroes) heroes.userHeroes.Draw();
+        // Whoever has looked at one hero looks at the others too, and at their coats.
+        (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
     }
 }
 

@@ -14,7 +14,7 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
     {
         KitWindow window = new("HeroesListWidget", parent, Width, Height);
         Label title = window.AddTitle();
-        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap, isCentred: true).Taking(share: 1);
         HeroesListView view = window.top.Add(new HeroesListView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,

@@ -1,21 +1,23 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Metagame.Heroes.Portraits;
+using Viruzurive.Game.Metagame.City.HeroHouses;
 
 namespace Viruzurive.Game.Metagame.Equipment.Skins.Selector;
 
 internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorView>
 {
-    private const float Portrait = 104;
-    private static readonly Vector2 card = new(186, 196);
+    private const float FigureHeight = 200, HatRoom = 34;
+    private static readonly Vector2 card = new(208, 318);
 
     public override string path => "Metagame/UI/Dialogs/HeroSkinSelectorView";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HeroSkinSelectorView", parent, 700, 440);
+        KitWindow window = new("HeroSkinSelectorView", parent, 740, 514);
         window.AddTitle("skins/ID_SELECTOR_TITLE");
-        CustomScrollRect list = window.content.AddCardList(card, 8).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(card, 8, isCentred: true).Taking(share: 1);
         Transform buttons = window.AddButtons().transform;
         Button ok = buttons.AddButton(ButtonKind.Main, "skins/ID_WEAR"), about = buttons.AddButton(ButtonKind.Second, "skins/skin_info_header");
         HeroSkinSelectorView view = window.top.Add(new HeroSkinSelectorView
@@ -31,11 +33,9 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
     {
         Button button = parent.AddCard(name: "Coat");
         Column column = button.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(8, 10), 6, false, new(.5f), false);
-        RectTransform place = button.transform.AddPlace("Portrait", Portrait, Portrait);
-        Image face = place.AddPlace("Avatar").sceneObject.Add(new Image { keepsSize = true });
-        face.rectangle.Stretch();
-        ImageMiniAvatarView avatar = face.sceneObject.Add<ImageMiniAvatarView>();
+        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(8, 10), 10, false, new(.5f), false);
+        FigureImage figure = button.transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom).sceneObject.Add(new FigureImage { height = FigureHeight });
+        figure.sceneObject.Add<LentFigure>();
         Image shadow = button.transform.AddPicture("window/panel", name: "Shadow").Free(), locked = AddMark(button.transform, "lock"),
             ready = AddMark(button.transform, "gift"), chosen = AddMark(button.transform, "tick");
         shadow.rectangle.Stretch();
@@ -46,7 +46,7 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         about.sceneObject.rectangle.Pin(new(1, 1), new(-6, -6), new(30));
         HeroSkinSelectorItem item = button.sceneObject.Add(new HeroSkinSelectorItem
         {
-            avatar = avatar, heroName = name.Get<LocalizedText>(), selection = chosen.sceneObject, takenShadow = shadow.sceneObject, lockedMarker = locked.sceneObject, takenMarker = ready.sceneObject,
+            avatar = figure.sceneObject.Add(new StandingHeroView { figure = figure }), heroName = name.Get<LocalizedText>(), selection = chosen.sceneObject, takenShadow = shadow.sceneObject, lockedMarker = locked.sceneObject, takenMarker = ready.sceneObject,
         });
         (button.clicked, about.clicked) = (item.Click, item.InfoButtonClicked);
         return item;

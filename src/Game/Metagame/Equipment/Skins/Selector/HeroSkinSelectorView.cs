@@ -108,7 +108,7 @@ public sealed class HeroSkinSelectorItem : ComponentUnderProfiler
     public event Action<HeroSkinSelectorItem>? OnClick;
     public event Action<string>? OnShowInfo;
 
-    public required MiniAvatarViewBase avatar { get; init; }
+    public required IHeroPortrait avatar { get; init; }
     public required LocalizedText heroName { get; init; }
     public required SceneObject selection { get; init; }
     public required SceneObject takenShadow { get; init; }

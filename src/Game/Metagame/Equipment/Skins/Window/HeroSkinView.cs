@@ -69,7 +69,7 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
             (spellDesc.active, spellDescJustSkin.active) = (!task.sameSpells, task.sameSpells);
         }
         (buttonFree.sceneObject.active, buttonViewAd.sceneObject.active) = (task is not null && !isAdvert, isAdvert);
-        buttonFree.image!.color = isDone ? Vector4.One : new(.72f, .7f, .7f, 1);
+        (buttonFree.interactable, buttonFree.offReason) = (isDone, new(interpreter.Translate("skins/ID_NOT_EARNED"), condition.text));
         if (hero.thirdCommand is { } command)
         {
             skinSpellName.text = interpreter.Translate(command.nameId);

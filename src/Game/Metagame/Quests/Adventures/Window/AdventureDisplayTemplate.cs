@@ -31,13 +31,11 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         StandingHeroView hero = AddHero(stage.transform);
         (SceneObject wanted, Label restrictions) = AddWanted(stage.transform);
 
-        Column story = halves.transform.AddColumn(12, "Story").Taking(height: HeroStages.Height, share: 1);
+        Column story = halves.transform.AddColumn(9, "Story").Taking(height: HeroStages.Height, share: 1);
         Image band = story.transform.AddPicture("window/panel", name: "Kind").Taking(height: 44);
         Label kind = band.transform.AddText(TextStyles.OnPicture, align: new(.5f));
         kind.rectangle.Stretch(12, 4, 12, 4);
-        Column lines = story.transform.AddColumn(12, "Lines").Taking(share: 1);
-        lines.alignment = new(0, .5f);
-        Label request = AddLine(lines.transform, "scroll", TextStyles.Message), postcard = AddLine(lines.transform, "letter", TextStyles.Message), outcome = AddLine(lines.transform, "city", TextStyles.Message);
+        StoryLine request = AddLine(story.transform, "scroll"), postcard = AddLine(story.transform, "letter"), outcome = AddLine(story.transform, "city");
         Row facts = story.transform.AddRow(10, "Facts").Taking(height: 64);
         (_, Label experience) = AddFact(facts.transform, "adventures/ID_EXPERIENCE");
         (_, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
@@ -56,7 +54,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             header = band.sceneObject.Add(new AdventureDisplayViewHeader { colors = colors, title = kind.Get<LocalizedText>(), stage = stage.sceneObject.Add<LentPicture>() }),
-            experienceLabel = experience, restrictionsLabel = restrictions, descriptionLabel = request, postcardLabel = postcard, outcomeLabel = outcome, refreshPriceLabel = refreshPrice,
+            experienceLabel = experience, restrictionsLabel = restrictions, descriptionLabel = request.text, postcard = postcard, outcome = outcome, refreshPriceLabel = refreshPrice,
             interruptionPriceLabel = finishPrice, interruptionPricePanel = finishPanel, freePriceLabel = free.sceneObject, restrictionsPanel = wanted, heroAvatar = hero,
             durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
             actionsPanel = buttons.sceneObject.Add(new AdventureDisplayViewActionsPanel
@@ -97,13 +95,12 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         return (notice.sceneObject, column.transform.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Restrictions"));
     }
 
-    private static Label AddLine(Transform lines, string icon, TextStyle style)
+    private static StoryLine AddLine(Transform story, string icon)
     {
-        Row line = lines.AddRow(10, icon);
-        line.alignment = new(0, .5f);
-        line.growsHigh = true;
-        line.transform.AddIcon(icon);
-        return line.transform.AddText(style, wraps: true).Taking(share: 1);
+        Image paper = story.AddPicture("window/panel", name: icon).Taking(height: 86);
+        Row line = paper.sceneObject.Add(new Row { margins = new(14, 6), gap = 12, alignment = new(0, .5f), fillsAcross = false });
+        Image sign = line.transform.AddIcon(icon);
+        return paper.sceneObject.Add(new StoryLine { paper = paper, icon = sign, text = line.transform.AddText(TextStyles.Body, wraps: true).Taking(share: 1) });
     }
 
     private static (SceneObject Well, Label Value) AddFact(Transform facts, string key)

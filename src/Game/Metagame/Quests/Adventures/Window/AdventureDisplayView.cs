@@ -33,8 +33,8 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
     public required Label experienceLabel { get; init; }
     public required Label restrictionsLabel { get; init; }
     public required Label descriptionLabel { get; init; }
-    public required Label postcardLabel { get; init; }
-    public required Label outcomeLabel { get; init; }
+    public required StoryLine postcard { get; init; }
+    public required StoryLine outcome { get; init; }
     public required Label refreshPriceLabel { get; init; }
     public required Label interruptionPriceLabel { get; init; }
     public required TextTimerView durationLabel { get; init; }
@@ -88,8 +88,8 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         header.Show(info.adventureType);
         (experienceLabel.text, durationLabel.time) = (info.experienceReward, info.duration);
         (restrictionsLabel.text, descriptionLabel.text) = (info.restrictions, info.description);
-        Tell(postcardLabel, info.postcard);
-        Tell(outcomeLabel, info.outcome);
+        postcard.Tell(info.postcard);
+        outcome.Tell(info.outcome);
         refreshPriceLabel.text = info.refreshPrice;
         ShowPrice(info.interruptionPrice);
         actionsPanel.Show(info.adventureState);
@@ -98,12 +98,6 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         IHeroResource? hero = info.participantAvatar;
         (heroAvatar.sceneObject.active, restrictionsPanel.active) = (hero is not null, hero is null);
         hero?.ConnectToPortrait(heroAvatar);
-    }
-
-    private static void Tell(Label line, string text)
-    {
-        line.transform.parent!.sceneObject.active = text.Length > 0;
-        line.text = text;
     }
 
     private void ShowPrice(string price)
@@ -119,6 +113,23 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         currentInfo.OnInterruptPriceChanged -= ShowPrice;
         currentInfo.OnInfoChanged -= Fill;
         currentInfo = null;
+    }
+}
+
+/// <summary>A part of the story, whose place is kept until it has happened.</summary>
+public sealed class StoryLine : ComponentUnderProfiler
+{
+    private const float Waiting = .4f;
+
+    public required Image paper { get; init; }
+    public required Image icon { get; init; }
+    public required Label text { get; init; }
+
+    public void Tell(string story)
+    {
+        text.text = story;
+        paper.alpha = icon.alpha = story.Length > 0 ? 1 : Waiting;
+        icon.effectAmount = story.Length > 0 ? 0 : 1;
     }
 }
 
