@@ -66,6 +66,7 @@ public sealed class SelectComicsController(
     private void Tell(IComicsStory story)
     {
         waitDialog.Open();
+        string music = audioPlayer.currentPlayList ?? "metagame";
         storyTellers.LoadControllerFor(story, teller =>
         {
             waitDialog.Close();
@@ -77,7 +78,7 @@ public sealed class SelectComicsController(
         {
             teller.OnComicsFinished -= End;
             audioPlayer.loop = true;
-            audioPlayer.StartPlayList("metagame");
+            audioPlayer.StartPlayList(music);
         }
     }
 }
