@@ -8,6 +8,7 @@ switch (args.FirstOrDefault())
     case "make":
         workshop.MakeMusic(name);
         workshop.MakeEffects(name);
+        workshop.MakePlaces(name);
         return 0;
     case "check":
         return workshop.Check() ? 0 : 1;

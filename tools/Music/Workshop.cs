@@ -11,12 +11,14 @@ public sealed class Workshop(ContentFolder content)
 {
     private const double MusicQuality = 3;
     private const double EffectQuality = 2;
+    private const double PlaceQuality = 1;   // mostly wind
     private const int Hands = 6;   // others work on this machine too
 
     private readonly string scoreFolder = content.PathOf("audio/scores");
     private readonly string momentFolder = content.PathOf("audio/scores/moments");
     private readonly string musicFolder = content.PathOf("audio/music");
     private readonly string effectFolder = content.PathOf("audio/effects");
+    private readonly string placeFolder = content.PathOf("audio/surroundings");
     private readonly Hall hall = new(seconds: 2.2, brightness: 0.55);
     private readonly Hall room = new(seconds: 0.9, brightness: 0.45);
 
@@ -38,6 +40,13 @@ public sealed class Workshop(ContentFolder content)
         });
     }
 
+    public void MakePlaces(string? name)
+    {
+        Directory.CreateDirectory(placeFolder);
+        foreach ((string place, Action<Sketch> draw) in Places.All.Where(place => name is null || place.Name.StartsWith(name, StringComparison.Ordinal)))
+            OggFile.Save(Places.Make(place, draw, hall), Path.Combine(placeFolder, place + ".ogg"), PlaceQuality);
+    }
+
     /// <returns>False when a listener would complain.</returns>
     public bool Check()
     {
@@ -53,6 +62,7 @@ public sealed class Workshop(ContentFolder content)
             Console.WriteLine($"{score.Title} is led by: {string.Join(", ", new LeadFinder(score, OggFile.Load(path)).Find())}");
             lines.Add(SoundChecker.CheckMusic(path, score));
         }
+        lines.AddRange(Oggs(placeFolder).Select(SoundChecker.CheckPlace));
         lines.AddRange(Oggs(effectFolder).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect));
         Console.WriteLine(string.Join('\n', lines));
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
@@ -67,6 +77,7 @@ public sealed class Workshop(ContentFolder content)
         Picture.Save(Load(musicFolder), 1, 1500, Path.Combine(folder, "music.png"));
         foreach ((int index, (string, Clip)[] sheet) in Load(effectFolder).Chunk(48).Index())
             Picture.Save(sheet, 8, 180, Path.Combine(folder, $"effects-{index + 1}.png"));
+        Picture.Save(Load(placeFolder), 1, 1500, Path.Combine(folder, "places.png"));
     }
 
     private void Record(string scores, string sounds, double quality, string? name)

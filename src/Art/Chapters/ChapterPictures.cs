@@ -59,6 +59,9 @@ public static class ChapterPictures
     /// <returns>Banners, signs, ships and clouds, in units of the world.</returns>
     public static Atlas BakeSigns(FighterDesign[] army, float pixelsPerUnit) => Baker.Bake("signs", MapSigns.All(army), pixelsPerUnit);
 
+    /// <summary>What frames the map, in units of the world.</summary>
+    public static IReadOnlyCollection<Artwork> Edges => MapSigns.Edges;
+
     /// <summary>The fog: paper on which somebody has drawn what he had heard of.</summary>
     public static Atlas BakePaper(ChapterLand land, float pixelsPerUnit)
     {

@@ -17,10 +17,12 @@ internal static class MapSigns
 
     private static readonly SKColor soft = Parse("#7A5560");
 
+    /// <summary>The edge of the book in which the map is, and the boards on which that lies.</summary>
+    public static IReadOnlyCollection<Artwork> Edges => [Sign("strip", EdgeStrip), Sign("board", EdgeBoard), Sign("corner", EdgeCorner), Sign("middle", EdgeMiddle)];
+
     /// <param name="army">Who stands for any army.</param>
     public static IEnumerable<Artwork> All(FighterDesign[] army)
     {
-        StandingDrawing Sign(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Unit };
         return
         [
             Sign("banner/ours", pen => Banner(pen, ours: true)),
@@ -37,15 +39,13 @@ internal static class MapSigns
             Sign("wave", pen => Wave(pen, "#EAF6E6")),
             Sign("ripple", pen => Wave(pen, "#FFF4D6")),
             Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
-            Sign("edge/strip", EdgeStrip),
-            Sign("edge/board", EdgeBoard),
-            Sign("edge/corner", EdgeCorner),
-            Sign("edge/middle", EdgeMiddle),
             Sign("cloud/wide", pen => Cloud(pen, 96, 1)),
             Sign("cloud/small", pen => Cloud(pen, 58, 4)),
             Sign("cloud/shadow", pen => pen.Glow(0, 0, 92, 34, Palette.Violet, .3f, .3f)),
         ];
     }
+
+    private static StandingDrawing Sign(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Unit };
 
     /// <summary>A piece of the book's edge: a scale of light and dark, and a brass line. It hangs down from 0,0, and its ends lie over the next piece.</summary>
     private static void EdgeStrip(Pen pen)

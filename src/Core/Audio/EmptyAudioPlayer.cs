@@ -21,6 +21,8 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
     {
     }
 
+    public string? currentPlayList => null;
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume)
     {
     }
@@ -47,6 +49,10 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
     }
 
     public void ChangeSoundsVolume(float value)
+    {
+    }
+
+    public void EnterPlace(string? place)
     {
     }
 }

@@ -14,6 +14,9 @@ public interface IAudioPlayer
     /// <summary>Nothing changes when it plays already.</summary>
     void StartPlayList(string playlistName);
     void StopPlayList();
+
+    /// <summary>The one that was started last.</summary>
+    string? currentPlayList { get; }
     void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume);
     void RemoveFromPlayList(string playlistName, string clipName);
 
@@ -23,4 +26,7 @@ public interface IAudioPlayer
 
     void ChangeMusicVolume(float value);
     void ChangeSoundsVolume(float value);
+
+    /// <summary>What is heard there beneath everything else, until the player is elsewhere.</summary>
+    void EnterPlace(string? place);
 }

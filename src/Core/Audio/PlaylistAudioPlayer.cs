@@ -38,6 +38,8 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
 
     public void StopPlayList() => sound.music.StopPlaylist();
 
+    public string? currentPlayList => sound.music.currentPlaylist;
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) =>
         sound.music.AddSong(playlistName, new(clip, loop, pitch, volume));
 
@@ -69,4 +71,6 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
         sound.groups.masterVolume = value;
         preferences.SetFloat(SoundsKey, value);
     }
+
+    public void EnterPlace(string? place) => sound.surroundings.Enter(place);
 }

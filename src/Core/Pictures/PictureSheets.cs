@@ -47,6 +47,7 @@ internal static class PictureSheets
             FighterDesign[] army = [.. ((string[])["standard-bearer", "raider", "skeleton"]).Select(book.Read)];
             return baker.cache.Get("map-signs", $"{scale}\n{string.Join('\n', army.Select(fighter => fighter.About))}", () => ChapterPictures.BakeSigns(army, scale));
         }, IsSmooth: true),
+        new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)),
         new(World, WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
     ];

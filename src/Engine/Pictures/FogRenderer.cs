@@ -20,6 +20,9 @@ public sealed class FogRenderer : Renderer
     /// <summary>Colours about every hole, from its edge outwards. Holes that touch become one.</summary>
     public FogRim[] rims { get; init; } = [];
 
+    /// <summary>Meanwhile the fog about a fire lies over all that stands still.</summary>
+    public bool isBurning => fires > 0;
+
     public override Rectangle bounds => everywhere;
 
     /// <summary>Has to be called when a hole has been moved.</summary>

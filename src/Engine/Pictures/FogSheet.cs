@@ -15,7 +15,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     private const int Step = 4;             // pixels between two knots of the grid
     private const int Shades = 256;
     private const float Shadow = .26f;      // units of land that lie in the shadow of the sheet
-    private const float Ragged = .4f;      // how far a fire runs ahead and stays behind
+    private const float Ragged = .5f;      // how far a fire runs ahead and stays behind
 
     private readonly Tint[] shades = new Tint[Shades];
     private readonly Dictionary<FogHole, (float[] Edge, float[] Arrival, float Last)> burning = [];
@@ -172,8 +172,8 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         for (int i = 0; i < arrival.Length; i++)
         {
             Vector2 at = PlaceOf(i % columns, i / columns);
-            float ahead = MathF.Sin(at.X * 2.1f + at.Y * .7f) + MathF.Sin(at.Y * 2.6f - at.X * 1.1f) + .6f * MathF.Sin((at.X + at.Y) * 5.3f);
-            arrival[i] = Vector2.Distance(at, from) + Ragged * (ahead + 2.6f);
+            float ahead = MathF.Sin(at.X * 1.1f + at.Y * .5f) + MathF.Sin(at.Y * 1.3f - at.X * .6f) + .3f * MathF.Sin((at.X + at.Y) * 3.1f);
+            arrival[i] = Vector2.Distance(at, from) + Ragged * (ahead + 2.3f);
             if (edge[i] < 0) last = MathF.Max(last, arrival[i]);
         }
         return (edge, arrival, last);

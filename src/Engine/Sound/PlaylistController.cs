@@ -64,7 +64,7 @@ public sealed class PlaylistController
     /// <summary>The old song goes round once more beneath the new one until it has faded.</summary>
     private void Follow(Song? next)
     {
-        voice?.Stop(FadeSeconds);
+        voice?.Stop(MathF.Min(FadeSeconds, .02f + voice.seconds));   // one that has hardly begun was never meant to be heard
         song = next;
         voice = next is null ? null : device.Play(next.clip, channel, next.volume, next.pitch, loops: FindNext() is not null);
     }

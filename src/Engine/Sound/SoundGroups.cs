@@ -11,6 +11,8 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     private readonly Dictionary<string, (SoundGroup Group, int Sets)> groups = new(StringComparer.Ordinal);
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
 
+    internal AudioChannel channel => master;
+
     public float masterVolume
     {
         get => master.volume;

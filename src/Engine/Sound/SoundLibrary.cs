@@ -9,6 +9,7 @@ public sealed class SoundLibrary(ContentFolder content)
     public const string Table = "audio/sounds.json";
     public const string EffectFolder = "audio/effects/";
     public const string MusicFolder = "audio/music/";
+    public const string PlaceFolder = "audio/surroundings/";
     public const string Extension = ".ogg";
 
     private readonly Dictionary<string, AudioClip> clips = new(StringComparer.Ordinal);
@@ -20,6 +21,8 @@ public sealed class SoundLibrary(ContentFolder content)
     public AudioClip GetSong(string name) => FindSong(name) ?? throw Missing(MusicFolder, name);
 
     public AudioClip? FindSong(string name) => Find(MusicFolder, name);
+
+    public AudioClip? FindSurroundings(string name) => Find(PlaceFolder, name);
 
     /// <summary>The names of a set's groups, or null when there is no such set.</summary>
     public IReadOnlyList<string>? FindSet(string name) =>

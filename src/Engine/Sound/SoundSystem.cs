@@ -17,6 +17,7 @@ public sealed class SoundSystem : IDisposable
         library = new(content);
         groups = new(library, device, mixer.effects, chance);
         music = new(library, device, mixer.music);
+        surroundings = new(library, device, groups.channel);
         groups.AddSet(AlwaysThere);
     }
 
@@ -24,6 +25,7 @@ public sealed class SoundSystem : IDisposable
     public AudioMixer mixer { get; } = new();
     public SoundGroups groups { get; }
     public PlaylistController music { get; }
+    public Surroundings surroundings { get; }
 
     public AudioSource CreateSource() => new(device, mixer.effects);
 

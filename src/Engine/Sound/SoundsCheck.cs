@@ -21,6 +21,7 @@ public sealed class SoundsCheck : IContentCheck
         }
         foreach ((string name, IReadOnlyList<SongSource> songs) in table.playlists)
             foreach (SongSource song in songs) Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
+        foreach ((string name, SongSource place) in table.places) Look(report, named, SoundLibrary.PlaceFolder, place.clip, $"places.{name}");
         foreach ((string set, IReadOnlyList<string> groups) in table.sets)
             foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
                 report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");

@@ -33,6 +33,16 @@ public static class SoundChecker
         return Line(path, clip, report, report.Loudest, faults);
     }
 
+    public static string CheckPlace(string path)
+    {
+        Clip clip = OggFile.Load(path);
+        ClipReport report = new(clip);
+        List<string> faults = CommonFaults(report);
+        if (Math.Abs(report.Loudness - Places.Loudness) > 1) faults.Add("loudness");
+        if (report.SeamClick > 1.5) faults.Add("click at the loop");   // wind is rough anyway
+        return Line(path, clip, report, report.Loudness, faults) + $", seam {report.SeamClick:0.00}";
+    }
+
     private static List<string> CommonFaults(ClipReport report)
     {
         List<string> faults = [];

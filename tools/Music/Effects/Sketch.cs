@@ -9,12 +9,12 @@ namespace Viruzurive.Music.Effects;
 /// The sheet on which an effect is drawn, with notes of real instruments or with the strokes of <see cref="Bodies"/>,
 /// <see cref="Air"/> and <see cref="Throat"/>. Times are in seconds, levels from 0 to 1.
 /// </summary>
-public sealed class Sketch(string name, int variation)
+public sealed class Sketch(string name, int variation, double sheetSeconds = Sketch.UsualSeconds)
 {
-    private const double SheetSeconds = 4;
+    public const double UsualSeconds = 4;
     private const double FontGain = 2.5;   // its notes are softer than what is drawn
 
-    private readonly Clip clip = new(Clip.Samples(SheetSeconds));
+    private readonly Clip clip = new(Clip.Samples(sheetSeconds));
     private readonly Dictionary<string, MidiTrack> players = [];
 
     /// <summary>0 for the first take; a recipe can choose another pitch with it.</summary>
@@ -65,18 +65,31 @@ public sealed class Sketch(string name, int variation)
 
     public Clip Finish(Hall hall)
     {
+        Clip answer = Ring(hall).Slice(0, Clip.Samples(Seconds));
+        answer.FadeOut(Seconds / 2);
+        return Colour(answer);
+    }
+
+    /// <summary>Whatever still sounds after the end is heard over the beginning.</summary>
+    public Clip FinishLoop(Hall hall, double seconds) => Colour(Ring(hall)).Loop(0, Clip.Samples(seconds));
+
+    private Clip Ring(Hall hall)
+    {
         foreach ((string instrument, MidiTrack track) in players)
         {
             string path = Path.Combine(Path.GetTempPath(), $"{name}-{variation}-{instrument}.mid");
-            track.Save(path, SheetSeconds);
+            track.Save(path, sheetSeconds);
             clip.Add(SoundFont.Play(path), 0, FontGain);
             File.Delete(path);
         }
         Clip answer = hall.Answer(clip);
         answer.Scale(Hall / 100);
         answer.Add(clip);
-        answer = answer.Slice(0, Clip.Samples(Seconds));
-        answer.FadeOut(Seconds / 2);
+        return answer;
+    }
+
+    private Clip Colour(Clip answer)
+    {
         foreach (float[] side in answer.Sides)
         {
             Filter.LowPass(Brightness).Apply(side);

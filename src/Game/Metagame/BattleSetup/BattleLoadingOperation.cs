@@ -58,5 +58,6 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         first.DoStep();
         yield return scene.NewGame(level, rest.GetPart(buildingShare), GameService.IngameSaveManager.Load(0));
         services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
+        services.Require<IAudioPlayer>().EnterPlace(SceneManager.Match?.ground.parallaxGroup);
     }
 }

@@ -25,6 +25,7 @@ public static class BattleOpening
         yield return BattleSpeech.Load(injection, scene.world.resources);
         yield return scene.NewGame(level, new(), save: null);
         services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
+        services.Require<IAudioPlayer>().EnterPlace(SceneManager.Match?.ground.parallaxGroup);
         injection.StartGame();
         scene.StartRoutine(sounds.LoadHeroesSounds());
     }

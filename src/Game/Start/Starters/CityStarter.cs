@@ -71,6 +71,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
 
     internal static readonly StartStep[] StartSteps =
     [
+        new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
         new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
             services.Require<ITowerFreeEntrance>(), services.Require<ITowerWelcomeController>(), services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
             services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.CityBuilder)),

@@ -13,6 +13,7 @@ using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.ProvinceData;
 using Viruzurive.Game.Metagame.Warmode.Screen;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -42,6 +43,13 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
 
     internal static readonly StartStep[] StartSteps =
     [
+        new(static services =>
+        {
+            string land = $"map_{services.Require<IWarmodeChaptersStorage>().currentChapter + 1}";
+            IAudioPlayer audio = services.Require<IAudioPlayer>();
+            audio.StartPlayList(land);
+            audio.EnterPlace(land);
+        }),
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
         new(static services => services.Require<WarmodeController>().Activate()),

@@ -124,6 +124,8 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
     public void LeaveGame() { }
     public void OpenUrl(string url) { }
     public void StartPlayList(string playlistName) { }
+    public string? currentPlayList => null;
+    public void EnterPlace(string? place) { }
     public void StopPlayList() { }
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
     public void RemoveFromPlayList(string playlistName, string clipName) { }

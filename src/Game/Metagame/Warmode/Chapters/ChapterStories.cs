@@ -39,6 +39,7 @@ public sealed class ChapterStoryEvent(
             FinishEvent();
             return;
         }
+        string music = audioPlayer.currentPlayList ?? "metagame";
         storyTellers.LoadControllerFor(story, teller =>
         {
             teller.OnComicsFinished += End;
@@ -50,7 +51,7 @@ public sealed class ChapterStoryEvent(
             teller.OnComicsFinished -= End;
             stories.SetTold(due);
             audioPlayer.loop = true;
-            audioPlayer.StartPlayList("metagame");
+            audioPlayer.StartPlayList(music);
             OnEventShown();
         }
     }

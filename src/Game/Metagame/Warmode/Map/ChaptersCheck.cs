@@ -1,5 +1,6 @@
 using Viruzurive.Art.Chapters;
 using Viruzurive.Common.Content;
+using Viruzurive.Engine.Sound;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
@@ -14,6 +15,7 @@ public sealed class ChaptersCheck : IContentCheck
     public void Run(ContentReport report)
     {
         List<ProvinceSettings[]> chapters = [];
+        SoundTable? sounds = report.Read<SoundTable>(SoundLibrary.Table);
         for (int map = 1; report.Content.Exists(ChapterLand.PathOf(map)); map++)
         {
             string folder = Path.GetDirectoryName(ChapterLand.PathOf(map))!;
@@ -21,6 +23,8 @@ public sealed class ChaptersCheck : IContentCheck
             chapters.Add(provinces);
             if (report.Read<ChapterLand>(ChapterLand.PathOf(map)) is { } land)
                 foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)])) report.Fault(ChapterLand.PathOf(map), field, reason);
+            string music = $"map_{map}";
+            if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music))) report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
             if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is { } holes) Walk(report, folder, provinces, holes.holes);
         }
         report.Count("chapters", chapters.Count);

@@ -1,6 +1,7 @@
 using Viruzurive.Art.Chapters;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Metagame.Warmode.Map.Templates;
 
 namespace Viruzurive.Game.Metagame.Warmode.Map;
 
@@ -22,10 +23,18 @@ public sealed record BookElement(SceneObject? bookElement, BookElementAlignment 
 /// <summary>The frame of the map: its ornaments keep to the edges of every screen. The fog is one of its sheets.</summary>
 public sealed class ConquestMapBook : ReleasableComponent
 {
+    private const int OverFire = MapParts.Clouds + 1;
+
+    private Camera? camera;
+    private bool isLifted;
     private Vector2 aligned;
 
     public BookElement[] elements { get; init; } = [];
     public SceneObject[] fogOfWarElements { get; init; } = [];
+
+    /// <summary>What the elements are made of. It stands still and costs nothing, but while the fog burns.</summary>
+    public SpriteRenderer[] pieces { get; init; } = [];
+    public FogRenderer? fog { get; init; }
 
     public void ShowForOfWarElements(bool show)
     {
@@ -37,14 +46,21 @@ public sealed class ConquestMapBook : ReleasableComponent
     // A player may change the shape of his window.
     protected override void Frame()
     {
-        if (elements.Length == 0 || Camera.Main(world) is not { } camera || camera.pixelSize == aligned) return;
+        if (fog is not null && fog.isBurning != isLifted) Lift(fog.isBurning);
+        if (elements.Length == 0 || !camera.Exists() || camera.pixelSize == aligned) return;
         camera.orthographicSize = ChapterPictures.ScreenHeight(camera.pixelSize.X / camera.pixelSize.Y) / 2;
         Align();
     }
 
+    private void Lift(bool lifts)
+    {
+        isLifted = lifts;
+        foreach (SpriteRenderer piece in pieces) (piece.stands, piece.sortingOrder) = (!lifts, lifts ? OverFire : MapParts.Fog);
+    }
+
     private void Align()
     {
-        if (elements.Length == 0 || Camera.Main(world) is not { } camera) return;
+        if (elements.Length == 0 || (camera = Camera.Main(world)) is null) return;
         aligned = camera.pixelSize;
         (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(aligned), camera.transform.position);
         (lower.Y, upper.Y) = (MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2), MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2));

@@ -15,6 +15,7 @@ public sealed class PointedProvince : Component
     private IFogOfWar? fog;
     private IProvincesProvider? provinces;
     private IInputStatusProvider? inputStatus;
+    private Camera? camera;
     private int found = -1;
 
     /// <summary>Stands on its slip.</summary>
@@ -29,7 +30,7 @@ public sealed class PointedProvince : Component
 
     protected override void Frame()
     {
-        if (grid is null || Camera.Main(world) is not { } camera) return;
+        if (grid is null || !camera.Exists() && (camera = Camera.Main(world)) is null) return;
         Vector2 mouse = world.input.position;
         bool points = world.input.hasMouse && inputStatus is not { inputBlocked: true } && !world.pointers.IsOverInterface(mouse);
         int now = points ? grid.FindProvinceAt(camera.ScreenToWorld(mouse)) : -1;

@@ -121,7 +121,7 @@ internal sealed class Turning : MapMover
 /// <summary>Crosses the whole map with its shadow, and is thin where there is nothing below it.</summary>
 internal sealed class Drifting : MapMover
 {
-    private const float Speed = .34f, Reach = 22;
+    private const float Speed = .34f, Reach = 22, FromEdge = 3.6f;
 
     private float shown;
 
@@ -135,7 +135,8 @@ internal sealed class Drifting : MapMover
     {
         Vector3 at = transform.localPosition;
         transform.localPosition = at with { X = at.X > Reach ? -Reach : at.X + Speed * world.time.delta };
-        bool isOver = IsSeen(new(at.X - 1.6f, at.Y)) && IsSeen(new(at.X + 2.4f, at.Y - 1.2f));
+        // The book's edge lies below, so it is gone before it comes there.
+        bool isOver = MathF.Abs(at.X) < ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect / 2 - FromEdge && IsSeen(new(at.X - 1.6f, at.Y)) && IsSeen(new(at.X + 2.4f, at.Y - 1.2f));
         shown = Math.Clamp(shown + (isOver ? 1 : -1) * world.time.delta * .5f, 0, 1);
         (picture.alpha, shadow.alpha) = (shown * .8f, shown);
     }

@@ -1,4 +1,5 @@
 using Viruzurive.Art.Chapters;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Warmode.Fog;
@@ -28,26 +29,28 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
     {
         SceneObject top = new("map_book", parent), fog = new("fog", top.transform);
         fog.transform.localPosition = MapParts.Corner;
-        fog.Add(new FogRenderer { sheet = top.world.scenes.Find<MapGridBack>()?.paper, rims = burns, sortingOrder = MapParts.Fog });
+        FogRenderer sheet = fog.Add(new FogRenderer { sheet = top.world.scenes.Find<MapGridBack>()?.paper, rims = burns, sortingOrder = MapParts.Fog });
+        List<SpriteRenderer> pieces = [];
         // From the edge or corner of the screen inwards.
         BookElement Ornament(string name, BookElementAlignment alignment, float turned, int count = 1)
         {
             SceneObject element = new(name, top.transform);
             element.transform.localRotation = turned;
             for (int i = 0; i < count; i++)
-                element.transform.AddSprite(name, top.Sign($"edge/{name}"), MapParts.Edge).transform.localPosition = new((i - (count - 1) / 2f) * ChapterPictures.EdgeLength, 0, 0);
+            {
+                SpriteRenderer piece = element.transform.AddSprite(name, top.Lend(top.world.resources.LoadPicture($"Metagame/Warmode/Edge/{name}")), MapParts.Fog, stands: true);
+                piece.transform.localPosition = new((i - (count - 1) / 2f) * ChapterPictures.EdgeLength, 0, 0);
+                pieces.Add(piece);
+            }
             return new(element, alignment);
         }
-        top.Add(new ConquestMapBook
-        {
-            fogOfWarElements = [fog],
-            elements =
-            [
-                .. sides.Take(2).Select(side => Ornament("board", side.Alignment, side.Turned, Strips)),
-                .. sides.Select(side => Ornament("strip", side.Alignment, side.Turned, Strips)), .. sides.Select(side => Ornament("middle", side.Alignment, side.Turned)),
-                .. corners.Select(corner => Ornament("corner", corner.Alignment, corner.Turned)),
-            ],
-        });
+        BookElement[] elements =
+        [
+            .. sides.Take(2).Select(side => Ornament("board", side.Alignment, side.Turned, Strips)),
+            .. sides.Select(side => Ornament("strip", side.Alignment, side.Turned, Strips)), .. sides.Select(side => Ornament("middle", side.Alignment, side.Turned)),
+            .. corners.Select(corner => Ornament("corner", corner.Alignment, corner.Turned)),
+        ];
+        top.Add(new ConquestMapBook { elements = elements, pieces = [.. pieces], fogOfWarElements = [fog], fog = sheet });
         return top;
     }
 }
