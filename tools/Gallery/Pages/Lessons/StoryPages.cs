@@ -1,5 +1,7 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
@@ -26,3 +28,12 @@ internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
 internal sealed class PresentPage() : StoryPage("PRESENT");
 
 internal sealed class EndingPage() : StoryPage("ENDING");
+
+/// <summary>Whoever comes into a new land hears first why.</summary>
+public sealed class ChapterBeginsPage : WarmodePage
+{
+    public override string name => "chapter-begins";
+    public override float seconds => 1;
+
+    protected override void GoFurther(IWarmodeStorage storage) => storage.currentChapter = 1;
+}
