@@ -2,6 +2,7 @@ using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
@@ -20,11 +21,12 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
 
     /// <param name="randomGenerator">The same one gives the same battle.</param>
     /// <param name="injection">None when nobody cares how it ends.</param>
-    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null)
+    /// <param name="save">The battle to go on with, where it was left.</param>
+    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null, MatchSave? save = null)
     {
         CurrentBattle.SetInjection(injection ?? new WarmodeSimulatorInjection());
-        match = GameService.GameControl.CreateMatch(context, level, map, save: null, randomGenerator);
-        GameService.GameControl.GameStartShort(context);
+        match = GameService.GameControl.CreateMatch(context, level, map, save, randomGenerator);
+        if (save is null) GameService.GameControl.GameStartShort(context);
         steps = new(context);
         steps.Start();
     }

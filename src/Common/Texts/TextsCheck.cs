@@ -32,6 +32,8 @@ public sealed partial class TextsCheck : IContentCheck
                 continue;
             }
             report.Count("texts", 1);
+            // They look the same, and nobody finds the word any more.
+            if (MixedWord().Match(text) is { Success: true } mixed) report.Fault(file, id, $"mixes Latin and Cyrillic letters in '{mixed.Value}'.");
             if (Unclosed(text) is { } tag)
             {
                 report.Fault(file, id, $"opens <{tag}> and closes it another number of times.");
@@ -59,6 +61,9 @@ public sealed partial class TextsCheck : IContentCheck
 
     [GeneratedRegex(@"\{[^{}]*\}|<(?!/?(br|nobr)\b)[^<>]+>", RegexOptions.IgnoreCase)]
     private static partial Regex SharedPart();
+
+    [GeneratedRegex(@"\p{L}*([A-Za-z]\p{IsCyrillic}|\p{IsCyrillic}[A-Za-z])\p{L}*")]
+    private static partial Regex MixedWord();
 
     [GeneratedRegex(@"<(color|nobr|b|i|size|u)\b[^<>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex OpeningTag();

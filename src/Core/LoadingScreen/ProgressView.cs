@@ -22,5 +22,17 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
 
     public T? GetHeroRenderingComponent<T>() where T : class => heroImage as T;
 
-    protected override void OnBecameInactive() => heroImage.sprite = null;
+    protected override void OnBecameActive() => world.view.hidesWorld = true;
+
+    protected override void OnBecameInactive()
+    {
+        world.view.hidesWorld = false;
+        heroImage.sprite = null;
+    }
+
+    protected override void Destroyed()
+    {
+        world.view.hidesWorld = false;
+        base.Destroyed();
+    }
 }

@@ -1,6 +1,5 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Core.Time;
 
@@ -9,9 +8,11 @@ public sealed class ConstructionTimerView : Component, ITimerView
 {
     public required TextTimerView timerText { get; init; }
     public required SpriteSlicedProgressBar progressFill { get; init; }
-    public required BoxArea touchArea { get; init; }
 
-    public bool Contains(Vector2 point) => sceneObject.activeInHierarchy && touchArea.Contains(point);
+    /// <summary>Of what can be touched. Only the town's screen asks: an area that hears the pointer would tell the same touch once more.</summary>
+    public required Vector2 touchSize { get; init; }
+
+    public bool Contains(Vector2 point) => sceneObject.activeInHierarchy && new Rectangle(-touchSize / 2, touchSize).Contains(transform.ToLocal(point));
 
     public void Show(int timeValue, float progress)
     {

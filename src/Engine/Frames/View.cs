@@ -19,6 +19,9 @@ public sealed class View
     public Vector2 size => new(width, height);
     public float aspect => (float)width / height;
 
+    /// <summary>Something that lets nothing through lies over the whole world: nobody needs its picture, which costs most of a frame.</summary>
+    public bool hidesWorld { get; set; }
+
     /// <summary>A minimised window has no size: the last one stays.</summary>
     public void Resize(int newWidth, int newHeight)
     {

@@ -22,7 +22,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         cameras.Clear();
         foreach (Camera camera in world.Cameras)
             if (camera.isActive) cameras.Add(camera);
-        if (cameras.Count == 0)
+        if (cameras.Count == 0 || world.view.hidesWorld)
         {
             batch.Begin(Tint.Black);
             return;

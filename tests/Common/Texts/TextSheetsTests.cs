@@ -38,6 +38,7 @@ public sealed class TextSheetsTests : IDisposable
     [InlineData("Take {0}", "Возьмите", "texts/ru/ui.json, ID_A: lacks {0}, which 'en' has.")]
     [InlineData("Take", "Возьмите {[COUNT]}", "texts/ru/ui.json, ID_A: has {[COUNT]}, which 'en' lacks.")]
     [InlineData("<color=#fff>a</color>", "<color=#fff>а", "texts/ru/ui.json, ID_A: opens <color> and closes it another number of times.")]
+    [InlineData("Iriam", "Иriam", "texts/ru/ui.json, ID_A: mixes Latin and Cyrillic letters in 'Иriam'.")]
     [InlineData("a", "", "texts/ru/ui.json, ID_A: has no text.")]
     public void Languages_are_held_against_each_other(string english, string russian, string? fault)
     {

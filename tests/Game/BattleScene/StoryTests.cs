@@ -6,6 +6,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Tests.Game.BattleScene;
@@ -47,7 +48,7 @@ public sealed class StoryTests
     }
 
     [Fact]
-    public void Whoever_speaks_for_a_province_defends_it()
+    public void Whoever_speaks_for_a_province_or_an_army_fights_for_it()
     {
         ContentFolder content = ContentFolder.Find();
         Dictionary<string, ScenarioSpeechDialog> talks = StrictJson.ReadFile<ScenarioSpeechConfig>(content.PathOf("Configs/ScenarioSpeech.json")).dialogs.ToDictionary(talk => talk.id);
@@ -56,12 +57,18 @@ public sealed class StoryTests
             foreach (ProvinceSettings province in StrictJson.ReadFile<ProvincesParametersConfig>(content.PathOf($"Metagame/Warmode/Maps/map_{chapter}/provinces_config.json")).provinces)
             {
                 Assert.Equal(province.nativeUserProvince, province.scenarioSpeech.Length == 0);
-                if (province.nativeUserProvince) continue;
-                HashSet<string> defenders = [.. province.defenders.Select(id => heroes.First(hero => hero.id == id).character)];
-                ScenarioSpeechProvider.SpeechConfig speech = (ScenarioSpeechProvider.SpeechConfig)new BattleTalksAttribute().Read(province.scenarioSpeech);
-                string[] strangers = [.. speech.speech.SelectMany(item => talks[item.id].dialog).Select(line => line.heroId).Where(who => who.Length > 0 && heroes.Any(hero => hero.character == who) && !defenders.Contains(who)).Distinct()];
-                Assert.True(strangers.Length == 0, $"{province.tag}: {string.Join(", ", strangers)} isn't there");
+                if (!province.nativeUserProvince) Check(province.tag, province.defenders, province.scenarioSpeech);
             }
+        foreach (ArmySettings army in StrictJson.ReadFile<EnemyArmiesParametersConfig>(content.PathOf("Metagame/Warmode/EnemyArmiesConfig.json")).armies)
+            Check(army.id, [army.heroId1, army.heroId2, army.heroId3], army.scenarioSpeech);
+
+        void Check(string name, string[] fighters, string battleTalks)
+        {
+            HashSet<string> present = [.. fighters.Select(id => heroes.First(hero => hero.id == id).character)];
+            ScenarioSpeechProvider.SpeechConfig speech = (ScenarioSpeechProvider.SpeechConfig)new BattleTalksAttribute().Read(battleTalks);
+            IEnumerable<string> speakers = speech.speech.SelectMany(item => talks[item.id].dialog).Select(line => line.heroId).Where(who => who.Length > 0 && heroes.Any(hero => hero.character == who));
+            Assert.True(present.IsSupersetOf(speakers), $"{name}: {string.Join(", ", speakers.Except(present))} isn't there");
+        }
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Viruzurive.Core.Windows;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.BattleScene;
@@ -54,10 +51,11 @@ public sealed class FirstBattleTests
         {
             using FreshFolder folder = new();
             using GameStage game = Begin(folder.path);
+            WildPlayer wild = new(game, random);
             int most = clicks + random.Next(50, 1500);
             while (clicks < most && game.Runner is { currentRegime: GameRegime.Battle, isLoading: false })
             {
-                ClickWildly(game);
+                wild.Click();
                 clicks++;
             }
             game.Run(1);
@@ -65,22 +63,6 @@ public sealed class FirstBattleTests
             _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
             game.RunUntil(() => game.Runner.currentRegime != GameRegime.Battle || game.Services.Get<ITutorial>()?.scenariosIds.Contains("FIRST_BATTLE") != true, mostSeconds: 200);
         }
-    }
-
-    private void ClickWildly(GameStage game)
-    {
-        Button[] buttons = [.. game.Stage.world.scenes.FindAll<Button>().Where(button => !CanvasGroup.Hides(button.transform))];
-        Vector2 size = game.Stage.world.view.size, at = size * new Vector2(random.NextSingle(), random.NextSingle());
-        // Whoever says yes to the question whether he wants to skip it has chosen his end.
-        if (game.Stage.FindButtons("ui/ID_NO").FirstOrDefault() is { } no) at = no.rectangle.worldMiddle;
-        else if (buttons.Length > 0 && random.Next(3) == 0) at = buttons[random.Next(buttons.Length)].rectangle.worldMiddle;
-        int pointer = random.Next(8) == 0 ? Pointer.Right : Pointer.Left;
-        game.Stage.machine.input.Post(InputRecord.Move(at));
-        game.Stage.machine.input.Post(InputRecord.Press(at, pointer));
-        if (random.Next(4) == 0) game.Run(random.NextSingle());
-        if (random.Next(3) == 0) game.Stage.machine.input.Post(InputRecord.Move(at += size * .2f * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f)));
-        game.Stage.machine.input.Post(InputRecord.Release(at, pointer));
-        game.Run(random.NextSingle() * .15f);
     }
 
     private static GameStage Begin(string folder)

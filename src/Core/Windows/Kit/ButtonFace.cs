@@ -15,10 +15,13 @@ public sealed class ButtonFace : Component
     /// <summary>Seen while the button is off.</summary>
     public SceneObject? lockMark { get; init; }
 
+    /// <summary>Looks off, but can be pressed: whoever does is told why.</summary>
+    public bool refuses { get; set; }
+
     public void Show(ControlState state)
     {
         content.margins = state == ControlState.Pressed ? margins with { Bottom = margins.Bottom - Sink, Top = margins.Top + Sink } : margins;
-        bool isOff = state == ControlState.Off;
+        bool isOff = refuses || state == ControlState.Off;
         if (label is not null && style is not null) label.style = isOff ? TextStyles.OffButton : style;
         if (lockMark is not null) lockMark.active = isOff;
     }

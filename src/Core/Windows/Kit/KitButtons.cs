@@ -51,6 +51,17 @@ public static class KitButtons
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
     }
 
+    /// <summary>Lets a second button look off while a press on it still tells why.</summary>
+    public static void ShowRefusing(this Button button, bool refuses)
+    {
+        const string Picture = "button/second";
+        button.look = refuses ? button.world.Look(Picture + "/off", Picture + "/off", Picture + "/off", Picture + "/off") : button.world.Look(Picture);
+        if (button.image is { } image && button.look is { } look) image.sprite = look.Normal;
+        ButtonFace face = button.Get<ButtonFace>();
+        face.refuses = refuses;
+        face.Show(ControlState.Normal);
+    }
+
     /// <summary>The label that stands on a button, for prices and counts.</summary>
     public static Label Label(this Button button) => button.Get<ButtonFace>().label ?? throw new InvalidOperationException($"{button} has no text.");
 }

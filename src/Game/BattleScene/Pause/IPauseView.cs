@@ -9,6 +9,7 @@ public interface IPauseView : IMusicSettingsView
     event Action OnDestroyed;
 
     void SetFastMoveButton(bool isOn);
+    void SetSurrenderButton(bool isAllowed);
     void Open();
     void Close();
     void EnableGladiatorMode();

@@ -54,6 +54,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             view.SetMusicButton(model.musicStatus);
             view.SetSoundsButton(model.soundsStatus);
             view.SetFastMoveButton(model.fastMove);
+            view.SetSurrenderButton(model.canSurrender);
         }
         view.OnClosed -= GoOn;
         view.OnClosed += GoOn;

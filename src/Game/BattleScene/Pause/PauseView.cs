@@ -8,7 +8,7 @@ public sealed class PauseView : MusicSettingsWidget, IPauseView
     public event Action? OnDestroyed;
 
     public required SwitchableButton fastMove { get; init; }
-    public required SceneObject surrenderButton { get; init; }
+    public required Button surrenderButton { get; init; }
 
     public void SetFastMoveButton(bool isOn)
     {
@@ -16,7 +16,8 @@ public sealed class PauseView : MusicSettingsWidget, IPauseView
         else fastMove.MakeOff();
     }
 
-    public void EnableGladiatorMode() => surrenderButton.active = false;
+    public void EnableGladiatorMode() => surrenderButton.sceneObject.active = false;
+    public void SetSurrenderButton(bool isAllowed) => surrenderButton.ShowRefusing(!isAllowed);
 
     public void OnSurrenderButtonClick() => OnSurrenderButtonClicked?.Invoke();
     public void OnZoomButtonClick() => OnZoomButtonClicked?.Invoke();

@@ -17,7 +17,7 @@ internal sealed class PauseViewTemplate : ViewTemplate<PauseView>
         PauseView view = window.top.Add(new PauseView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            musicButton = music, soundsButton = sounds, fastMove = fastMove, surrenderButton = surrender.sceneObject,
+            musicButton = music, soundsButton = sounds, fastMove = fastMove, surrenderButton = surrender,
         });
         window.AddClose(view.Close);
         music.button.clicked = view.OnMusicButtonClick;

@@ -18,7 +18,9 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
     {
         SceneObject top = new("ScenarioSpeech", parent, rectangle: true);
         top.rectangle.Stretch();
-        top.Add<TouchArea>();   // the battle waits, so a touch of anything means: go on
+        // The battle waits, so a touch of anything means: go on. Only the menu above can still be opened.
+        SceneObject anywhere = top.transform.AddPlace("Anywhere").Stretch(0, 0, 0, Top).sceneObject;
+        anywhere.Add<TouchArea>();
         RectTransform root = top.transform.AddPlace("Root").Pin(new(0, 1), new(Aside, -Top), new(Width, Portrait));
 
         Image words = root.AddPicture("window/speech", Width, Height, "Text");
@@ -36,8 +38,8 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         top.Add(new ScenarioSpeechView
         {
             avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
-            textStartYPosition = 40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
-            input = top.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
+            textStartYPosition = -40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
+            input = anywhere.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
         });
         return top;
     }

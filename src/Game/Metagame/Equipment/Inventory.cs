@@ -135,8 +135,8 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
         int change = later != 0 && affordable ? later - now : 0;
         string text = interpreter.Translate($"default/ID_INVENTORY_{key}_BONUS")
             .Replace("{0}", now == 0 ? "" : Write(now, suffix))
-            .Replace("{1}", change switch { < 0 => "-", > 0 => "+", _ => "" })
-            .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change), suffix));
+            .Replace("{1}", change switch { < 0 => $"<color={Worse}>-", > 0 => $"<color={Better}>+", _ => "" })
+            .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change), suffix) + "</color>");
         return new(text, change != 0);
     }
 

@@ -7,7 +7,9 @@ using Viruzurive.Game.Metagame.Economy.Lootboxes;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -16,6 +18,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 {
     internal static readonly EventStep[] Events =
     [
+        new((runner, services) => runner.AddAutoEvent(new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services)))),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         new("DeepLinkEntranceCheckAutoEvent"),
         new("OfferWallRewardCheckAutoEvent"),

@@ -3,7 +3,6 @@ using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
 using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.LevelUp;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Talks;
@@ -25,8 +24,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
     [
         With(static (widgets, services) => new ShowWarmodeWorldEvent(
             widgets, services.Require<IWarmodeWorld>(), services.Require<IWarmodeChaptersStorage>(), services.Require<ITutorialStorage>(), services.Require<IAnalyticsTracker>())),
-        With(static (widgets, services) => new FarewellEvent(
-            widgets, services.Require<IProvincesProvider>(), services.Require<IWarmodeStorage>(), new ScenarioViewViewLoader(services), services.Require<IHeroesRepository>())),
+        With(static (widgets, services) => new TalkAutoEvent(widgets, services, () => LastWords.TakeFarewell(services))),
         With(static (widgets, services) => new ChapterStoryEvent(
             widgets, services.Require<ChapterStories>(), services.Require<IComicsRepository>(), services.Require<IComicsControllerProvider>(), services.Require<IAudioPlayer>())),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),

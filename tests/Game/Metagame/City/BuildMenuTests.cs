@@ -1,8 +1,12 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.City.Build;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
@@ -42,5 +46,23 @@ public sealed class BuildMenuTests : IDisposable
             game.Run(1);
         }
         Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void A_card_says_what_has_to_come_first(string language)
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ((TextSheets)Localization.table!).language = language;
+        game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
+        game.Run(1);
+        BuildActionView menu = game.Stage.world.scenes.Find<BuildActionView>()!;
+        BuildingPanel statue = menu.sceneObject.FindAll<BuildingPanel>().Single(static panel => panel.sceneObject.name == "StatueChampions");
+        Assert.EndsWith(Localization.table!.Find("city/ID_TAVERN_1")!, statue.obstacleLabel.text);
+        Assert.True(statue.pricePanel.active && statue.padlock.active);
+        Assert.Empty(Overflows.In(menu.sceneObject));
     }
 }

@@ -110,6 +110,29 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_answers_before_the_house_in_front_of_it_and_of_two_houses_the_front_one()
+    {
+        using GameStage game = Open();
+        List<string> told = [];
+        game.Services.Require<CityBuilderView>().OnCityBuildingTouched += told.Add;
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");
+        game.Run(.3f);
+        Vector3 clock = ((ConstructionTimerView)game.Services.Require<ICityBuildingView>("Heal").constructionTimerView).transform.position;
+        foreach ((string house, int order) in ((string, int)[])[("Barrack", 3001), ("Gate", 3000)])
+        {
+            ICityBuildingView view = game.Services.Require<ICityBuildingView>(house);
+            view.MoveTo(clock.X, clock.Y - .6f);
+            view.SetDrawOrder(order);
+        }
+        Vector2 place = Camera.Main(game.Stage.world)!.WorldToScreen(new Vector2(clock.X, clock.Y));
+        game.Stage.Click(place);
+        game.Services.Require<ICityBuildingStructure>().InterruptBuildingUpgrade("Heal");
+        game.Run(.3f);
+        game.Stage.Click(place);
+        Assert.Equal(["Heal", "Barrack"], told);
+    }
+
+    [Fact]
     public void The_gate_leads_to_the_map_and_from_a_battle_there_one_comes_home()
     {
         using GameStage game = Open();

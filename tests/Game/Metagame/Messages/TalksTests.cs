@@ -1,5 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Warmode;
@@ -23,7 +24,7 @@ public sealed class TalksTests
         new ScenarioViewControllerCreator(game.Services).Create(created => talks = created);
         game.RunUntil(() => talks is not null);
 
-        Assert.Equal([0, 1, 2, 3, 4], talks!.GetChapters().Select(chapter => chapter.ChapterId));
+        Assert.Empty(talks!.GetChapters());
         Assert.Equal((4, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
         Assert.All(talks.GetTalks(0), talk => Assert.False(talk.isOpen));
         Assert.False(talks.Show(0, JudgementOak));
@@ -33,6 +34,7 @@ public sealed class TalksTests
         storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
         Assert.False(talks.Show(0, MeadowFord));   // nothing but a greeting
         Assert.Equal(2, talks.GetTalks(0).Count(talk => talk.isOpen));
+        Assert.Equal((0, "osbert"), talks.GetChapters().Select(chapter => (chapter.id, chapter.mentor)).Single());
         Assert.True(talks.Show(0, JudgementOak));
         Assert.Equal(((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word), Hear(game));
         Assert.True(talks.ShowArmy("TURNIP_LEVY"));
@@ -54,6 +56,20 @@ public sealed class TalksTests
         game.Click("chapters/ID_CHAPTER_1_NAME");
         game.Click("provinces/ID_JUDGEMENT_OAK_NAME");
         Assert.Equal(7, Hear(game).Count);
+    }
+
+    [Fact]
+    public void After_the_ending_two_things_wait_in_town_once()
+    {
+        using FreshFolder folder = new();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            using GameStage game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1"));
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            if (visit == 0) Assert.Equal(Enumerable.Range(1, 6).Select(i => Word($"AFTERWARDS_{i}")), Hear(game));
+            game.Run(3);
+            Assert.NotEqual(State.Opened, game.Stage.world.scenes.Find<ScenarioViewView>()?.state);
+        }
     }
 
     private static string Word(string id) => Localization.Loc("speech/" + id);

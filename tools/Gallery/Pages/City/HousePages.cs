@@ -3,6 +3,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Healing;
 using Viruzurive.Game.Metagame.City.Houses;
+using Viruzurive.Game.Metagame.City.Obelisk;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.City.Telescope;
 using Viruzurive.Game.Metagame.Heroes;
@@ -39,6 +40,18 @@ public sealed class ChampionsHousePage() : HousePage("Barrack", CityBuilderActio
 public sealed class FeatHousePage() : HousePage("Elf", CityBuilderAction.Heroes);
 
 public sealed class StatuePage() : HousePage("StatueChampions", CityBuilderAction.HeroesLevels);
+
+public sealed class NewsPage() : HousePage("Obelisk", CityBuilderAction.Obelisk)
+{
+    public override string name => "news";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click(stage.world.scenes.Find<ObeliskView>()!.unreadNewsMarker.transform.parent!.sceneObject.rectangle.worldMiddle);
+        stage.Run(1);
+    }
+}
 
 public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obelisk)
 {

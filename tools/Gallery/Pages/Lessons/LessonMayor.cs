@@ -10,6 +10,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.City.Healing;
+using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Tutorial.Highlight;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Metagame.Warmode.Attack;
@@ -26,25 +27,42 @@ public sealed class LessonMayor(Stage stage)
 {
     private const float Edge = 90;
     private const int Wounds = 20;
+    private const int MostIdleActs = 8;
 
     private readonly Random random = new(11);
+    private int idle;
 
     public void Act()
     {
         if (stage.world.scenes.Find<GameRunner>() is not { isLoading: false } runner) return;
-        if (runner.currentRegime == GameRegime.Battle) Win();
+        idle = TryAct(runner.currentRegime) ? 0 : idle + 1;
+        if (idle <= MostIdleActs) return;
+        idle = 0;
+        GoOn(runner.currentRegime);
+    }
+
+    /// <returns>False when nobody asks for anything.</returns>
+    private bool TryAct(GameRegime regime)
+    {
+        if (regime == GameRegime.Battle) Win();
         else if (FindWhatIsBright() is { } bright) stage.Click(bright);
         else if (Seen<TextWithImageTutorialPopup>() is { } words) stage.Click(words.workingArea.worldMiddle);
         else if (Seen<WarmodeWorldView>() is { } world) SetOut(world);
-        else if (Seen<AttackView>() is { } attack) Attack(attack);
-        else if (Seen<HealingActionView>() is { } healers) Heal(healers);
+        else if (TopWindow is AttackView attack) Attack(attack);
+        else if (TopWindow is HealingActionView healers) Heal(healers);
+        else if (TopWindow is { } window) TryButtonOf(window);
         else if (Seen<SpeedUpButton>() is { } hurry) stage.Click(hurry.sceneObject.rectangle.worldMiddle);
-        else if (((IWidgetsStatusProvider)UIManager.main).topWidget is Widget { fadeBack: true } window) TryButtonOf(window);
-        else if (Seen<TutorialTipPopup>() is not null && runner.currentRegime == GameRegime.Warmode) AttackNeighbour();
+        else if (Seen<TutorialTipPopup>() is not null && regime == GameRegime.Warmode) AttackNeighbour();
+        else return false;
+        return true;
     }
 
-    private T? Seen<T>() where T : Component =>
-        stage.world.scenes.FindAll<T>().FirstOrDefault(one => one.sceneObject.activeInHierarchy && !CanvasGroup.Hides(one.transform) && (one is not Widget widget || widget.state == State.Opened));
+    private Widget? TopWindow => stage.world.scenes.FindAll<Widget>().Where(widget => widget is { state: State.Opened, isRemark: false } and not MetagameView && IsSeen(widget))
+        .MaxBy(static widget => widget.transform.siblingIndex) is { } top and not TutorialHighlight ? top : null;
+
+    private static bool IsSeen(Component one) => one.sceneObject.activeInHierarchy && !CanvasGroup.Hides(one.transform);
+
+    private T? Seen<T>() where T : Component => stage.world.scenes.FindAll<T>().FirstOrDefault(one => IsSeen(one) && one is not Widget { state: not State.Opened });
 
     private Vector2? FindWhatIsBright() => stage.world.scenes.FindAll<Backlight>().Select(hole => hole.invitation).FirstOrDefault(place => place is not null);
 
@@ -71,7 +89,7 @@ public sealed class LessonMayor(Stage stage)
     private void TryButtonOf(Widget window)
     {
         Button[] buttons = [.. window.sceneObject.FindAll<Button>()];
-        if (buttons.Length > 0) stage.Click(buttons[random.Next(buttons.Length)].sceneObject.rectangle.worldMiddle);
+        if (buttons.Length > 0 && random.Next(4) > 0) stage.Click(buttons[random.Next(buttons.Length)].sceneObject.rectangle.worldMiddle);
         else stage.Press(Key.Escape);
     }
 
@@ -81,6 +99,12 @@ public sealed class LessonMayor(Stage stage)
         Vector2 at = Camera.Main(stage.world)!.WorldToScreen(new(place.X, place.Y)), size = stage.world.view.size, middle = size / 2;
         if (at.X > Edge && at.Y > Edge && at.X < size.X - Edge && at.Y < size.Y - 2 * Edge) stage.Click(at);
         else stage.Drag(middle, middle + Vector2.Clamp(middle - at, -size / 4, size / 4));
+    }
+
+    private void GoOn(GameRegime regime)
+    {
+        SceneObject? way = regime == GameRegime.Warmode ? stage.world.scenes.FindWithTag("CityMarker") : stage.world.scenes.FindObject("Conquest");
+        if (way is not null) stage.Click(way.rectangle.worldMiddle);
     }
 
     private void Win()

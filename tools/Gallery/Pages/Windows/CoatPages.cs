@@ -48,13 +48,26 @@ public sealed class CoatToBuildPage() : CoatPage("coat-build")
 }
 
 /// <summary>On the hero's card.</summary>
-public sealed class WornCoatPage() : PursePage("coat-worn")
+public class WornCoatPage(string pageName) : PursePage(pageName)
 {
+    public WornCoatPage() : this("coat-worn") { }
+
     protected override void Play(Stage stage)
     {
         IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         services.Require<IHeroInfoDisplay>().ShowFullInfo(new(heroes.GetHeroBy("WREN_ON_LEAVE")!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
+        stage.Run(1);
+    }
+}
+
+/// <summary>Levels by the dozen, for whoever can't wait.</summary>
+public sealed class LevelPacksPage() : WornCoatPage("hero-levels")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("default/ID_HERO_LEVEL_UP");
         stage.Run(1);
     }
 }

@@ -19,7 +19,7 @@ public sealed class LoadingPage : WindowPage
     private sealed class Sample(SpriteLoadingHeroResource picture) : ILoadingHeroInfo
     {
         public string nameId => "hero/ID_WREN_NAME";
-        public string descriptionId => "hints/ID_HINT_1";
+        public string descriptionId => "hints/ID_HINT_4";
         public ILoadingHeroResource renderResource => picture;
     }
 }

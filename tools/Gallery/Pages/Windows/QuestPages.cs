@@ -43,6 +43,9 @@ public sealed class QuestTakenPage : QuestsPage
         base.Play(stage);
         stage.Click("ui/ID_TAKE");
         stage.Run(.7f);
+        if (!stage.FindButtons("ui/ID_NO").Any()) return;
+        stage.Click("ui/ID_NO");   // a trailer would double it
+        stage.Run(.7f);
     }
 }
 

@@ -1,6 +1,8 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Messages.Talks;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -40,5 +42,21 @@ public sealed class TalksPage : TalkAgainPage
         stage.Click("settings/ID_COMICS_BUTTON");
         stage.Run(1.5f);
         stage.Click("chapters/ID_CHAPTER_1_NAME");
+    }
+}
+
+/// <summary>The war is over, and the player comes home.</summary>
+public sealed class AfterwardsPage : GamePage
+{
+    public override string name => "afterwards";
+
+    protected override bool isInTown => true;
+
+    protected override void Prepare(GamePlatform platform) => platform.preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1");
+
+    protected override void Play(Stage stage)
+    {
+        RunUntil(stage, () => ((IWidgetsStatusProvider)services.Require<UIManager>()).topWidget is IScenarioViewView);
+        stage.Run(6.5f);
     }
 }

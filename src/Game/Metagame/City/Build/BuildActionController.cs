@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Game.Metagame.City.Buildings;
@@ -11,15 +10,14 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
 {
     private readonly IBuildActionModel model;
     private readonly ViewLoader<IBuildActionView> viewLoader;
-    private readonly IInterpreter interpreter;
     private readonly IAudioPlayer audioPlayer;
     private IBuildActionView? view;
 
     /// <param name="marker">Says how much could be built now.</param>
-    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader, IInterpreter interpreter,
+    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader,
         IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, EventMarker? marker)
     {
-        (this.model, this.viewLoader, this.interpreter, this.audioPlayer) = (model, viewLoader, interpreter, audioPlayer);
+        (this.model, this.viewLoader, this.audioPlayer) = (model, viewLoader, audioPlayer);
         if (marker is null) return;
         Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
         Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
@@ -52,10 +50,9 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
             building,
             model.GetLocalizedNameFor(building),
             model.GetCurrencySprite(building),
-            model.HasEnoughCityLevelFor(building)
-                ? null : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"), building.nextGradeLevelUnlockCityLevel),
+            model.HasEnoughCityLevelFor(building),
             model.HasEnoughResourcesFor(building),
-            model.HasEnoughCityLevelFor(building) && !model.IsBuildingBlocked(building))));
+            model.GetObstacle(building))));
         shown.Open();
     }
 

@@ -22,12 +22,11 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
     public override IEnumerator Perform()
     {
         ICityBuildingStructure structure = servicesProvider.Require<ICityBuildingStructure>();
-        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
-        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), interpreter, servicesProvider.Require<ICurrencyRepository>(),
+        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInGamePaymentTransaction>());
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            interpreter, servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
+            servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
             servicesProvider.Get<CityBuilderView>()?.FindMarker("BuildMarker"));
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.

@@ -21,6 +21,10 @@ public interface IBuildActionModel
     bool HasEnoughCityLevelFor(ICityBuilding building);
     bool IsBuildingBlocked(ICityBuilding building);
 
+    /// <summary>What has to come first, in a few words.</summary>
+    /// <returns>None for what can be built.</returns>
+    string? GetObstacle(ICityBuilding building);
+
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
 
@@ -46,6 +50,12 @@ public sealed class BuildActionModel(
     public bool HasEnoughResourcesFor(ICityBuilding building) => currencyRepository.CanPayBill(building.nextGradeLevelUnlockPrice);
     public bool HasEnoughCityLevelFor(ICityBuilding building) => structure.HasEnoughCityLevelFor(building.name);
     public bool IsBuildingBlocked(ICityBuilding building) => structure.IsBuildingBlocked(building.name);
+
+    public string? GetObstacle(ICityBuilding building)
+    {
+        if (!HasEnoughCityLevelFor(building)) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"), building.nextGradeLevelUnlockCityLevel);
+        return IsBuildingBlocked(building) ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_BUILD_BEFORE"), GetBlockingBuildingsListFor(building)) : null;
+    }
 
     public string? GetRefusal(ICityBuilding building)
     {

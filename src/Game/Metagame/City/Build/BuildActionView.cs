@@ -8,8 +8,8 @@ using Viruzurive.Game.Metagame.Economy;
 
 namespace Viruzurive.Game.Metagame.City.Build;
 
-/// <param name="cityLevelRequired">What to read in place of the price while the city is too small.</param>
-public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, string? cityLevelRequired, bool canPay, bool available);
+/// <param name="obstacle">What has to come first; none when it can be built.</param>
+public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, bool showsPrice, bool canPay, string? obstacle);
 
 public interface IBuildActionView
 {
@@ -66,6 +66,8 @@ public sealed class BuildingPanel : Component
 {
     private static readonly Vector4 enough = Tint.Parse("#4A2C2A").ToVector4(), lacking = Tint.Parse("#B3261E").ToVector4();
 
+    private const float AbovePrice = 44, InPlaceOfPrice = 16;
+
     private ICityBuilding? building;
 
     public event Action<ICityBuilding>? OnClicked;
@@ -75,7 +77,8 @@ public sealed class BuildingPanel : Component
     public required Label buildingName { get; init; }
     public required Image priceIcon { get; init; }
     public required Label priceText { get; init; }
-    public required Label requireCityLevelLabel { get; init; }
+    public required Label obstacleLabel { get; init; }
+    public required SceneObject padlock { get; init; }
     public required SceneObject pricePanel { get; init; }
 
     public void Show(BuildingOffer offer)
@@ -87,13 +90,14 @@ public sealed class BuildingPanel : Component
         sceneObject.active = true;
         buildingImage.Lend(CityComponentsLocator.AvatarPath(building.avatarResourceName));
         if (buildingImage.sprite is { } picture) buildingImage.sceneObject.Get<KeepAspect>().ratio = picture.size.X / picture.size.Y;
-        buildingImage.effectAmount = offer.available ? 0 : 1;
+        buildingImage.effectAmount = offer.obstacle is null ? 0 : 1;
         buildingName.text = offer.name;
-        requireCityLevelLabel.text = offer.cityLevelRequired ?? "";
-        requireCityLevelLabel.sceneObject.active = offer.cityLevelRequired is not null;
+        obstacleLabel.text = offer.obstacle ?? "";
+        obstacleLabel.sceneObject.active = padlock.active = offer.obstacle is not null;
         IBill price = building.nextGradeLevelUnlockPrice;
         string? currency = price.currenciesNames.FirstOrDefault();
-        pricePanel.active = offer.cityLevelRequired is null && currency is not null;
+        pricePanel.active = offer.showsPrice && currency is not null;
+        obstacleLabel.rectangle.anchoredPosition = new(0, pricePanel.active ? AbovePrice : InPlaceOfPrice);
         if (currency is null) return;
         priceIcon.sprite = offer.priceIcon;
         (priceText.text, priceText.color) = (price.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture), offer.canPay ? enough : lacking);

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Game.Metagame.City.Houses;
 
@@ -24,7 +23,7 @@ internal sealed class ConstructionTimerTemplate : ViewTemplate<ConstructionTimer
         text.Add(new WorldLabel { style = TextStyles.Money with { Size = 17 } });
         top.Add(new ConstructionTimerView
         {
-            timerText = text.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }), progressFill = fill.Add<SpriteSlicedProgressBar>(), touchArea = top.Add(new BoxArea { size = new(3.2f, 1.3f) }),
+            timerText = text.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }), progressFill = fill.Add<SpriteSlicedProgressBar>(), touchSize = new(3.2f, 1.3f),
         });
         return top;
     }

@@ -60,9 +60,10 @@ internal sealed class UpgradedInventoryTemplate : ViewTemplate<UpgradedInventory
         Row stage = window.content.AddRow(0, "Stage");
         stage.rectangle.sizeDelta = new(100, PictureSize);
         Image rays = stage.transform.AddPicture("portrait/rays", name: "Rays").Free();
-        rays.rectangle.Pin(new(.5f), Vector2.Zero, new(PictureSize * 1.6f));
+        rays.rectangle.Pin(new(.5f), Vector2.Zero, new(PictureSize * 1.35f));
         InventoryAvatar avatar = stage.transform.AddInventoryAvatar(PictureSize);
         InventoryBonusItem[] bonuses = window.content.AddBonuses();
+        window.content.AddPlace("Foot", 100, 10);
         UpgradedInventoryView view = window.top.Add(new UpgradedInventoryView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, inventoryName = name.Get<LocalizedText>(), bonuses = bonuses, avatar = avatar,

@@ -67,7 +67,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HeroPremiumLevelUpAttemptsSelectorView", parent, 720);
+        KitWindow window = new("HeroPremiumLevelUpAttemptsSelectorView", parent, 560);
         window.AddTitle("default/ID_HERO_LEVEL_UP");
         Row row = window.content.AddRow(16, "Packs");
         row.rectangle.sizeDelta = new(100, 236);

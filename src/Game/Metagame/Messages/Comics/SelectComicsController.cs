@@ -41,17 +41,18 @@ public sealed class SelectComicsController(
         });
     }
 
+    /// <summary>As it happened: each chapter has its story, then its talks.</summary>
     private void ShowStories(SelectComicsView shown)
     {
         shown.Clear();
+        HeardChapter[] chapters = [.. talks?.GetChapters() ?? []];
         for (int i = 0; i < repository.totalStories; i++)
         {
             IComicsStory story = repository.GetByIndex(i);
             if (repository.IsComicsUnlocked(i)) shown.AddStory(story.nameId, story.GetPageWithIndex(0)!.spritePath, () => Tell(story));
             else shown.AddLocked();
+            if (Array.Find(chapters, chapter => chapter.id == i) is { } heard) shown.AddTalk(heard.nameId, heard.mentor, () => ShowTalks(shown, heard.id));
         }
-        foreach ((int chapter, string nameId) in talks?.GetChapters() ?? [])
-            if (talks!.GetTalks(chapter).FirstOrDefault(static talk => talk.isOpen) is { } heard) shown.AddTalk(nameId, heard.speaker, () => ShowTalks(shown, chapter));
     }
 
     private void ShowTalks(SelectComicsView shown, int chapter)

@@ -4,6 +4,7 @@ using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Messages.Talks;
@@ -12,10 +13,13 @@ namespace Viruzurive.Game.Metagame.Messages.Talks;
 /// <param name="speaker">Whose face stands for it.</param>
 public sealed record HeardTalk(string nameId, string speaker, bool isOpen, Action Show);
 
+/// <param name="mentor">Who has led through it.</param>
+public sealed record HeardChapter(int id, string nameId, string mentor);
+
 public interface IScenarioViewController
 {
-    /// <summary>Of all chapters, those in which somebody has something to say, with the keys of their names.</summary>
-    IEnumerable<(int ChapterId, string NameId)> GetChapters();
+    /// <summary>Of all chapters, those of which the player has heard something.</summary>
+    IEnumerable<HeardChapter> GetChapters();
 
     /// <summary>What is said in one chapter: by provinces first, then by armies that come there.</summary>
     IEnumerable<HeardTalk> GetTalks(int chapterId);
@@ -31,8 +35,11 @@ public sealed class ScenarioViewController(
     IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters, ScenarioSpeechProvider talks, ScenarioViewViewLoader viewLoader,
     IWarmodeStorage storage, IHeroesRepository heroes, IEnemyArmiesConfig armies, ContentFolder content) : ObjectUnderProfiler, IScenarioViewController
 {
-    public IEnumerable<(int ChapterId, string NameId)> GetChapters() =>
-        chapters.Keys.Order().Where(chapter => CountProvincesWithDialogs(chapter) > 0).Select(chapter => (chapter, chapters[chapter].NameId));
+    public IEnumerable<HeardChapter> GetChapters() =>
+        from id in chapters.Keys.Order()
+        let heard = GetTalks(id).FirstOrDefault(static talk => talk.isOpen)
+        where heard is not null
+        select new HeardChapter(id, chapters[id].NameId, talks.FindDialog(LastWords.FarewellOf(id)) is { } farewell ? SpeakerOf(farewell) : heard.speaker);
 
     public IEnumerable<HeardTalk> GetTalks(int chapterId)
     {

@@ -36,8 +36,8 @@ public sealed class Backlight : ComponentUnderProfiler
     /// <summary>What the step wanted to show isn't there.</summary>
     public bool isLost => visible && target is null;
 
-    /// <summary>Where a click is heard.</summary>
-    public Vector2? invitation => TakesTaps ? clickArea.Middle : null;
+    /// <summary>Where the player is asked to click.</summary>
+    public Vector2? invitation => TakesTaps || visible && target is not null && parameters.showPointer ? clickArea.Middle : null;
 
     private bool TakesTaps => visible && target is not null && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle) && clickArea.Size != Vector2.Zero;
 

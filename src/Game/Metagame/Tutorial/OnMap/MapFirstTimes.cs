@@ -1,5 +1,6 @@
 using Viruzurive.Game.Metagame.Tutorial.Everywhere;
 using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode.Screen;
@@ -33,6 +34,7 @@ public sealed class MapFirstTimes : ListeningObject
         if (storage.GetActiveArmy() is not null) yield return "army";
         if (next.Any(province => storage.GetProvinceWasConquestByUser(province.id))) yield return "lost province";
         if (storage.currentChapter > 0) yield return "new chapter";
+        if (services.Require<IX2ExpAnnouncementTimeProvider>().isAvailable) yield return "double experience";
         if (next.Any(province => province.chapterExit)) yield return "way out";
         if (next.Any(HidesChest)) yield return "fort";
         if (Enumerable.Range(0, fog.holesTotal).Any(i => holes.IsBurnt(fog.GetHoleId(i)))) yield return "fog";

@@ -1,6 +1,8 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.BattleSetup;
@@ -12,6 +14,7 @@ using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Map.Templates;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Metagame.Warmode.Tips;
 
@@ -134,6 +137,13 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     {
         base.HeroRevived(revivedHero);
         if (BattleInProgress.Exists(preferences)) SaveBattle();
+    }
+
+    /// <summary>While the player reads how it ended, what takes longest on the way back is done.</summary>
+    public override void ProcessWinBattleResult(Context context)
+    {
+        base.ProcessWinBattleResult(context);
+        World.current.resources.Prepare<byte[]>(MapParts.FolderOf(storage.currentChapter + 1));
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)

@@ -20,6 +20,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
 
     private readonly Dictionary<string, Task<byte[]>> made = [];
     private (string Folder, LandPlan Plan)? last;
+    private (string Folder, Task<HoleShapes> Shapes)? lastHoles;
 
     byte[]? IResourceSource<byte[]>.Load(string path)
     {
@@ -39,7 +40,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
         LandPlan plan = PlanOf(folder);
         made.Clear();
         foreach (string name in LayoutFiles.Names) made[$"{folder}/{name}"] = Task.Run(() => LayoutFiles.Write(plan, name));
-        return Task.WhenAll(made.Values);
+        return Task.WhenAll([.. made.Values, BeginHoles(folder) ?? Task.CompletedTask]);
     }
 
     ProvincesViewLayout? IResourceSource<ProvincesViewLayout>.Load(string path)
@@ -52,11 +53,28 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
 
     IReadOnlyList<ProvincesViewLayout> IResourceSource<ProvincesViewLayout>.LoadAll(string folder) => [];
 
-    HoleShapes? IResourceSource<HoleShapes>.Load(string path)
+    HoleShapes? IResourceSource<HoleShapes>.Load(string path) => BeginHoles(Split(path).Folder)?.Result;
+
+    IReadOnlyList<HoleShapes> IResourceSource<HoleShapes>.LoadAll(string folder) => [];
+
+    LandLife? IResourceSource<LandLife>.Load(string path) =>
+        resources.content.Exists(Split(path).Folder + Land) ? ChapterPictures.LifeOf(PlanOf(Split(path).Folder).Land) : null;
+
+    IReadOnlyList<LandLife> IResourceSource<LandLife>.LoadAll(string folder) => [];
+
+    // They take longer than all else, are small, and never change.
+    private Task<HoleShapes>? BeginHoles(string folder)
     {
-        (string folder, _) = Split(path);
+        if (lastHoles is var (known, begun) && known == folder) return begun;
         if (!resources.content.Exists(folder + Land) || resources.Load<HolesParametersConfig>(folder + "/holes_config") is not { } config) return null;
         LandPlan plan = PlanOf(folder);
+        Task<HoleShapes> shaping = Task.Run(() => Shape(plan, config));
+        lastHoles = (folder, shaping);
+        return shaping;
+    }
+
+    private static HoleShapes Shape(LandPlan plan, HolesParametersConfig config)
+    {
         HashSet<int> closed = [.. plan.Provinces.Select(province => province.Id)];
         Dictionary<int, HoleShape> shapes = [];
         foreach (HoleSettings hole in config.holes)
@@ -70,13 +88,6 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
 
         static Vector2 Place(Vector2 pixel) => new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
     }
-
-    IReadOnlyList<HoleShapes> IResourceSource<HoleShapes>.LoadAll(string folder) => [];
-
-    LandLife? IResourceSource<LandLife>.Load(string path) =>
-        resources.content.Exists(Split(path).Folder + Land) ? ChapterPictures.LifeOf(PlanOf(Split(path).Folder).Land) : null;
-
-    IReadOnlyList<LandLife> IResourceSource<LandLife>.LoadAll(string folder) => [];
 
     private static (string Folder, string Name) Split(string path) => path.LastIndexOf('/') is >= 0 and var slash ? (path[..slash], path[(slash + 1)..]) : ("", path);
 

@@ -27,11 +27,11 @@ internal static class MapParts
     /// <summary>Gives a picture back when the object goes: a map takes 16 MB that a battle can use.</summary>
     public static Sprite? Lend(this SceneObject top, Sprite? picture)
     {
-        if (picture is not null) top.Add(new LentSprite { picture = picture });
+        if (picture is not null) top.Add(new Loan { picture = picture });
         return picture;
     }
 
-    private sealed class LentSprite : Component
+    private sealed class Loan : Component
     {
         public required Sprite picture { get; init; }
 

@@ -1,0 +1,41 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Game.Metagame.City.Buildings;
+using Viruzurive.Game.Metagame.City.Screen;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Platform;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>A house's window is opened for the first time, and Osbert has something to say.</summary>
+public abstract class WindowTipPage(string house, CityBuilderAction action) : TownPage(95)
+{
+    public override string name => "tip-" + house.ToLowerInvariant();
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+            platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(1);
+        while (stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Any(tip => tip.state == State.Opened))   // of all that stands already
+        {
+            stage.Click(new Vector2(640, 540));
+            stage.Run(1);
+        }
+        services.Require<ICityBuilderActionActivator>().ActivateAction(action, house);
+        stage.Run(2);
+    }
+}
+
+public sealed class ObeliskTipPage() : WindowTipPage("Obelisk", CityBuilderAction.Obelisk);
+
+public sealed class MarketTipPage() : WindowTipPage("Market", CityBuilderAction.Shop);
+
+public sealed class TowerTipPage() : WindowTipPage("Tower", CityBuilderAction.Tower);
