@@ -44,9 +44,11 @@ public class MapTipPage(string pageName) : WarmodePage
     }
 }
 
-/// <summary>A blow has been lucky for the first time.</summary>
-public sealed class BattleTipPage() : MapTipPage("tip-battle")
+/// <summary>Something lies on the field that the player sees for the first time.</summary>
+public class CellTipPage(string pageName) : MapTipPage(pageName)
 {
+    public CellTipPage() : this("tip-cell") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
@@ -55,7 +57,17 @@ public sealed class BattleTipPage() : MapTipPage("tip-battle")
         stage.world.scenes.Find<GameRunner>()!.StartBattleRegime(attack.SetUp(attack.targets.First()));
         RunUntil(stage, () => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1);
         stage.Run(2);
+    }
+}
+
+/// <summary>A blow has been lucky for the first time.</summary>
+public sealed class BattleTipPage() : CellTipPage("tip-battle")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
         ReadAll<BigTutorPopup>(stage);
+        SceneManager.Match!.team1.round++;   // one thing a round
         services.Require<BattleLogicStatusProvider>().OnSpellLuck?.Invoke();
         stage.Run(1);
     }
