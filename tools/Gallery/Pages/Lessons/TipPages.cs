@@ -19,7 +19,9 @@ public class MapTipPage(string pageName) : WarmodePage
 
     public override string name => pageName;
 
-    protected override void Prepare(GamePlatform platform)
+    protected override void Prepare(GamePlatform platform) => SkipFirstSteps(platform);
+
+    internal static void SkipFirstSteps(GamePlatform platform)
     {
         foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
             platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
@@ -34,7 +36,7 @@ public class MapTipPage(string pageName) : WarmodePage
         stage.Run(1);
     }
 
-    protected static void ReadAll<T>(Stage stage) where T : TutorialMessage
+    internal static void ReadAll<T>(Stage stage) where T : TutorialMessage
     {
         while (stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
         {
