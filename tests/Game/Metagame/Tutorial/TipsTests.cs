@@ -40,7 +40,7 @@ public sealed class TipsTests : IDisposable
         contentCopy.Dispose();
     }
 
-    /// <summary>./test -explicit only -method "*leave_every_tip_behind*"</summary>
+    /// <summary>SHOTS=some-folder/ ./test -explicit only -method "*leave_every_tip_behind*" also takes a picture of each.</summary>
     [Theory(Explicit = true)]
     [InlineData("CityBuilder")]
     [InlineData("Warmode")]
