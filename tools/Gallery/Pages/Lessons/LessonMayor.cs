@@ -44,7 +44,7 @@ public sealed class LessonMayor(Stage stage)
     /// <returns>False when nobody asks for anything.</returns>
     private bool TryAct(GameRegime regime)
     {
-        if (regime == GameRegime.Battle) Win();
+        if (regime == GameRegime.Battle && TopWindow is null or TutorialMessage) Win();
         else if (FindWhatIsBright() is { } bright) stage.Click(bright);
         else if (Seen<TextWithImageTutorialPopup>() is { } words) stage.Click(words.workingArea.worldMiddle);
         else if (Seen<WarmodeWorldView>() is { } world) SetOut(world);
