@@ -24,7 +24,7 @@ internal static class LatePage
         pen.Actor(cast.Unarmed("so-and-so"), 540, 552, .88f, looksRight: true, pose: idle => idle with
         {
             Torso = -4, Head = -8, MainArm = new Limb(30, 62, 10), OffArm = new Limb(8, 22, 20), MainLeg = new(4, 0), OffLeg = new(-8, -4),
-        }, mainHand: () => ListSheet.Boots(pen, 6, 58, .72f), shown: [.. Bones.All.Except(feet)]);
+        }, mainHand: () => pen.Boots(6, 58, .72f, stand: false), shown: [.. Bones.All.Except(feet)]);
         pen.Glow(880, 380, 520, 360, SKColor.Parse("#FFD898"), .26f);
         pen.Glow(-40, 0, 620, 520, SKColor.Parse("#2A2C60"), .5f);
     }
