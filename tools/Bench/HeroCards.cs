@@ -14,6 +14,7 @@ namespace Viruzurive.Bench;
 internal sealed class HeroCards : IMeasurement
 {
     private const int Frames = 200;
+    private const float LookingAround = 5;   // seconds
 
     public IReadOnlyList<string> names => ["hero_card_first_ms", "hero_card_next_ms", "hero_card_frame_ms"];
 
@@ -21,7 +22,7 @@ internal sealed class HeroCards : IMeasurement
     {
         using Stage stage = new();
         GalleryPages.Find("town-18")!.Build(stage);
-        stage.Run(1);
+        stage.Run(LookingAround);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IHeroInfoDisplay cards = services.Require<IHeroInfoDisplay>();
         IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);

@@ -57,7 +57,10 @@ public static class ChapterPictures
     }
 
     /// <returns>Banners, signs, ships and clouds, in units of the world.</returns>
-    public static Atlas BakeSigns(FighterDesign[] army, float pixelsPerUnit) => Baker.Bake("signs", MapSigns.All(army), pixelsPerUnit);
+    public static IReadOnlyCollection<Artwork> Signs => MapSigns.All;
+
+    /// <summary>As he stands on the map, in units of the world.</summary>
+    public static Atlas BakeFighter(FighterDesign fighter, float pixelsPerUnit) => Baker.Bake(fighter.Name, [MapSigns.Fighter(fighter)], pixelsPerUnit);
 
     /// <summary>What frames the map, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Edges => MapSigns.Edges;

@@ -20,30 +20,26 @@ internal static class MapSigns
     /// <summary>The edge of the book in which the map is, and the boards on which that lies.</summary>
     public static IReadOnlyCollection<Artwork> Edges => [Sign("strip", EdgeStrip), Sign("board", EdgeBoard), Sign("corner", EdgeCorner), Sign("middle", EdgeMiddle)];
 
-    /// <param name="army">Who stands for any army.</param>
-    public static IEnumerable<Artwork> All(FighterDesign[] army)
-    {
-        return
-        [
-            Sign("banner/ours", pen => Banner(pen, ours: true)),
-            Sign("banner/theirs", pen => Banner(pen, ours: false)),
-            Sign("swords", Swords),
-            Sign("army", pen => Army(pen, army)),
-            Sign("bar/trough", pen => pen.Inked(ink => ink.Surface(Shapes.Box(-2, -6, 32, 12, 6), Parse("#4A2F36"), 0, 0, 0), 1.6f)),
-            Sign("bar/filling", pen => Filling(pen, "#2E8B7D", "#7FD0B4")),
-            Sign("bar/full", pen => Filling(pen, "#F2B92E", "#FFF0A8")),
-            Sign("disc", pen => pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 13), Parse("#F7E6C2"), 3, 1.4f, 0), 1.6f)),
-            Sign("rays", Rays),
-            Sign("ship", Ship),
-            Sign("sails", Sails),
-            Sign("wave", pen => Wave(pen, "#EAF6E6")),
-            Sign("ripple", pen => Wave(pen, "#FFF4D6")),
-            Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
-            Sign("cloud/wide", pen => Cloud(pen, 96, 1)),
-            Sign("cloud/small", pen => Cloud(pen, 58, 4)),
-            Sign("cloud/shadow", pen => pen.Glow(0, 0, 92, 34, Palette.Violet, .3f, .3f)),
-        ];
-    }
+    public static IReadOnlyCollection<Artwork> All =>
+    [
+        Sign("banner/ours", pen => Banner(pen, ours: true)),
+        Sign("banner/theirs", pen => Banner(pen, ours: false)),
+        Sign("swords", Swords),
+        Sign("army", Army),
+        Sign("bar/trough", pen => pen.Inked(ink => ink.Surface(Shapes.Box(-2, -6, 32, 12, 6), Parse("#4A2F36"), 0, 0, 0), 1.6f)),
+        Sign("bar/filling", pen => Filling(pen, "#2E8B7D", "#7FD0B4")),
+        Sign("bar/full", pen => Filling(pen, "#F2B92E", "#FFF0A8")),
+        Sign("disc", pen => pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 13), Parse("#F7E6C2"), 3, 1.4f, 0), 1.6f)),
+        Sign("rays", Rays),
+        Sign("ship", Ship),
+        Sign("sails", Sails),
+        Sign("wave", pen => Wave(pen, "#EAF6E6")),
+        Sign("ripple", pen => Wave(pen, "#FFF4D6")),
+        Sign("puff", pen => pen.Glow(0, 0, 13, 13, Parse("#FFF8EA"), .9f, .2f)),
+        Sign("cloud/wide", pen => Cloud(pen, 96, 1)),
+        Sign("cloud/small", pen => Cloud(pen, 58, 4)),
+        Sign("cloud/shadow", pen => pen.Glow(0, 0, 92, 34, Palette.Violet, .3f, .3f)),
+    ];
 
     private static StandingDrawing Sign(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Unit };
 
@@ -114,8 +110,12 @@ internal static class MapSigns
                 pen.Line(part.Turned(way).Moved(0, -1), width, colour);
     }
 
-    /// <summary>Three fighters under a flag on a toothed ring: the tallest thing near it.</summary>
-    private static void Army(Pen pen, FighterDesign[] fighters)
+    /// <summary>One of an army's fighters.</summary>
+    public static Artwork Fighter(FighterDesign fighter) => Sign("fighter", pen =>
+        pen.Placed(0, 0, () => new StillFigure(fighter, FigureSide.Front) { Ink = 7 }.Draw(pen.Canvas, fighter.Clips[0].At(0)), .2f));
+
+    /// <summary>A flag on a toothed ring, the tallest thing near it. Three fighters stand under it.</summary>
+    private static void Army(Pen pen)
     {
         const float Wide = 43, High = 16;
         pen.Fill(Shapes.Oval(9, 4, 56, 17), Palette.Violet, .36f);
@@ -132,8 +132,6 @@ internal static class MapSigns
         pen.Line("-4,-6! -4,-104!", 2.4f, Palette.Brass);
         pen.Inked(ink => ink.Surface("-4,-102! 8,-107 20,-96 38,-101! 31,-89! 39,-77! 24,-72 10,-83 -4,-78!", Palette.Theirs, 5, 2, 0), 1.9f);
         pen.Fill(((Shape)"-7,-4! -3,-1.4! 0,-7! 3,-1.4! 7,-4! 5.4,5! -5.4,5!").Moved(14, -89), Palette.Cream);
-        foreach ((int who, float x, float y, float size) in ((int, float, float, float)[])[(1, 25, -5, .165f), (2, -26, -4, .165f), (0, 1, 6, .2f)])
-            pen.Placed(x, y, () => new StillFigure(fighters[who], FigureSide.Front) { Ink = 7 }.Draw(pen.Canvas, fighters[who].Clips[0].At(0)), size);
     }
 
     private static void Filling(Pen pen, string colour, string light)

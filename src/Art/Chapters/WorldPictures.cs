@@ -47,10 +47,13 @@ public static class WorldPictures
     /// <summary>Where the player's road leads through each land, from the upper left corner.</summary>
     public static readonly Vector2[] Places = [new(150, 252), new(306, 314), new(424, 154), new(708, 212), new(530, 304)];
 
-    /// <summary>"world", and over it a "mist" for each land that nobody has come back from.</summary>
+    private const float CrestWidth = 72, CrestHeight = 46;
+
+    /// <summary>"world", a small "crest" of each land, and over the world a "mist" for each land that nobody has come back from.</summary>
     public static IReadOnlyCollection<Artwork> All =>
     [
         new BoxDrawing("world", Width, Height, 0, Draw),
+        .. lands.Select((land, i) => new BoxDrawing($"crest/{i + 1}", CrestWidth, CrestHeight, 2, (pen, box) => DrawCrest(pen, land, i, box))),
         .. lands.Select((land, i) => new BoxDrawing($"mist/{i + 1}", MistBox(i).Size.X, MistBox(i).Size.Y, 0, (pen, _) => DrawMist(pen, land, MistBox(i).Corner))),
     ];
 
@@ -79,6 +82,23 @@ public static class WorldPictures
         pen.Line(Shapes.Box(box, 12), 7, Parse("#5B3A29").Faded(.8f), closed: true);
         pen.Line(Shapes.Box(SKRect.Inflate(box, -5, -5), 9), 1.6f, Palette.Brass, closed: true);
     });
+
+    // A window onto its largest landmark.
+    private static void DrawCrest(Pen pen, WorldLand land, int index, SKRect box)
+    {
+        const float Horizon = 27, Foot = 39, Size = .2f;
+        pen.Within(Shapes.Box(box, 7), () =>
+        {
+            pen.Fill(Shapes.Box(box), Parse(index == 3 ? "#B98A8C" : "#CFE6E4"));
+            pen.Fill(Shapes.Box(-2, Horizon, CrestWidth + 4, CrestHeight), land.Ground);
+            Random chance = new(index);
+            string[] plants = land.Plants.Split(' ');
+            foreach (float x in (float[])[8, 17, CrestWidth - 17, CrestWidth - 8])
+                pen.Placed(x, Horizon + 4 + chance.Between(0, 5), () => Plants.Draw(pen, plants[chance.Next(plants.Length)], chance), Size * 1.5f);
+            pen.Placed(CrestWidth / 2, Foot, () => Landmark.Find(land.Marks.MaxBy(mark => mark.Size).Name)!.Draw(pen), Size);
+        });
+        pen.Line(Shapes.Box(box, 7), 2.6f, Parse("#5B3A29"), closed: true);
+    }
 
     private static void DrawSea(Pen pen)
     {
@@ -142,7 +162,7 @@ internal sealed record WorldLand(string Outline, string Colour, string Plants, i
     public (float X, float Y, float Wide)[] Rises { get; init; } = [];
     public string? Lava { get; init; }
 
-    private SKColor Ground => Parse(Colour);
+    public SKColor Ground => Parse(Colour);
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 

@@ -66,7 +66,7 @@ public static class FieldPictures
         return
         [
             .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
-                (pen, _) => Ridges.Draw(pen, here, ridge))),
+                (pen, _) => Ridges.Draw(pen, here, ridge, hasHorizon: true))),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
             new BoxDrawing("ridge/cloud/wide", 360, 150, 0, (pen, box) => Shade(pen, box, (.3f, .56f, .3f), (.6f, .44f, .38f), (.78f, .6f, .22f))),
             new BoxDrawing("ridge/cloud/small", 220, 110, 0, (pen, box) => Shade(pen, box, (.4f, .46f, .4f), (.66f, .58f, .34f))),

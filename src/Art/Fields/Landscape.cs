@@ -9,6 +9,8 @@ internal sealed record Landscape(string Name, LandPalette Palette)
     public required FieldThing[] Things { get; init; }
     /// <summary>The upper edge of the ridges in the distance.</summary>
     public required Skyline Skyline { get; init; }
+    /// <summary>What one sees from everywhere in the land.</summary>
+    public required DrawThing Horizon { get; init; }
     /// <summary>What rises out of the mist before the bank: forms about 60 wide.</summary>
     public required Shape[] Foot { get; init; }
     /// <summary>Small things that grow on the far edges.</summary>

@@ -13,7 +13,12 @@ internal static class Ridges
 
     public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
 
-    public static void Draw(Pen pen, Landscape land, int ridge)
+    /// <summary>It stands on this ridge, where the field leaves room for it.</summary>
+    private const int HorizonRidge = 1;
+    private const float HorizonX = 1400;
+
+    /// <param name="hasHorizon">With the one thing by which the land is known from afar.</param>
+    public static void Draw(Pen pen, Landscape land, int ridge, bool hasHorizon = false)
     {
         float near = ridge / (Count - 1f), wave = 12 + 5 * ridge;
         float Y(float x) => Crest + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
@@ -23,5 +28,13 @@ internal static class Ridges
             new(new(Width + 9, end), true), new(new(Width + 9, Height + 9), true)]);
         pen.Gradient(shape, new(0, Crest - 40), new(0, Height - 70), land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)),
             Foot(land.Palette, ridge));
+        if (!hasHorizon || ridge != HorizonRidge) return;
+        // Its foot melts into the mist of the ridge, which is so far on its way there.
+        float foot = Y(HorizonX) + 12, mist = (foot + 16 - (Crest - 40)) / (Height - 70 - (Crest - 40));
+        pen.Placed(HorizonX, foot, () =>
+        {
+            land.Horizon(pen, land.Palette);
+            pen.Soft("-150,20 -80,10 0,13 80,9 150,20 80,28 -80,28", land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)).Mix(Foot(land.Palette, ridge), mist), 1, 5);
+        });
     }
 }

@@ -41,18 +41,12 @@ internal static class PictureSheets
         new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
         new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),
         .. MovingAvatars(),
-        new(MapSigns, ChapterPictures.ScaleFor, (baker, scale) =>
-        {
-            FighterBook book = new(ContentFolder.Find());
-            FighterDesign[] army = [.. ((string[])["standard-bearer", "raider", "skeleton"]).Select(book.Read)];
-            return baker.cache.Get("map-signs", $"{scale}\n{string.Join('\n', army.Select(fighter => fighter.About))}", () => ChapterPictures.BakeSigns(army, scale));
-        }, IsSmooth: true),
+        new("Metagame/Warmode/Signs", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-signs", () => ChapterPictures.Signs, scale), IsSmooth: true),
+        .. MarchingFighters(),
         new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)),
-        new(World, WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
+        new("Metagame/Warmode/World", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
     ];
-
-    public const string MapSigns = "Metagame/Warmode/Signs", World = "Metagame/Warmode/World";
 
     private const int LevelOfStillTown = 120;
 
@@ -115,6 +109,18 @@ internal static class PictureSheets
             {
                 FighterDesign fighter = book.Read(hero);
                 return baker.cache.Get($"{hero}-portrait", $"{scale} {fighter.About}", () => Baker.Bake($"{hero} portrait", Portraits.PiecesOf(fighter), scale));
+            }, IsSmooth: true);
+    }
+
+    // A sheet for each fighter: three of them stand on the map.
+    private static IEnumerable<PictureSheetSource> MarchingFighters()
+    {
+        FighterBook book = new(ContentFolder.Find());
+        return from fighter in book.Names
+            select new PictureSheetSource($"Metagame/Warmode/Fighters/{fighter}", ChapterPictures.ScaleFor, (baker, scale) =>
+            {
+                FighterDesign design = book.Read(fighter);
+                return baker.cache.Get($"{fighter}-marching", $"{scale} {design.About}", () => ChapterPictures.BakeFighter(design, scale));
             }, IsSmooth: true);
     }
 

@@ -22,6 +22,7 @@ public sealed class Batch
     private int slotCount;
     private int lastSlot;
     private float painted;
+    private bool isPlain = true;
     private Vector4 view;
     private Blend blended;
     private Flame? fire;
@@ -118,6 +119,7 @@ public sealed class Batch
         if (!clip.Touches(bounds)) return;
         byte slot = Slot(texture, from.IsMixed, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2), to.Area);
         painted += to.Area;
+        isPlain &= look is { Grey: 0, Flash.Opacity: 0, IsLight: false } && !texture.isTarget;
         Span<Vertex> corners = vertices.AddQuad();
         Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
         corners[0] = common with { At = to.LowerLeft, Uv = from.Lower };
@@ -156,7 +158,7 @@ public sealed class Batch
             if (slotCount == 1 && slots[ShaderSet.Letters] is null)
             {
                 Bind(0, slots[lastSlot]!, ShaderSet.Slots[lastSlot]);
-                if (fire is not { } burning) shaders.Use(1, view);
+                if (fire is not { } burning) shaders.Use(1, view, isPlain);
                 else
                 {
                     Bind(1, burning.Burning, burning.Burning.Reading);
@@ -168,7 +170,7 @@ public sealed class Batch
             vertices.Draw();
             drawCalls++;
             Array.Clear(slots);
-            (slotCount, lastSlot, painted) = (0, 0, 0);
+            (slotCount, lastSlot, painted, isPlain) = (0, 0, 0, true);
         }
         textures.FreeDropped();
     }
@@ -187,13 +189,13 @@ public sealed class Batch
     private void WarmUp()
     {
         if (shaders.isWarm) return;
-        (int count, Reading first) = shaders.TakeColdOne();
+        (int count, Reading first, bool isPlain) = shaders.TakeColdOne();
         vertices.AddQuad().Clear();
         if (count > 1) UseSlots(count);
         else
         {
             Bind(0, textures.White, first);
-            shaders.Use(1, view);
+            shaders.Use(1, view, isPlain);
         }
         vertices.Draw();
     }

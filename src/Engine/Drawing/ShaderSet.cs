@@ -39,6 +39,16 @@ internal sealed class ShaderSet
         }
         """;
 
+    // Nearly all large pictures have nothing but a colour, and cost a third less so.
+    private const string PlainShader = """
+        in vec2 uv; in vec4 tint;
+        out vec4 seen;
+        void main() {
+            vec4 c = textureLod(t0, uv, 0.) * tint;
+            seen = vec4(c.rgb * c.a, c.a);
+        }
+        """;
+
     // Two veils of fire that climb at different speeds: where both are bright, flames seem to lick and go out.
     private const string Burning = """
         vec2 at = (gl_FragCoord.xy - origin.xy) * origin.z / textureSize(fire, 0);
@@ -47,10 +57,11 @@ internal sealed class ShaderSet
         """;
 
     private static readonly ConditionalWeakTable<GL, ShaderSet> built = [];
-    private static readonly (int Textures, Reading First)[] coldOnes = [(1, Reading.Sharp), (1, Reading.Smooth), (2, Reading.Sharp), (4, Reading.Sharp)];
+    private static readonly (int Textures, Reading First, bool IsPlain)[] coldOnes =
+        [(1, Reading.Sharp, true), (1, Reading.Smooth, true), (1, Reading.Sharp, false), (1, Reading.Smooth, false), (2, Reading.Sharp, false), (4, Reading.Sharp, false)];
 
     private readonly GL gl;
-    private readonly (uint Program, int View)[] programs = new (uint, int)[3];
+    private readonly (uint Program, int View)[] programs = new (uint, int)[4];
     private int warm;
     private (uint Program, int View, int Flame, int Origin) burning;
 
@@ -65,7 +76,7 @@ internal sealed class ShaderSet
     /// <summary>Whether the driver has compiled each program for all that it reads.</summary>
     public bool isWarm => warm == coldOnes.Length;
 
-    public (int Textures, Reading First) TakeColdOne() => coldOnes[warm++];
+    public (int Textures, Reading First, bool IsPlain) TakeColdOne() => coldOnes[warm++];
 
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
@@ -74,7 +85,8 @@ internal sealed class ShaderSet
     {
         if (burning.Program == 0)
         {
-            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n", "textureLod(t0, uv, 0.)", Burning);
+            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n",
+                PixelShader.Replace("PICK", "textureLod(t0, uv, 0.)", StringComparison.Ordinal).Replace("BURN", Burning, StringComparison.Ordinal));
             gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
             burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
         }
@@ -85,15 +97,16 @@ internal sealed class ShaderSet
         gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
     }
 
-    public void Use(int textures, Vector4 view)
+    /// <param name="isPlain">All corners have only a colour, and the one texture isn't multiplied by its opacity yet.</param>
+    public void Use(int textures, Vector4 view, bool isPlain = false)
     {
-        int which = BitOperations.Log2((uint)textures);
-        if (programs[which].Program == 0) programs[which] = Build(textures);
+        int which = isPlain ? programs.Length - 1 : BitOperations.Log2((uint)textures);
+        if (programs[which].Program == 0) programs[which] = Build(textures, isPlain);
         gl.UseProgram(programs[which].Program);
         gl.Uniform4(programs[which].View, view);
     }
 
-    private (uint, int) Build(int textures)
+    private (uint, int) Build(int textures, bool isPlain)
     {
         string pick = "textureLod(t0, uv, 0.)", samplers = "uniform sampler2D t0;\n";
         for (int i = 1; i < textures; i++)
@@ -101,24 +114,23 @@ internal sealed class ShaderSet
             pick = $"slot == {i} ? textureLod(t{i}, uv, 0.) : {pick}";
             samplers += $"uniform sampler2D t{i};\n";
         }
-        uint program = Link(samplers, pick, "");
+        uint program = Link(samplers, isPlain ? PlainShader : PixelShader.Replace("PICK", pick, StringComparison.Ordinal).Replace("BURN", "", StringComparison.Ordinal));
         for (int i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, "t" + i), i);
         return (program, gl.GetUniformLocation(program, "view"));
     }
 
     /// <summary>The program is in use afterwards.</summary>
-    private uint Link(string uniforms, string pick, string burn)
+    private uint Link(string uniforms, string shader)
     {
-        string pixels = "#version 330 core\n" + uniforms + PixelShader.Replace("PICK", pick, StringComparison.Ordinal).Replace("BURN", burn, StringComparison.Ordinal);
-        uint program = gl.CreateProgram(), first = Compile(ShaderType.VertexShader, CornerShader), second = Compile(ShaderType.FragmentShader, pixels);
+        uint program = gl.CreateProgram(), first = Compile(ShaderType.VertexShader, CornerShader), second = Compile(ShaderType.FragmentShader, "#version 330 core\n" + uniforms + shader);
         gl.AttachShader(program, first);
         gl.AttachShader(program, second);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetProgramInfoLog(program)}");
-        foreach (uint shader in (ReadOnlySpan<uint>)[first, second])
+        foreach (uint part in (ReadOnlySpan<uint>)[first, second])
         {
-            gl.DetachShader(program, shader);   // or it would live as long as the program
-            gl.DeleteShader(shader);
+            gl.DetachShader(program, part);   // or it would live as long as the program
+            gl.DeleteShader(part);
         }
         gl.UseProgram(program);
         return program;

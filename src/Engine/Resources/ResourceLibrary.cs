@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Logging;
@@ -12,7 +13,7 @@ namespace Viruzurive.Engine.Resources;
 public sealed class ResourceLibrary
 {
     private readonly Answers answers;
-    private readonly Dictionary<Type, object> sources = [];
+    private readonly ConcurrentDictionary<Type, object> sources = new();   // files are read on all cores
     private ContentFolder? found;
 
     internal ResourceLibrary(Answers answers)
@@ -88,11 +89,6 @@ public sealed class ResourceLibrary
         return request;
     }
 
-    private IResourceSource<T> Source<T>() where T : class
-    {
-        if (sources.TryGetValue(typeof(T), out object? source)) return (IResourceSource<T>)source;
-        FileResources<T> records = new(this, StrictJson.ReadFile<T>, ".json");
-        Add(records);
-        return records;
-    }
+    private IResourceSource<T> Source<T>() where T : class =>
+        (IResourceSource<T>)sources.GetOrAdd(typeof(T), static (_, library) => new FileResources<T>(library, StrictJson.ReadFile<T>, ".json"), this);
 }

@@ -29,5 +29,16 @@ public sealed class PlaylistAudioPlayerTests
         Assert.Equal((0f, 1), (player.musicVolume, device.heard.Count));
     }
 
+    [Fact]
+    public void A_place_is_heard_until_the_player_is_elsewhere()
+    {
+        using FreshFolder folder = new();
+        using PreferenceStore preferences = new(folder.path);
+        HeardDevice device = new();
+        PlaylistAudioPlayer player = new(Sound(device), preferences);
+        foreach (string? place in (string?[])["town", "town", "map_3", null, "where nobody has been", "map_3"]) player.EnterPlace(place);
+        Assert.Equal("town pass pass", string.Join(' ', device.heard.Select(sound => sound.Clip)));
+    }
+
     private static SoundSystem Sound(IAudioDevice device) => new(ContentFolder.Find(), device, new RandomGenerator(1));
 }

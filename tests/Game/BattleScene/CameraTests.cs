@@ -49,7 +49,8 @@ public sealed class CameraTests
         bool IsFree(UnitView view)
         {
             Vector2 feet = ToScreen(view.transform.position), head = ToScreen(view.topPosition);
-            return feet.Y > UiGameHud.GetScreenRect(hud.playerTeam.sceneObject.rectangle).Top && head.Y < UiGameHud.GetScreenRect(hud.initiativeArea).Bottom && feet.X > 40 && feet.X < battle.Stage.world.view.width - 40;
+            Rectangle screen = new(0, 0, battle.Stage.world.view.width, battle.Stage.world.view.height);
+            return screen.Grown(-39).Contains(feet) && screen.Contains(head) && !hud.parts.Any(part => UiGameHud.GetScreenRect(part) is var place && (place.Contains(feet) || place.Contains(head)));
         }
 
         Vector2 ToScreen(Vector3 place) => scene.cameras.main.WorldToScreen(new(place.X, place.Y));

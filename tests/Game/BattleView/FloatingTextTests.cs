@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Controls;
 using Viruzurive.Game.BattleView.Texts;
 using Viruzurive.Tests.Game.BattleScene;
 
@@ -47,6 +48,33 @@ public sealed class FloatingTextTests
         battle.RunUntil(() => walk.ended && scene.uiGameHud.CountAnimatedOnjects() == 0);
 
         Assert.Equal(walker.fire, scene.uiStats.Get(walker).fire);
+    }
+
+    [Fact]
+    public void The_elements_that_a_new_turn_brings_rise_over_the_fighter()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["SKELETON"], disableAI = true });
+        SceneManager scene = battle.Scene;
+        HashSet<bool> cases = [];
+        for (int turns = 0; turns < 8; turns++)
+        {
+            battle.RunUntil(() => scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && scene.uiGameHud.CountAnimatedOnjects() == 0);
+            Dictionary<Unit, int> before = scene.match.units.ToDictionary(unit => unit, Elements);
+            int turn = scene.context.turn;
+            bool isSeen = false;
+            scene.uiGameHud.TurnEndInstant();
+            battle.RunUntil(() =>
+            {
+                isSeen |= scene.uiGameHud.consumptionAnimations.FindAll<Image>().Any(icon => icon.sprite?.name is "icon/fire" or "icon/air" or "icon/earth" or "icon/water");
+                return scene.context.turn > turn && scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
+            });
+            Unit active = scene.context.activeUnit!;
+            Assert.Equal(Elements(active) > before[active], isSeen);
+            cases.Add(isSeen);
+        }
+        Assert.Equal(2, cases.Count);
+
+        static int Elements(Unit unit) => unit.fire + unit.air + unit.earth + unit.water;
     }
 
     private static BattleStage Begin() => new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["SKELETON"] }, starts: false);

@@ -15,7 +15,8 @@ internal static class Census
         int windows = objects.Count(found => found.Find<Widget>() is { state: not State.Closed });
         object[] told = [game.Runner, game.Services.Require<UIManager>(), game.Services.Require<IProgressIndicator>(), game.Services.Require<ITextTable>(),
             game.Services.Require<IClock>(), game.Stage.world.hooks, game.Stage.world.view, game.Stage.world.scenes];
-        return $"services {string.Join(", ", services)}; objects {objects.Length}; windows {windows}; listeners {string.Join(' ', told.Select(Listeners))}";
+        int sounds = ((ICollection)Field(game.Host.platform.sound.groups, "groups")!).Count;
+        return $"services {string.Join(", ", services)}; objects {objects.Length}; windows {windows}; sounds {sounds}; listeners {string.Join(' ', told.Select(Listeners))}";
     }
 
     private static IEnumerable<SceneObject> WithChildren(SceneObject top) => top.transform.children.SelectMany(child => WithChildren(child.sceneObject)).Prepend(top);

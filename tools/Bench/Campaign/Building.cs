@@ -14,7 +14,7 @@ namespace Viruzurive.Bench.Campaign;
 internal static class Building
 {
     private const double Urgent = 3;
-    private const int GoldInReserve = 30, MostForHaste = 25;
+    private const int GoldInReserve = 30;
 
     public static void Go(Player player)
     {
@@ -79,7 +79,8 @@ internal static class Building
         foreach (string name in houses.buildingsNames.Where(name => houses.GetBuildingBy(name)!.inConstruction).ToArray())
         {
             int price = haste.GetPrice(name).GetCurrencyAmount(haste.currency);
-            if (price == 0 || price <= MostForHaste && price + GoldInReserve <= purse.GetCurrencyAmount(purse.GetCurrencyId(haste.currency))) haste.Finish(name, null);
+            int gold = purse.GetCurrencyAmount(purse.GetCurrencyId(haste.currency));
+            if (price <= Math.Min(gold / 2, gold - GoldInReserve) || price == 0) haste.Finish(name, null);
         }
     }
 

@@ -37,7 +37,12 @@ internal static class AppleTreePage
                 ink.Strokes(6, leaf.Fold, "640,160 690,150 720,186", "760,90 810,80 850,116", "900,170 950,150 1000,180", "740,220 800,206 850,236"));
         }, 4.4f);
         Random chance = new(9);
-        for (int i = 0; i < 16; i++) Apple(pen, chance.Between(620, 1050), chance.Between(50, 250), .9f, bitten: false);
+        for (int i = 0; i < 18; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 2.4f);   // as seeds in a flower: never two in one place
+            float reach = MathF.Sqrt((i + .5f) / 18);
+            Apple(pen, 826 + cos * reach * 208 + chance.Between(-9, 9), 146 + sin * reach * 96, .9f, bitten: false);
+        }
     }
 
     private static void Apple(Pen pen, float x, float y, float size, bool bitten) => pen.Placed(x, y, () =>

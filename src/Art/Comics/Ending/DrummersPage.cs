@@ -18,11 +18,11 @@ internal static class DrummersPage
         pen.Glow(820, 420, 480, 300, SKColor.Parse("#8FA8E8"), .32f);
         pen.Soft("700,560 960,556 1120,580 760,584", SKColor.Parse("#0A0820"), .6f, 8);
         // Back to back, the drum between them, as they have slept for years.
-        ListSheet.Soldier(pen, cast, 668, 566, .86f, idle => idle with { Torso = 8, Head = 12, MainArm = new(30, 70, 20), OffArm = new(20, 60, 20), MainLeg = new(88, 40), OffLeg = new(80, 20) }, cloth: "#B0484A", head: "rusty skull");
-        ListSheet.Soldier(pen, cast, 972, 566, .86f, idle => idle with { Torso = 8, Head = 12, MainArm = new(30, 70, 20), OffArm = new(20, 60, 20), MainLeg = new(88, 40), OffLeg = new(80, 20) }, looksRight: true, cloth: "#B0484A");
+        ListSheet.Soldier(pen, cast, 690, 566, .68f, idle => idle with { Torso = 8, Head = 12, MainArm = new(30, 70, 20), OffArm = new(20, 60, 20), MainLeg = new(88, 40), OffLeg = new(80, 20) }, cloth: "#B0484A", head: "rusty skull");
+        ListSheet.Soldier(pen, cast, 950, 566, .68f, idle => idle with { Torso = 8, Head = 12, MainArm = new(30, 70, 20), OffArm = new(20, 60, 20), MainLeg = new(88, 40), OffLeg = new(80, 20) }, looksRight: true, cloth: "#B0484A");
         Drum(pen);
-        pen.Boots(560, 588, .62f);
-        pen.Boots(1090, 590, .62f);
+        pen.Boots(590, 588, .5f);
+        pen.Boots(1060, 590, .5f);
         ListSheet.Paper(pen, 4);
     }
 

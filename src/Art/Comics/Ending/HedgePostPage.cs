@@ -2,6 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;
+using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
@@ -28,7 +29,7 @@ internal static class HedgePostPage
         pen.Glow(900, 520, 460, 160, SKColor.Parse("#FFE0A0"), .5f);
         for (int i = 0; i < 11; i++) pen.Letter(504 + i * 66 + (i > 5 ? 40 : 0), 524 + MathF.Sin(i * 2.1f) * 9, chance.Between(-16, 16), 1.02f);
         pen.GroundShadow(860, 604, 1);
-        pen.Actor(cast.Unarmed("wren"), 850, 604, 1.06f, pose: idle => idle with
+        pen.Actor(cast.Unarmed("wren"), 850, 604, 1.06f, FigureSide.Back, pose: idle => idle with
         {
             Torso = -8, Head = -24, MainArm = new(16, 40, 10), OffArm = new(14, 44, 20), MainLeg = new(8, 2), OffLeg = new(-10, -6),
         });

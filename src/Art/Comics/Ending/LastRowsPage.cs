@@ -14,7 +14,7 @@ internal static class LastRowsPage
         ListSheet.Sky(pen, Night);
         pen.Glow(1000, 250, 700, 260, SKColor.Parse("#FFDCA8"), .9f, .03f);
         pen.Distance("embers", (0, 240));
-        pen.Fill(Shapes.Box(0, 120, StoryPages.Width, 200), SKColor.Parse("#C89AA4"), .34f);
+        pen.Gradient(Shapes.Box(0, 60, StoryPages.Width, 240), new(0, 80), new(0, 230), SKColor.Parse("#C89AA4").Faded(0), SKColor.Parse("#C89AA4").Faded(.4f));
         pen.Gradient(Shapes.Box(0, 264, StoryPages.Width, 400), new(0, 264), new(0, 620), SKColor.Parse("#D0A8A0"), SKColor.Parse("#94788E"), SKColor.Parse("#5E5078"));
         // Four thousand pairs, and who wore them has gone home.
         for (int row = 0; row < 13; row++)

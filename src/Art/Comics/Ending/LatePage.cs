@@ -19,12 +19,12 @@ internal static class LatePage
         pen.Placed(880, 540, () => PalaceDoor.Draw(pen, wall, isOpen: true, isLit: true), 1.12f);
         pen.Gradient("776,532! 990,532! 860,660! 200,660!", new(860, 532), new(480, 660), SKColor.Parse("#FFE2A0").Faded(.95f), SKColor.Parse("#FFD48A").Faded(.25f));
         pen.Actor(cast.Unarmed("martha"), 884, 534, .74f, pose: idle => idle with { Torso = -8, Head = -30, MainArm = new Limb(22, 60, 20), OffArm = new Limb(18, 58, 20) });
-        pen.Soft("520,572 440,568 200,590 220,612 480,594", SKColor.Parse("#221C48"), .55f, 7);
-        foreach ((float x, SKColor wool) in ((float, SKColor)[])[(566, StoryProps.GreyWool), (512, StoryProps.RedWool)]) pen.Sock(x, 508, wool, .6f);
-        pen.Actor(cast.Unarmed("so-and-so"), 540, 574, .9f, looksRight: true, pose: idle => idle with
+        pen.Soft("520,550 440,546 200,568 220,590 480,572", SKColor.Parse("#221C48"), .55f, 7);
+        foreach ((float x, SKColor wool) in ((float, SKColor)[])[(566, StoryProps.GreyWool), (512, StoryProps.RedWool)]) pen.Sock(x, 487, wool, .59f);
+        pen.Actor(cast.Unarmed("so-and-so"), 540, 552, .88f, looksRight: true, pose: idle => idle with
         {
             Torso = -4, Head = -8, MainArm = new Limb(30, 62, 10), OffArm = new Limb(8, 22, 20), MainLeg = new(4, 0), OffLeg = new(-8, -4),
-        }, mainHand: () => ListSheet.Boots(pen, 6, 58, .72f), shown: [.. Bones.All.Except(feet)]);
+        }, mainHand: () => pen.Boots(6, 58, .72f, stand: false), shown: [.. Bones.All.Except(feet)]);
         pen.Glow(880, 380, 520, 360, SKColor.Parse("#FFD898"), .26f);
         pen.Glow(-40, 0, 620, 520, SKColor.Parse("#2A2C60"), .5f);
     }

@@ -48,9 +48,9 @@ internal static class ListSheet
         pen.Actor(cast.Unarmed("skeleton", cloth, head), x, y, size, looksRight: looksRight, pose: pose, mainHand: mainHand);
 
     /// <summary>Side by side, as one leaves them when one means to sleep.</summary>
-    public static void Boots(this Pen pen, float x, float y, float size = 1, string leather = "#7A5140") => pen.Placed(x, y, () =>
+    public static void Boots(this Pen pen, float x, float y, float size = 1, string leather = "#7A5140", bool stand = true) => pen.Placed(x, y, () =>
     {
-        pen.Soft("-40,4 60,-2 110,12 40,18", SKColor.Parse("#0C0A24"), .5f, 4);
+        if (stand) pen.Soft("-40,4 60,-2 110,12 40,18", SKColor.Parse("#0C0A24"), .5f, 4);
         foreach (float aside in (float[])[22, -14]) pen.Placed(aside, aside > 0 ? -5 : 0, () => pen.Inked(ink =>
         {
             Tone hide = leather;

@@ -26,12 +26,16 @@ internal static class WarmPlatePage
         {
             Random chance = new(3);
             for (int i = 0; i < 46; i++) pen.Dot(chance.Between(300, 900), chance.Between(0, 170), chance.Between(.8f, 2), SKColors.White.Faded(chance.Between(.3f, .8f)));
-            // The yard: a wall, a gate that stands open, and nobody.
-            pen.Fill("300,300! 470,300! 470,232! 500,214! 640,214! 670,232! 670,300! 1236,300! 1236,440! 300,440!", SKColor.Parse("#1A1C44"));
-            pen.Gradient("506,440! 506,262 570,232 634,262 634,440!", new(0, 232), new(0, 440), SKColor.Parse("#2C3466"), SKColor.Parse("#20244E"));
-            pen.Gradient("300,400! 1236,360! 1236,440! 300,440!", new(1040, 360), new(400, 440), SKColor.Parse("#8A6A66"), SKColor.Parse("#23264E"));
-            pen.Glow(1026, 190, 460, 340, SKColor.Parse("#FFC068"), .6f);
-            pen.Fill("1130,-40! 1240,-40! 1240,440! 1130,440!", SKColor.Parse("#4E4468"));
+            // The yard: a wall, a gate that stands open, a path that leads here, and nobody on it.
+            pen.Fill("300,306! 448,306! 448,226! 500,196! 610,196! 662,226! 662,306! 1236,306! 1236,440! 300,440!", SKColor.Parse("#191B42"));
+            pen.Gradient("490,400! 490,250 556,212 620,250 620,400!", new(0, 212), new(0, 400), SKColor.Parse("#4A5690"), SKColor.Parse("#2A3060"));
+            foreach (Shape leaf in (Shape[])["486,250! 440,270! 440,410! 486,396!", "624,250! 668,270! 668,410! 624,396!"]) pen.Fill(leaf, SKColor.Parse("#2E2A54"));
+            pen.Gradient("300,388! 1236,372! 1236,440! 300,440!", new(1040, 360), new(420, 440), SKColor.Parse("#5E4A62"), SKColor.Parse("#1E2048"));
+            pen.Gradient("500,392! 612,390! 1060,440! 760,440!", new(520, 390), new(980, 440), SKColor.Parse("#4A4A7A"), SKColor.Parse("#E0A868"));
+            pen.Fill("1120,-40! 1240,-40! 1240,440! 1120,440!", SKColor.Parse("#5A4C70"));
+            for (int row = 0; row < 9; row++) pen.Line(Shapes.Box(1124 + row % 2 * 40, -10 + row * 50, 76, 44, 7), 2.6f, SKColor.Parse("#3E3258"), closed: true);
+            pen.Glow(1026, 190, 460, 340, SKColor.Parse("#FFC068"), .62f);
+            foreach ((float x, float y) in ((float, float)[])[(700, 404), (812, 416), (930, 426), (900, 402), (640, 420)]) pen.Glow(x, y, 34, 5, SKColor.Parse("#FFD9A0"), .6f);
             pen.Placed(1130, 130, () => Capital.Lamp(pen, hasMoths: true), 1.5f, mirrored: true);
         });
         Tone frame = new(SKColor.Parse("#8E5E50"), SKColor.Parse("#4E3450"), SKColor.Parse("#D89A74"), SKColor.Parse("#442E48"));

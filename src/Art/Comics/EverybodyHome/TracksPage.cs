@@ -78,7 +78,8 @@ internal static class TracksPage
         pen.Placed(0, -272, () => pen.Crown(-60, 0, 24, 26));
         foreach ((float x, float y, float size, float thick) in ((float, float, float, float)[])[(90, -330, 26, .8f), (112, -374, 38, .7f), (150, -424, 52, .55f), (204, -476, 66, .4f)])
             pen.Soft(Shapes.Oval(x, y, size, size * .8f), SKColors.White, thick, 10);
-        pen.Fill("-230,34 -190,2 -130,-14 -60,8 40,10 110,-14 190,-2 240,36", snow.Colour);
+        pen.Soft("-236,30 -190,0 -130,-16 -60,6 40,8 110,-16 190,-4 244,32 120,46 -120,46", snow.Colour, 1, 4);
+        pen.Brush("-190,2 -130,-15 -60,7 40,9 110,-15 190,-2", 4, SKColors.White, .2f, .2f);
     }
 
     private static void Hen(Pen pen, int seed)
@@ -97,7 +98,7 @@ internal static class TracksPage
     /// <summary>A sceptre holds up the line.</summary>
     private static void Washing(Pen pen)
     {
-        pen.Brush("150,214 330,262 566,196 700,250 820,226", 5, Palette.Ink, .8f, .8f);
+        pen.Brush("-20,176 330,262 566,196 700,250 820,226", 5, Palette.Ink, .8f, .8f);
         foreach ((float x, float y, string colour, int kind) in ((float, float, string, int)[])[(212, 236, "#E8DCCB", 0), (430, 240, "#B9D2E4", 1), (496, 220, "#D08A78", 0), (640, 226, "#F0E6D6", 1), (722, 250, "#8FB09A", 0)])
             pen.Placed(x, y, () => pen.Inked(ink => ink.Surface(kind == 0
                 ? "-24,0! -46,22! -36,36! -24,26! -26,74 0,78 26,74! 24,26! 36,36! 46,22! 24,0! 0,10"

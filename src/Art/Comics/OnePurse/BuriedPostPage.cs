@@ -24,7 +24,7 @@ internal static class BuriedPostPage
         (float Y, float Size, int Count, float Start)[] rows = [(268, .27f, 22, 20), (304, .4f, 17, 44), (356, .6f, 12, -10), (436, .92f, 8, 96)];
         foreach ((float y, float size, int count, float start) in rows) Row(pen, y, size, count, start);
         Long(pen, 486, 506, 1060, 50, 120);
-        pen.Actor(cast, "lorenz", 470, 508, 1.02f, looksRight: true, pose: idle => idle with
+        pen.Actor(cast, "lorenz", 470, 508, .92f, looksRight: true, pose: idle => idle with
         {
             Torso = -7, Head = -9, MainArm = new Limb(44, 66, -88), OffArm = new Limb(34, 92, 40), MainLeg = new(22, 6), OffLeg = new(-16, -12),
         });

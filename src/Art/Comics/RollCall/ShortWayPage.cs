@@ -19,9 +19,16 @@ internal static class ShortWayPage
         pen.Gradient(Shapes.Box(0, 0, StoryPages.Width, 320), new(0, 90), new(0, 200), SKColor.Parse("#1A1C4A").Faded(0), SKColor.Parse("#1A1C4A").Faded(.66f));
         pen.Glow(1130, 120, 620, 420, SKColor.Parse("#FF5A2E"), .8f);
         pen.Gradient(Shapes.Box(0, 284, StoryPages.Width, 360), new(0, 284), new(0, 620), SKColor.Parse("#35386A"), SKColor.Parse("#262450"), SKColor.Parse("#1A1538"));
+        Random tufts = new(6);
+        for (int i = 0; i < 130; i++)
+        {
+            float near = tufts.NextSingle(), x = tufts.Between(0, 620), y = 330 + 290 * near;
+            pen.Brush(Shapes.Through(new(x, y), new(x + 3, y - 8 - 12 * near), new(x + 9 * near, y - 12 - 20 * near)), 2 + 3 * near, SKColor.Parse(i % 4 == 0 ? "#6A5A86" : "#15123A").Faded(.7f), .8f, .1f);
+        }
         Mountain(pen);
         Roads(pen);
         Column(pen);
+        Signpost(pen);
         Wren(pen, cast);
         pen.Placed(1010, 600, () => Rocks(pen), 1.1f);
         pen.Placed(60, 640, () => Rocks(pen), 1.4f);
@@ -70,7 +77,8 @@ internal static class ShortWayPage
     {
         SKColor dark = SKColor.Parse("#141030");
         pen.Fill("-90,-20! -96,-70! -84,-116 0,-134 84,-116 96,-70! 90,-20!", dark);
-        pen.Gradient("-84,-72! -76,-108 0,-124 76,-108 84,-72!", new(0, -124), new(0, -60), SKColor.Parse("#B88A6A"), SKColor.Parse("#5A4060"));
+        pen.Gradient("-88,-34! -84,-100 0,-128 84,-100 88,-34!", new(0, -128), new(0, -30), SKColor.Parse("#F0B884"), SKColor.Parse("#8A5E62"), SKColor.Parse("#4A3454"));
+        foreach (float x in (float[])[-44, 0, 44]) pen.Line(Shapes.Through(new(x, -32), new(x * .96f, -90), new(x * .8f, -122 + MathF.Abs(x) * .16f)), 4, dark.Faded(.6f));
         foreach (float x in (float[])[-56, 56]) pen.Dot(x, -18, 24, dark);
     }
 
@@ -85,6 +93,15 @@ internal static class ShortWayPage
         pen.Placed(874, 498, () => pen.Bag(.4f), .6f, -6);
         pen.Glow(930, 420, 200, 260, SKColor.Parse("#FF7A40"), .26f);
     }
+
+    /// <summary>To the left everybody; to the right the board is blank.</summary>
+    private static void Signpost(Pen pen) => pen.Placed(690, 566, () => pen.Inked(ink =>
+    {
+        Tone wood = new(SKColor.Parse("#7A5A5E"), SKColor.Parse("#45344E"), SKColor.Parse("#E8A070"), SKColor.Parse("#3A2A44"));
+        ink.Surface("-9,0! -8,-196! 8,-196! 10,0!", wood, 6, 3, 0);
+        ink.Surface("6,-184! -92,-178! -116,-160! -92,-140! 6,-146!", wood.Towards(SKColor.Parse("#FFB070"), .25f), 6, 4, 0, inside: () => ink.Strokes(5, wood.Fold, "-84,-162 -60,-166 -40,-160", "-28,-163 -8,-166 -2,-162"));
+        ink.Surface("-6,-132! 74,-138! 96,-120! 76,-100! -6,-96!", wood, 6, 4, 0);
+    }, 3.6f, SKColor.Parse("#0E0A22")), .94f);
 
     private static void Rocks(Pen pen) => pen.Inked(ink =>
     {

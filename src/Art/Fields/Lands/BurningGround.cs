@@ -24,7 +24,7 @@ internal static class BurningGround
             new("basalt", FireThings.Basalt, (pen, _) => pen.CastShadow(112, 50, 140)) { Columns = 2, Rows = 2 },
             new("vent", FireThings.Vent, (pen, _) => pen.Glow(0, 0, 110, 68, Parse("#FF8A3A"), .6f)),
         ],
-        Skyline = Skylines.Cinders, Rim = Stones.FlatRock, Litter = FireThings.Embers, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
+        Skyline = Skylines.Cinders, Horizon = Horizons.Volcano, Rim = Stones.FlatRock, Litter = FireThings.Embers, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
         Foot = ["-34,60! -26,10! -12,-22! -4,-4! 8,-30! 20,4! 34,60!", "-30,60! -18,0! 0,-14! 12,-2! 30,60!",
             "-26,60! -16,14! -6,-34! 4,8! 14,-10! 28,60!"],
     };

@@ -23,7 +23,7 @@ internal static class DesertRuin
             new("colossus", DesertThings.Colossus, (pen, _) => pen.CastShadow(112, 50, 130)) { Columns = 2, Rows = 2 },
             new("dry bush", Plants.WideBush, (pen, _) => pen.CastShadow(50, 20, 48)),
         ],
-        Skyline = Skylines.Dunes, Rim = Stones.FlatRock, Litter = DesertThings.Ripples, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
+        Skyline = Skylines.Dunes, Horizon = Horizons.Pyramid, Rim = Stones.FlatRock, Litter = DesertThings.Ripples, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
         Foot = ["-36,64! -30,14! -20,-6! 6,-10! 22,0! 30,20! 38,64!", "-30,64! -24,4! -10,-20! 8,-18! 18,6! 34,64!",
             "-40,64! -32,22! -8,8! 20,12! 42,64!"],
     };

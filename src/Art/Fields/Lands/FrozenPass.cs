@@ -25,7 +25,7 @@ internal static class FrozenPass
             new("mammoth", FrostThings.Mammoth, (pen, _) => pen.CastShadow(58, 22, 52)),
             new("ice crag", IceCrag, (pen, _) => pen.CastShadow(112, 50, 130)) { Columns = 2, Rows = 2 },
         ],
-        Skyline = Skylines.Peaks, Rim = FrostThings.SnowDrift, Litter = FrostThings.Drift, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
+        Skyline = Skylines.Peaks, Horizon = Horizons.Watchtower, Rim = FrostThings.SnowDrift, Litter = FrostThings.Drift, Crumbs = Stones.Grit, Blades = Plants.DryTuft,
         Foot = ["-22,54! -16,20! -10,22! -12,0! -6,2! 0,-34! 6,2! 12,0! 10,22! 16,20! 22,54!", "-34,54! -24,10! -10,-18! 0,-8! 12,-24! 24,8! 36,54!",
             "-18,54! -13,24! -8,25! 0,-20! 8,25! 13,24! 18,54!"],
     };

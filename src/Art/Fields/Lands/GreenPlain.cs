@@ -26,7 +26,7 @@ internal static class GreenPlain
             new("fence y", PlainThings.FenceAlongRows, (pen, _) => pen.CastShadow(50, 14, 34, .22f)),
             new("brambles", PlainThings.Brambles, (pen, _) => pen.CastShadow(52, 24, 26)),
         ],
-        Skyline = Skylines.Wood, Rim = Plants.RoundBush, Litter = Plants.Clover, Crumbs = Plants.Daisies, Blades = Plants.Tuft,
+        Skyline = Skylines.Wood, Horizon = Horizons.Windmill, Rim = Plants.RoundBush, Litter = Plants.Clover, Crumbs = Plants.Daisies, Blades = Plants.Tuft,
         Foot = ["-30,44! -31,16 -25,2 -14,-6 -4,-14 10,-12 20,-4 28,8 30,20 30,44!", "-30,44! -31,22 -22,8 -16,-4 -2,-9 9,-5 22,-8 31,8 30,44!",
             "-18,44! -15,20! -9,20! -11,0! -6,0! 0,-30! 6,0! 11,0! 9,20! 15,20! 18,44!"],
     };

@@ -49,6 +49,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     {
         bool free = value < 1;
         priceLocalizer.key = free ? FreeId : "";
+        currencyIcon.sceneObject.active = !free;
         if (free) currencyIcon.sprite = null;
         else priceText.text = value.ToString(CultureInfo.InvariantCulture);
     }

@@ -10,7 +10,7 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
     /// <summary>The portrait stands out beside the words.</summary>
     private const float Aside = 104;
     /// <summary>Below the menu and the order of turns.</summary>
-    private const float Top = 66;
+    private const float Top = 80;
 
     public override string path => "Prefabs/UI/scenario_speech";
 
@@ -29,6 +29,8 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         lines.sceneObject.rectangle.Stretch(30, 9, 24, 9);
         Label name = lines.transform.AddText(TextStyles.Label, align: new(.5f), name: "Name");
         Label text = lines.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true).Taking(share: 1);
+        Image goOn = words.transform.AddPicture("lesson/next", name: "GoOn");
+        goOn.rectangle.Pin(new(1, 0), new(-14, 12), goOn.rectangle.sizeDelta);
 
         SceneObject face = root.AddPlace("Avatar").Pin(Vector2.Zero, Vector2.Zero, new(Portrait)).sceneObject;
         Image left = face.transform.AddPicture("portrait/ours/big"), right = face.transform.AddPicture("portrait/theirs/big");

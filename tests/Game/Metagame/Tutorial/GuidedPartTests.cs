@@ -36,7 +36,7 @@ public sealed class GuidedPartTests : IDisposable
     public void The_first_steps_lead_from_the_welcome_to_the_healed_heroes(int width, int height)
     {
         game.Stage.Resize(width, height);
-        game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
+        LetPassAnHour();
         ActUntil(() => lessons.mainTutorialCompleted);
     }
 
@@ -67,7 +67,7 @@ public sealed class GuidedPartTests : IDisposable
     [Theory(Explicit = true)]
     [InlineData("ID_STEPS_2")]
     [InlineData("ID_STEPS_4")]
-    [InlineData("ID_STEPS_7")]
+    [InlineData("ID_STEPS_COIN")]
     [InlineData("ID_STEPS_BENCH")]
     [InlineData("ID_STEPS_10")]
     public void Ten_thousand_wild_clicks_leave_first_steps_that_can_be_finished(string begins)
@@ -75,6 +75,7 @@ public sealed class GuidedPartTests : IDisposable
         Random random = new(7);
         for (int clicks = 0; clicks < 10_000;)
         {
+            LetPassAnHour();
             string words = game.Services.Require<IInterpreter>().Translate("tutorial/" + begins);
             ActUntil(() => game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(tip => tip.state == State.Opened && tip.message.text == words));
             WildPlayer wild = new(game, random);
@@ -84,6 +85,9 @@ public sealed class GuidedPartTests : IDisposable
             (folder, game, mayor) = Begin();
         }
     }
+
+    /// <summary>So that there is something to collect.</summary>
+    private void LetPassAnHour() => game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
 
     private void Act()
     {

@@ -1,12 +1,17 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Hud.Spells;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 using Viruzurive.Game.Metagame.Warmode;
@@ -44,9 +49,14 @@ public sealed class AttackTests : IDisposable
         folder.Dispose();
     }
 
-    [Fact]
-    public void Heroes_come_and_go_by_clicks_and_pulls()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1440)]
+    public void Heroes_come_and_go_by_clicks_and_pulls(int width, int height)
     {
+        game.Stage.Resize(width, height);
+        game.Run(1);
         Open();
         UserHeroAvatar first = Portrait(heroes[0]), second = Portrait(heroes[1]);
         game.Stage.Click(MiddleOf(first));
@@ -56,7 +66,7 @@ public sealed class AttackTests : IDisposable
         Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());         // the first free place, wherever he is dropped
 
         UserHeroAvatar third = Portrait(heroes[2]);
-        game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(12, 0));          // not far enough
+        game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(height / 60, 0));          // not far enough
         game.Stage.Click(MiddleOf(third));                                               // and nothing else is heard until he is back
         Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());
         game.Run(.6f);
@@ -157,6 +167,10 @@ public sealed class AttackTests : IDisposable
     public void A_thing_of_might_and_a_booster_raise_what_the_hero_has_in_battle()
     {
         IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(heroes[0])!;
+        IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+        IInventory thing = things.availableInventories.Select(id => things.GetInventory(id)!).First(thing => thing.bonuses.mightBonus > 0);
+        int bare = hero.GetFinalMight(true, game.Services.Require<HeroPropertiesHelper>());
+        hero.SetInventoryAt(0, thing);
         game.Services.Require<IBoostersStorage>().firstTimeShown = true;
         game.Services.Require<IBoostersStorage>().SetBoosterUnlocked(1, true);
         game.Services.Require<IBoostersStorage>().SetBoosterBought(1, true);
@@ -171,9 +185,26 @@ public sealed class AttackTests : IDisposable
         Assert.Equal([1], boosters.boostersPack.activatedIndexes);
         game.Click("boosters/ID_START");
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
-        int might = hero.GetFinalMight(true, game.Services.Require<Viruzurive.Battle.Rules.Config.HeroPropertiesHelper>());
-        Assert.Equal((int)MathF.Ceiling(might * 1.12f), SceneManager.Match!.team1.units.Single(unit => unit.name == hero.id).might);
+        int might = hero.GetFinalMight(true, game.Services.Require<HeroPropertiesHelper>());
+        Unit fighter = SceneManager.Match!.team1.units.Single(unit => unit.name == hero.id);
+        Assert.Equal((bare + thing.bonuses.mightBonus, (int)MathF.Ceiling(might * 1.12f)), (might, fighter.might));
+        // The HUD says what a spell does with it.
+        Spell strike = fighter.spells.First(spell => spell.operations.Any(operation => operation.stat == Stat.Hp));
+        string raised = SpellsLocalizationHelper.GetSpellTooltipText(fighter, strike);
+        fighter.might = bare;
+        Assert.NotEqual(raised, SpellsLocalizationHelper.GetSpellTooltipText(fighter, strike));
         Assert.False(game.Services.Require<IBoostersStorage>().BoosterBought(1));
+    }
+
+    [Fact]
+    public void Land_that_nobody_holds_is_taken_without_a_battle()
+    {
+        storage.SetProvinceWasConquestByUser(Province);
+        storage.SetProvinceEnemyDefenders(Province, null);
+        Open();
+        Start();
+        game.Run(1);
+        Assert.Equal((true, GameRegime.Warmode, false), (storage.GetProvinceBelongToUser(Province), game.Runner.currentRegime, game.Runner.isLoading));
     }
 
     private void Open()

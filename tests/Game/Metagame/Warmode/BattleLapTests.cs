@@ -1,9 +1,12 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.BattleScene.Banners;
+using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Warmode;
@@ -44,17 +47,86 @@ public sealed class BattleLapTests : IDisposable
         Return();
     }
 
-    [Fact]
-    public void One_battle_after_the_other_leaves_nothing_behind()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*BattleLapTests"
+    public void Many_battles_leave_no_more_behind_than_two(int laps)
     {
         string? second = null;
-        for (int lap = 1; lap <= 5; lap++)
+        long memory = 0;
+        for (int lap = 1; lap <= laps; lap++)
         {
             LoseBattle();
             Return();
-            if (lap == 2) second = Census.Take(game);
+            if (lap == 2) (second, memory) = (Census.Take(game), GC.GetTotalMemory(forceFullCollection: true));
         }
         Assert.Equal(second, Census.Take(game));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 2_000_000);
+    }
+
+    /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>
+    [Fact]
+    public void A_provinces_battle_hears_of_everything_in_its_order()
+    {
+        ProvinceAttack attack = new(game.Services);
+        Told told = new(game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+        BattleConfig config = attack.SetUp(attack.targets.First(), told);
+        game.Runner.StartBattleRegime(config);
+        game.RunUntil(() => told.calls.Contains("start finished"), 60);
+        SceneContext context = SceneManager.Context!;
+        context.winner = context.match.team1;
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            return SceneManager.Match is null;
+        }, 60);
+        Assert.Equal(
+        [
+            "initialized", .. config.playerHeroesIds.Concat(config.enemyHeroesIds).Select(id => "unit " + id), "start", "activated", "introduction", "level started", "round 1",
+            "start finished", "won", "pause hidden", "victory?", "result", "reward", "left without a battle",
+        ], told.calls);
+    }
+
+    private sealed class Told(IHeroesRepository heroes) : WarmodeInjection(heroes)
+    {
+        public readonly List<string> calls = [];
+
+        public override void StartGame() => Tell("start", base.StartGame);
+        public override void Activate() => Tell("activated", base.Activate);
+        public override void OnLevelStarted() => Tell("level started", base.OnLevelStarted);
+        public override void GameStartSequenceFinished() => Tell("start finished", base.GameStartSequenceFinished);
+        public override void OnStartNewRound(int roundNumber) => Tell($"round {roundNumber}", () => base.OnStartNewRound(roundNumber));
+        public override void RegisterBattleUnit(Unit unit) => Tell("unit " + unit.name, () => base.RegisterBattleUnit(unit));
+        public override void HidePauseView() => Tell("pause hidden", base.HidePauseView);
+        public override void ProcessWinBattleResult(Context context) => Tell("won", () => base.ProcessWinBattleResult(context));
+        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => Tell("result", () => base.ProcessSuccessBattleResult(resultAppliedCallback));
+        protected override void DoInitialization(IGameServicesProvider services) => Tell("initialized", () => base.DoInitialization(services));
+        protected override void DoLeaveBattle() => Tell(current is null ? "left without a battle" : "left", base.DoLeaveBattle);
+
+        public override IEnumerator ShowStartNotification(NotificationHelper notification)
+        {
+            calls.Add("introduction");
+            return base.ShowStartNotification(notification);
+        }
+
+        public override bool IsVictory(Team winner)
+        {
+            calls.Add("victory?");
+            return base.IsVictory(winner);
+        }
+
+        public override IRewardInfo? GetBattleRewardInfo()
+        {
+            calls.Add("reward");
+            return base.GetBattleRewardInfo();
+        }
+
+        private void Tell(string what, Action then)
+        {
+            calls.Add(what);
+            then();
+        }
     }
 
     private void LoseBattle()

@@ -13,6 +13,7 @@ using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start.Windowless;
@@ -36,6 +37,45 @@ public sealed class InterruptedBattleTests
             Assert.Equal(whole[before..], broken[before..]);
         }
     }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("a hero has left the game")]
+    [InlineData("nobody has gone")]
+    [InlineData("the province has another map")]
+    [InlineData("half of the match is written")]
+    public void What_cant_be_the_same_battle_is_refused_and_all_else_stays(string change, bool goesOn = false)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Now);
+        IPreferences preferences = game.Get<IPreferences>();
+        IWarmodeStorage storage = game.Get<IWarmodeStorage>();
+        IBattleConfig config = game.battles.attack.SetUp(game.battles.attack.targets.First());
+        config.battleInjection.Initialize(game.services);
+        BotBattle battle = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), new(1), config.battleInjection);
+        config.battleInjection.Activate();
+        new IngameSaveManager(preferences, static () => 0).Save(0, battle.context, timeOut: null);
+        battle.Release();
+        string before = WhatHeHas(game);
+        WarmodeBattleSave save = BattleInProgress.Read<WarmodeBattleSave>(preferences);
+        switch (change)
+        {
+            case "a hero has left the game": storage.SetAttackTeamHero("SOMEBODY", 0); break;
+            case "nobody has gone": foreach (string hero in storage.GetAttackTeamHeroes().ToArray()) storage.RemoveAttackTeamHero(hero); break;
+            case "the province has another map": save = new(save.provinceId, "two_thrones", []); break;
+            case "half of the match is written": preferences.SetText(IngameSaveManager.GetSlotKey(0), preferences.GetText(IngameSaveManager.GetSlotKey(0))[..100]); break;
+        }
+        Resumed resumed = new(game.services);
+        BattleWarmodeInProgressLoadingOperation operation = new(resumed, save);
+        int refused = 0;
+        operation.OnFailed += () => refused++;
+        operation.Perform().RunCoroutineWithoutYields();
+        Assert.Equal((goesOn, goesOn ? 0 : 1), (resumed.config is not null, refused));
+        Assert.Equal(before, WhatHeHas(game));
+    }
+
+    private static string WhatHeHas(WindowlessGame game) => string.Join(' ', game.Get<IHeroesRepository>().unlockedUserHeroes.Select(hero => $"{hero.id} {hero.experience}")
+        .Concat(game.Get<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}")));
 
     /// <param name="moments">Gets what the rules know and everybody's health at each end of the game, or where it would be.</param>
     /// <returns>What the heroes know afterwards, and what the player has.</returns>
@@ -73,8 +113,7 @@ public sealed class InterruptedBattleTests
             battle.Release();
             game.EndFrame();
             Assert.False(BattleInProgress.Exists(game.Get<IPreferences>()));
-            return string.Join(' ', game.Get<IHeroesRepository>().unlockedUserHeroes.Select(hero => $"{hero.id} {hero.experience}")
-                .Concat(game.Get<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}")));
+            return WhatHeHas(game);
 
             void Restart()
             {

@@ -147,8 +147,9 @@ public sealed class KilledBattleTests
             }
             else if (game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false })
             {
-                game.Preferences.SetInt(Battles, game.Preferences.GetInt(Battles) + 1);
                 ProvinceAttack attack = new(game.Services);
+                if (attack.team.Count == 0) break;   // they all have to heal
+                game.Preferences.SetInt(Battles, game.Preferences.GetInt(Battles) + 1);
                 game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
             }
             else if (game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && !hasLeftCity)

@@ -1,10 +1,14 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Tutorial.InBattle;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Tests.Game.Start;
 
@@ -13,12 +17,17 @@ namespace Viruzurive.Tests.Game.Metagame.Warmode;
 public sealed class RevivalTests
 {
     private const int StartGold = 60;
+    private const string Lesson = "Battle_Revive_Button";
 
     [Fact]
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
+        {
+            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+        });
         game.EnterWarmode();
         foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
         game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);   // nobody there has anything left to say
@@ -29,9 +38,12 @@ public sealed class RevivalTests
         Unit[] team = [.. context.match.team1.units];
 
         Kill(team[0]);
-        Revive("ui/ID_REVIVE_FREE");   // the lesson
+        ITutorialStorage lessons = game.Services.Require<ITutorialStorage>();
+        Assert.False(lessons.ScenarioCompleted(Lesson));
+        HearOfRevival();
+        Revive("ui/ID_REVIVE_FREE");
         Assert.Equal((StartGold, team[0].maxhp), (purse.GetCurrencyAmount("res2"), team[0].hp));
-        game.Services.Require<ITutorialStorage>().SetScenarioCompleted("Battle_Revive_Button");
+        Assert.True(lessons.ScenarioCompleted(Lesson));
         Kill(team[1]);
         Kill(team[2]);
         Revive("ui/ID_REVIVE_FOR");
@@ -39,6 +51,18 @@ public sealed class RevivalTests
         Assert.Equal(StartGold - 10 - 20, purse.GetCurrencyAmount("res2"));
         Assert.Equal(team.ToHashSet(), [.. context.match.team1.aliveUnits]);
         Assert.All(team, unit => Assert.Equal((unit, unit.pos), (unit.cell!.unit!, unit.pos)));
+
+        void HearOfRevival()
+        {
+            string words = game.Services.Require<IInterpreter>().Translate("tutorial/ID_TIP_BATTLE_REVIVE_BUTTON");
+            for (bool heard = false; !heard; game.Run(1))
+            {
+                BigTutorPopup tip = game.Stage.world.scenes.Find<BigTutorPopup>()!;
+                game.RunUntil(() => tip.state == State.Opened, 60);
+                heard = tip.textField.text == words;
+                game.Stage.Press(Key.Enter);
+            }
+        }
 
         void Kill(Unit unit)
         {

@@ -19,6 +19,10 @@ namespace Viruzurive.Gallery.Pages.Campaign;
 /// <param name="burnt">How many holes are open.</param>
 public abstract class ChapterPage(int map, int[] own, int army, int burnt) : GalleryPage
 {
+    // An army of each chapter.
+    private static readonly string[][] marching =
+        [["village-guard", "farmhand", "farmhand"], ["mercenary", "bandit", "mercenary"], ["orc-breaker", "orc-grunt", "orc-hornblower"], ["skeleton", "bone-reaper", "skeleton"], ["templar", "standard-bearer", "templar"]];
+
     private readonly List<Hole> holes = [];
 
     public override string name => $"chapter-{map}";
@@ -45,6 +49,7 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         Make<MapGridBack>(config.backLocator.path);
         MapGridObjects objects = Make<MapGridObjects>(config.objectsLocator.path);
         grid = Make<BezierProvincesGrid>("Metagame/Warmode/Prefabs/provinces_grid");
+        grid.armyOnMap = () => marching[map - 1];
         grid.SetProvincesLayout(resources.Load<ProvincesViewLayout>(config.provincesViewLayout)!);
         GridLoadingOperation.Fill(grid, objects, config, resources);
         grid.InstantiateProvincesViews(new ProvincesProvider());

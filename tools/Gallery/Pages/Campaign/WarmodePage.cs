@@ -132,6 +132,8 @@ public sealed class PointedPage : WarmodePage
 {
     public override string name => "province-name";
 
+    protected override void GoFurther(IWarmodeStorage storage) => storage.SetActiveArmy(1, "TURNIP_LEVY");
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);

@@ -44,7 +44,7 @@ public sealed class LessonMayor(Stage stage)
     /// <returns>False when nobody asks for anything.</returns>
     private bool TryAct(GameRegime regime)
     {
-        if (regime == GameRegime.Battle) Win();
+        if (regime == GameRegime.Battle && TopWindow is null or TutorialMessage) Win();
         else if (FindWhatIsBright() is { } bright) stage.Click(bright);
         else if (Seen<TextWithImageTutorialPopup>() is { } words) stage.Click(words.workingArea.worldMiddle);
         else if (Seen<WarmodeWorldView>() is { } world) SetOut(world);
@@ -110,6 +110,8 @@ public sealed class LessonMayor(Stage stage)
     private void Win()
     {
         if (SceneManager.Match is { team2: var enemies } && !enemies.aliveUnits.Any()) stage.Press(Key.Enter);
+        // The battle doesn't begin before a window that somebody has left open, nor before it has been greeted.
+        else if (SceneManager.Context is { control: null }) stage.Press(TopWindow is null ? Key.Enter : Key.Escape);
         if (SceneManager.Context is not { control: not null, activeUnit: not null } context || context.match.winProcessed) return;
         foreach (Unit unit in context.match.team1.units) unit.hp -= Wounds;
         foreach (Unit unit in context.match.team2.units.ToArray())

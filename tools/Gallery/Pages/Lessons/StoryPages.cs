@@ -1,5 +1,11 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Campaign;
+using Viruzurive.Gallery.Pages.City;
 using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.Game.Metagame.Tutorial.Everywhere;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
@@ -26,3 +32,33 @@ internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
 internal sealed class PresentPage() : StoryPage("PRESENT");
 
 internal sealed class EndingPage() : StoryPage("ENDING");
+
+/// <summary>Whoever comes into a new land hears first why.</summary>
+public sealed class ChapterBeginsPage : WarmodePage
+{
+    public override string name => "chapter-begins";
+    public override float seconds => 1;
+
+    protected override void GoFurther(IWarmodeStorage storage) => storage.currentChapter = 1;
+}
+
+/// <summary>Back in town after the last victory.</summary>
+public sealed class WarOverPage() : TownPage(215)
+{
+    public override string name => "war-over";
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        MapTipPage.SkipFirstSteps(platform);
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Run(3);
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);
+        services.Require<FirstTimes>().Tell("war over");
+        stage.Run(1);
+    }
+}

@@ -19,7 +19,9 @@ public class MapTipPage(string pageName) : WarmodePage
 
     public override string name => pageName;
 
-    protected override void Prepare(GamePlatform platform)
+    protected override void Prepare(GamePlatform platform) => SkipFirstSteps(platform);
+
+    internal static void SkipFirstSteps(GamePlatform platform)
     {
         foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
             platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
@@ -34,7 +36,7 @@ public class MapTipPage(string pageName) : WarmodePage
         stage.Run(1);
     }
 
-    protected static void ReadAll<T>(Stage stage) where T : TutorialMessage
+    internal static void ReadAll<T>(Stage stage) where T : TutorialMessage
     {
         while (stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
         {
@@ -44,9 +46,11 @@ public class MapTipPage(string pageName) : WarmodePage
     }
 }
 
-/// <summary>A blow has been lucky for the first time.</summary>
-public sealed class BattleTipPage() : MapTipPage("tip-battle")
+/// <summary>Something lies on the field that the player sees for the first time.</summary>
+public class CellTipPage(string pageName) : MapTipPage(pageName)
 {
+    public CellTipPage() : this("tip-cell") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
@@ -55,7 +59,17 @@ public sealed class BattleTipPage() : MapTipPage("tip-battle")
         stage.world.scenes.Find<GameRunner>()!.StartBattleRegime(attack.SetUp(attack.targets.First()));
         RunUntil(stage, () => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1);
         stage.Run(2);
+    }
+}
+
+/// <summary>A blow has been lucky for the first time.</summary>
+public sealed class BattleTipPage() : CellTipPage("tip-battle")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
         ReadAll<BigTutorPopup>(stage);
+        SceneManager.Match!.team1.round++;   // one thing a round
         services.Require<BattleLogicStatusProvider>().OnSpellLuck?.Invoke();
         stage.Run(1);
     }

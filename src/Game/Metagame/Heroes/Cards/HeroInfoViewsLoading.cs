@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Analytics;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Equipment.Skins;
@@ -39,8 +38,14 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         if (view is not HeroFullInfoView window) return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
+        window.OnFullyOpened += DrawOthers;
+
         // Whoever has looked at one hero looks at the others too, and at their coats.
-        (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
+        void DrawOthers(IWidget opened)
+        {
+            window.OnFullyOpened -= DrawOthers;
+            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
+        }
     }
 }
 
@@ -63,9 +68,7 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);
-        // Drawn now, on the first start: his first card opens at once.
-        foreach (string seenLater in (string[])["UI/HeroStages", "Atlas/Spells"]) World.current.resources.Prepare<Sprite>(seenLater);
-        servicesProvider.Get<IHeroesRepository>()?.unlockedUserHeroes.Draw();
+        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.DrawOnceArrived());
         servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
@@ -74,6 +77,15 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
 
 internal static class HeroFigures
 {
+    private const float SecondsToArrive = 3;
+
+    /// <summary>Nobody waits for them while the game loads, nor when he opens his first card.</summary>
+    public static IEnumerator DrawOnceArrived(this IHeroesRepository heroes)
+    {
+        yield return Wait.Seconds(SecondsToArrive);
+        heroes.unlockedUserHeroes.Draw();
+    }
+
     /// <summary>For the cache, while the game goes on.</summary>
     public static void Draw(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
 }

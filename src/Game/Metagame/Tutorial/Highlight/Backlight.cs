@@ -39,6 +39,8 @@ public sealed class Backlight : ComponentUnderProfiler
     /// <summary>Where the player is asked to click.</summary>
     public Vector2? invitation => TakesTaps || visible && target is not null && parameters.showPointer ? clickArea.Middle : null;
 
+    public bool IsAt(Rectangle place) => visible && target is not null && area.Touches(place);
+
     private bool TakesTaps => visible && target is not null && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle) && clickArea.Size != Vector2.Zero;
 
     public void Show(IBacklightSettings settings)

@@ -5,6 +5,10 @@ public interface ITutorialHighlight
 {
     void MakeVisible(ITutorialHighlightSettings settings, float startDelay);
     void MakeInvisible();
+
+    /// <summary>Whether something that should be seen lies there.</summary>
+    /// <param name="place">In pixels of the screen.</param>
+    bool IsBrightAt(Rectangle place);
 }
 
 public interface ITutorialHighlightSettings

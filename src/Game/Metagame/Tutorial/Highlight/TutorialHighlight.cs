@@ -50,6 +50,13 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
         Close();
     }
 
+    public bool IsBrightAt(Rectangle place)
+    {
+        foreach (Backlight backlight in backlights)
+            if (backlight.IsAt(place)) return true;
+        return false;
+    }
+
     public void PointerDown(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)

@@ -72,6 +72,8 @@ public sealed class BigTutorPopup : TutorialPopup
     public override void Open()
     {
         base.Open();
+        Rectangle words = workingArea.rect;
+        if (highlight?.IsBrightAt(new(workingArea.worldMiddle - words.Size * workingArea.lossyScale.X / 2, words.Size * workingArea.lossyScale.X)) == true) StandAt(bottom: false);
         audioPlayer?.PlaySound("open_tutorial_hero");
         Appear();
     }

@@ -53,7 +53,8 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         TutorialHighlight highlight = highlightPrefab.Instantiate(parent);
         GuidedPart guidedPart = new(servicesProvider);
         guidedPart.LeaveBehindWhoKnows();
-        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? guidedPart);
+        // Whoever knows the first steps clicks a tip away.
+        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? (storage.mainTutorialCompleted ? null : guidedPart));
         servicesProvider.Register(highlight, gameDataSection);
         servicesProvider.Register(new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage), gameDataSection);
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);

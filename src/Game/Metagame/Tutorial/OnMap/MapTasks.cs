@@ -2,12 +2,14 @@ using System.Globalization;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.BattleSetup.Preparation;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Tutorial.Highlight;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Game.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Game.Metagame.Tutorial.OnMap;
 
@@ -69,33 +71,32 @@ public sealed class LockBoosterTask(IGameServicesProvider services, string param
     }
 }
 
-/// <summary>The player takes what a province has earned. Where nothing lies there is nothing to take.</summary>
+/// <summary>A click takes what a province has earned. Where nothing lies there is nothing to take.</summary>
 /// <param name="parameters">Its number.</param>
 [TutorialTask("Warmode", "Collect Income")]
 public sealed class CollectIncomeTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
     private readonly IProvincesIncomeChangeHandler incomes = services.Require<IProvincesIncomeChangeHandler>();
+    private readonly ITutorialClickHandler tutorialClickHandler = services.Require<ITutorialClickHandler>();
     private readonly int provinceId = int.Parse(parameters, CultureInfo.InvariantCulture);
-    private int lying;
 
     public override void HandleUserActions()
     {
-        lying = Count();
-        if (lying == 0) Complete();
-        else WaitFor(() => incomes.OnProvinceIncomeChanged += Look, () => incomes.OnProvinceIncomeChanged -= Look);
+        if (FindWhatLies().Length == 0) Complete();
+        else WaitFor(() => tutorialClickHandler.OnClick += Collect, () => tutorialClickHandler.OnClick -= Collect);
     }
 
-    private void Look(int changed, IIncome income)
-    {
-        int before = lying;
-        lying = Count();
-        if (lying < before) Complete();
-    }
-
-    private int Count()
+    private string[] FindWhatLies()
     {
         IIncome income = incomes.GetProvinceIncome(provinceId);
-        return income.currenciesMix.Sum(income.GetCurrencyAmount);
+        return [.. income.currenciesMix.Where(currency => income.GetCurrencyAmount(currency) > 0)];
+    }
+
+    private void Collect()
+    {
+        IWarmodeModel map = services.Require<IWarmodeModel>();
+        foreach (string currency in FindWhatLies()) map.CollectResource(provinceId, currency);
+        Complete();
     }
 }
 

@@ -1,5 +1,7 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.BattleSetup.Boosters;
 using Viruzurive.Game.Metagame.City;
@@ -36,6 +38,8 @@ public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvide
         if (team.Concat(enemies).FirstOrDefault(id => heroes.GetHeroBy(id) is null) is { } unknown) return Refuse($"nobody knows {unknown}");
         // A name from a file never becomes a path by itself.
         if (save.map != province.map || !ContentFolder.Find().Exists(GroundJson.PathOf(province.map))) return Refuse($"its map isn't {save.map}");
+        // Afresh it would be another battle, in which the same enemies teach the heroes once more.
+        if (new IngameSaveManager(servicesProvider.Require<IPreferences>(), static () => 0).Load(0) is null) return Refuse("nobody knows how it stands");
         WarmodeInjection injection = new(heroes) { resumed = save };
         injection.SetBattleExit(servicesProvider.Require<IBattleRegimeExit>());
         injection.SetAttackedProvince(province);

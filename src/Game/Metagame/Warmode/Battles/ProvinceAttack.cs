@@ -30,6 +30,7 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
     public BattleConfig SetUp(IProvince province, WarmodeInjection? injection = null)
     {
         string[] chosen = [.. team], enemies = [.. province.GetEnemyDefenders()];
+        if (chosen.Length == 0 || enemies.Length == 0) throw new InvalidOperationException($"Nobody {(chosen.Length == 0 ? "can fight for" : "holds")} [{province.name}]: there is no battle.");
         foreach (string before in storage.GetAttackTeamHeroes().Where(id => id.Length > 0).ToArray()) storage.RemoveAttackTeamHero(before);
         for (int i = 0; i < chosen.Length; i++) storage.SetAttackTeamHero(chosen[i], i);
         injection ??= new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Text;
@@ -83,6 +85,9 @@ public sealed class ChapterPanel : Component
     public required Label chapterLabel { get; init; }
     public required Image completedMark { get; init; }
 
+    /// <summary>Grey until the player comes there.</summary>
+    public required Image crest { get; init; }
+
     /// <summary>Of a name whose chapter isn't finished.</summary>
     public float uncompletedAlpha { get; init; } = .6f;
 
@@ -103,12 +108,16 @@ public sealed class ChapterPanel : Component
         world.tweens.Sequence().AppendDelay(1.25f).Append(world.tweens.To(() => chapterLabel.alpha, value => chapterLabel.alpha = value, 1, 1)).For(this);
     }
 
-    public void ShowUncompleted() => Show(uncompletedAlpha, isCompleted: false);
+    public void ShowUncompleted()
+    {
+        Show(uncompletedAlpha, isCompleted: false);
+        crest.effectAmount = 1;
+    }
 
     private void Show(float alpha, bool isCompleted)
     {
         world.tweens.Kill(this);
-        chapterLabel.alpha = alpha;
+        (chapterLabel.alpha, crest.effectAmount) = (alpha, 0);
         (completedMark.sceneObject.active, completedMark.transform.localScale) = (isCompleted, Vector3.One);
     }
 }
@@ -137,9 +146,11 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
     private static ChapterPanel AddPanel(Transform list)
     {
         Row row = list.AddListRow(RowHeight, "Chapter");
-        row.margins = new(20, 8);
+        row.margins = new(12, 8, 20, 8);
+        Image crest = row.transform.AddPlace("Crest", 72, 46).sceneObject.Add<Image>();
+        crest.Lend(string.Create(CultureInfo.InvariantCulture, $"Metagame/Warmode/World/crest/{list.children.Count}"));
         Label name = row.transform.AddText(TextStyles.Heading).Taking(share: 1);
         Image tick = row.transform.AddIcon("tick");
-        return row.sceneObject.Add(new ChapterPanel { chapterName = name.Get<LocalizedText>(), chapterLabel = name, completedMark = tick });
+        return row.sceneObject.Add(new ChapterPanel { chapterName = name.Get<LocalizedText>(), chapterLabel = name, completedMark = tick, crest = crest });
     }
 }

@@ -23,8 +23,6 @@ public sealed record BookElement(SceneObject? bookElement, BookElementAlignment 
 /// <summary>The frame of the map: its ornaments keep to the edges of every screen. The fog is one of its sheets.</summary>
 public sealed class ConquestMapBook : ReleasableComponent
 {
-    private const int OverFire = MapParts.Clouds + 1;
-
     private Camera? camera;
     private bool isLifted;
     private Vector2 aligned;
@@ -55,7 +53,7 @@ public sealed class ConquestMapBook : ReleasableComponent
     private void Lift(bool lifts)
     {
         isLifted = lifts;
-        foreach (SpriteRenderer piece in pieces) (piece.stands, piece.sortingOrder) = (!lifts, lifts ? OverFire : MapParts.Fog);
+        foreach (SpriteRenderer piece in pieces) (piece.stands, piece.sortingOrder) = (!lifts, lifts ? MapParts.EdgeOverFire : MapParts.Fog);
     }
 
     private void Align()

@@ -2,6 +2,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Warmode.Fog;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
+using Viruzurive.Game.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Warmode.Screen;
@@ -9,7 +10,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Screen;
 /// <summary>Tells the name of the province on which the mouse rests. Fingers ask by a touch.</summary>
 public sealed class PointedProvince : Component
 {
-    private const float Below = 1.32f;   // badges and swords stay free
+    private const float Below = 1.42f;   // badges and swords stay free
 
     private BezierProvincesGrid? grid;
     private IFogOfWar? fog;
@@ -41,7 +42,9 @@ public sealed class PointedProvince : Component
         Slip.active = isKnown;
         if (!isKnown) return;
         provinceName.key = provinces!.GetProvinceBy(now)!.name;
-        Vector3 place = grid.provincesViews[now].transform.position;
-        Slip.transform.position = new(camera.WorldToScreen(new(place.X, place.Y - Below)), 0);
+        ProvinceViewBase view = grid.provincesViews[now];
+        Vector3 place = view.transform.position, army = view.GetArmyIconPosition(worldSpace: true);
+        float low = view.GetPartAt(army.X, army.Y).Item1 == TouchedPart.Army ? MathF.Min(place.Y, army.Y) : place.Y;
+        Slip.transform.position = new(camera.WorldToScreen(new(place.X, low - Below)), 0);
     }
 }

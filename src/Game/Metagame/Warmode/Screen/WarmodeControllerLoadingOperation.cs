@@ -1,10 +1,12 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
 using Viruzurive.Game.Metagame.Economy.Payments;
+using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Profile.Server;
 using Viruzurive.Game.Metagame.Profile.Settings;
 using Viruzurive.Game.Metagame.Quests.Tasks;
 using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
@@ -26,6 +28,11 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
         yield return null;
     }
 
+    // Any army looks like itself.
+    private string[] ArmyOnMap() => servicesProvider.Require<IWarmodeStorage>().GetActiveArmy() is not { } army ? [] :
+        [.. servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!.GetHeroes(army.armyId)
+            .Select(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy).OfType<IHero>().Select(hero => hero.character)];
+
     private WarmodeView CreateView(IViewTemplate<WarmodeView> template)
     {
         WarmodeView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
@@ -33,7 +40,9 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
         view.SetGrid(servicesProvider.Require<IProvincesGrid>());
         view.SetForOfWar(servicesProvider.Require<IFogOfWar>());
         view.SetDialogs(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>());
-        view.pointedProvince.Follow(servicesProvider.Require<BezierProvincesGrid>(), servicesProvider.Require<IFogOfWar>(), servicesProvider.Require<IProvincesProvider>(),
+        BezierProvincesGrid grid = servicesProvider.Require<BezierProvincesGrid>();
+        grid.armyOnMap = ArmyOnMap;
+        view.pointedProvince.Follow(grid, servicesProvider.Require<IFogOfWar>(), servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Require<IInputStatusProvider>());
         view.transform.SetAsFirstSibling();
         view.transform.localScale = Vector3.One;

@@ -30,6 +30,9 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     /// <summary>What else changes with an owner. None on a plain map.</summary>
     public Territory? territory { get; set; }
 
+    /// <summary>The figures of those who march, the first in front.</summary>
+    public Func<IReadOnlyList<string>>? armyOnMap { get; set; }
+
     public IReadOnlyList<ProvinceInfo> all => provinces;
     protected override int provincesTotal => provinces.Count;
     private ProvinceBlinks Blinks => blinks ??= new(this, ColorizeProvince);

@@ -9,7 +9,7 @@ internal static class ViewPlaces
     private const float BadgeWidth = 1.44f;
     private const float BadgesBelow = -.62f;
 
-    private static readonly Vector2[] ring = [new(-140, 0), new(140, 0), new(-90, 40), new(90, 40), new(0, 76), new(0, -40)];
+    private static readonly Vector2[] ring = [new(-140, 0), new(140, 0), new(-90, 40), new(90, 40), new(-44, 96), new(44, 96), new(0, -40)];
 
     public static ProvincesViewLayout For(LandPlan plan, Func<int, int> currenciesOf) => new(
         [.. plan.Land.provinces.Select((province, id) =>

@@ -38,16 +38,22 @@ internal static class MapLife
     private static Vector2 Place(Vector2 pixel) => new Vector2(MapParts.Corner.X, MapParts.Corner.Y) + new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
 }
 
-/// <summary>Something that hides itself under the fog.</summary>
+/// <summary>Something that hides itself under the fog, and keeps off the edge of the book.</summary>
 internal abstract class MapMover : ComponentUnderProfiler
 {
+    private const float Edge = .6f;
+
     private FogRenderer? fog;
 
     protected SpriteRenderer picture { get; private set; } = null!;
 
     protected override void Created() => picture = Get<SpriteRenderer>();
 
-    protected bool IsSeen(Vector2 at) => (fog.Exists() ? fog : fog = world.scenes.Find<FogRenderer>())?.IsOpenAt(at) ?? true;
+    /// <summary>Half of what the book's edge frames.</summary>
+    protected Vector2 Framed => new Vector2(ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect, ChapterPictures.SeenHeight) / 2;
+
+    protected bool IsSeen(Vector2 at) => Vector2.Abs(at) is var away && away.X < Framed.X - Edge && away.Y < Framed.Y - Edge
+        && ((fog.Exists() ? fog : fog = world.scenes.Find<FogRenderer>())?.IsOpenAt(at) ?? true);
 }
 
 /// <summary>Comes up, runs a little way and is gone; then it comes up elsewhere.</summary>
@@ -121,7 +127,7 @@ internal sealed class Turning : MapMover
 /// <summary>Crosses the whole map with its shadow, and is thin where there is nothing below it.</summary>
 internal sealed class Drifting : MapMover
 {
-    private const float Speed = .34f, Reach = 22, FromEdge = 3.6f;
+    private const float Speed = .34f, Reach = 22, FromEdge = 3.6f, Thick = .55f;   // swords below have to stay plain
 
     private float shown;
 
@@ -136,9 +142,9 @@ internal sealed class Drifting : MapMover
         Vector3 at = transform.localPosition;
         transform.localPosition = at with { X = at.X > Reach ? -Reach : at.X + Speed * world.time.delta };
         // The book's edge lies below, so it is gone before it comes there.
-        bool isOver = MathF.Abs(at.X) < ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect / 2 - FromEdge && IsSeen(new(at.X - 1.6f, at.Y)) && IsSeen(new(at.X + 2.4f, at.Y - 1.2f));
+        bool isOver = MathF.Abs(at.X) < Framed.X - FromEdge && IsSeen(new(at.X - 1.6f, at.Y)) && IsSeen(new(at.X + 2.4f, at.Y - 1.2f));
         shown = Math.Clamp(shown + (isOver ? 1 : -1) * world.time.delta * .5f, 0, 1);
-        (picture.alpha, shadow.alpha) = (shown * .8f, shown);
+        (picture.alpha, shadow.alpha) = (shown * Thick, shown);
     }
 }
 

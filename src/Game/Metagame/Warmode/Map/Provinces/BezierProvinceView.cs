@@ -19,6 +19,12 @@ public sealed class BezierProvinceView : ProvinceView
         bpg?.SetProvinceBelongToUser(id, belong);
     }
 
+    public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback)
+    {
+        if (bpg?.armyOnMap?.Invoke() is { } figures) enemyArmyIcon.Fill(figures);
+        base.ShowEnemyArmyIcon(animate, animationFinishedCallback);
+    }
+
     protected override void Created()
     {
         base.Created();

@@ -10,6 +10,15 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
 
     public required BoxArea touchArea { get; init; }
 
+    /// <summary>Its places, the first in front.</summary>
+    public required LentSprite[] fighters { get; init; }
+
+    /// <param name="figures">Who marches there.</param>
+    public void Fill(IReadOnlyList<string> figures)
+    {
+        for (int i = 0; i < fighters.Length; i++) fighters[i].Show(i < figures.Count ? $"Metagame/Warmode/Fighters/{figures[i]}/fighter" : null);
+    }
+
     public void Show(bool animate, Action? animationFinishedCallback)
     {
         sceneObject.active = true;

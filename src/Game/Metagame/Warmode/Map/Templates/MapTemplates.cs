@@ -9,7 +9,7 @@ namespace Viruzurive.Game.Metagame.Warmode.Map.Templates;
 internal static class MapParts
 {
     /// <summary>Orders of drawing, from the back. Up to the fog all stands still, and is painted once.</summary>
-    public const int Ground = 0, Things = 10, Banners = 11, Fog = 20, Life = 22, Pointed = 25, Badges = 30, Army = 36, Clouds = 40;
+    public const int Ground = 0, Things = 10, Banners = 11, Fog = 20, Life = 22, Pointed = 25, Clouds = 28, Badges = 30, Army = 36, EdgeOverFire = 45;
 
     /// <summary>The upper left corner of the map's picture.</summary>
     public static readonly Vector3 Corner = new(-ChapterLand.Width / 2f / ChapterPictures.PixelsPerUnit, ChapterLand.Height / 2f / ChapterPictures.PixelsPerUnit, 0);
@@ -27,11 +27,11 @@ internal static class MapParts
     /// <summary>Gives a picture back when the object goes: a map takes 16 MB that a battle can use.</summary>
     public static Sprite? Lend(this SceneObject top, Sprite? picture)
     {
-        if (picture is not null) top.Add(new LentSprite { picture = picture });
+        if (picture is not null) top.Add(new Loan { picture = picture });
         return picture;
     }
 
-    private sealed class LentSprite : Component
+    private sealed class Loan : Component
     {
         public required Sprite picture { get; init; }
 

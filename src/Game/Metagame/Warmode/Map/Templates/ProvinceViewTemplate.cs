@@ -9,6 +9,11 @@ namespace Viruzurive.Game.Metagame.Warmode.Map.Templates;
 /// <summary>Banner, badges, the sign of an attack and an army, about the foot of a province's landmark.</summary>
 internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
 {
+    private const float Behind = .83f;
+
+    /// <summary>Where an army's fighters stand, the first in front.</summary>
+    private static readonly Vector3[] places = [new(.03f, -.16f, 0), new(.66f, .13f, 0), new(-.69f, .11f, 0)];
+
     public override string path => "Metagame/Warmode/Prefabs/province_view";
 
     protected override SceneObject Build(Transform? parent)
@@ -23,14 +28,20 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
         SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, -.62f);
         SpriteRenderer army = top.transform.AddSprite("army", top.Sign("army"), MapParts.Army);
         BoxArea reach = army.sceneObject.Add(new BoxArea { size = new(2.6f, 2.6f), offset = new(0, .8f) });
-        SpriteRenderer armySwords = army.transform.AddSprite("swords", top.Sign("swords"), MapParts.Army + 1);
+        LentSprite[] fighters = [.. places.Select((place, i) =>
+        {
+            SpriteRenderer fighter = army.transform.AddSprite("fighter", null, MapParts.Army + (i == 0 ? 2 : 1));
+            (fighter.transform.localPosition, fighter.transform.localScale) = (place, new(i == 0 ? 1 : Behind));
+            return fighter.sceneObject.Add(new LentSprite { picture = fighter });
+        })];
+        SpriteRenderer armySwords = army.transform.AddSprite("swords", top.Sign("swords"), MapParts.Army + 3);
         armySwords.transform.localPosition = new(0, -.66f, 0);
         SceneObject known = new("known", top.transform);
         top.Add(new Unveiling { signs = known });
         top.Add(new BezierProvinceView
         {
             currencyViewPrefab = new ProvinceCurrencyTemplate(), currenciesViewParent = new SceneObject("currencies", known.transform).transform,
-            enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach }), userBanner = ours, enemyBanner = theirs, attackSign = swords, armyAttackSign = armySwords.sceneObject,
+            enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach, fighters = fighters }), userBanner = ours, enemyBanner = theirs, attackSign = swords, armyAttackSign = armySwords.sceneObject,
         });
         return top;
     }
