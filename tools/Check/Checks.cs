@@ -14,6 +14,7 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
@@ -39,6 +40,7 @@ public static class Checks
         new SpeechCheck(),
         new ConfigurationsCheck(),
         new GameConfigCheck(),
+        new LessonsCheck(),
         new ChaptersCheck(),
         new EquipmentCheck(),
         new HousesCheck(),

@@ -25,7 +25,7 @@ internal static class CampaignCommand
     public static int Run(ReadOnlySpan<string> words)
     {
         int days = MostDays, seed = 1;
-        bool isKilled = false, isAsked = false;
+        bool isKilled = false, makesNotes = false;
         Habit? habit = null;
         string? folder = null;
         for (int i = 0; i < words.Length; i++)
@@ -38,7 +38,7 @@ internal static class CampaignCommand
                 "--player" => (habit = Array.Find(Habit.All, one => one.Name == value)) is not null,
                 "--save" => (folder = value).Length > 0,
                 "--killed" => isKilled = true,
-                "--notes" => isAsked = true,
+                "--notes" => makesNotes = true,
                 _ => false,
             };
             if (!isSound)
@@ -55,7 +55,7 @@ internal static class CampaignCommand
         long start = Stopwatch.GetTimestamp();
         if (folder is not null) Save(folder, habit ?? Habit.All[1], days, seed);
         else if (habit is not null) PlayAlone(habit, days, seed, isKilled);
-        else if (isAsked) Notes.Write(PlayAll(days, seed, isKilled));
+        else if (makesNotes) Notes.Write(PlayAll(days, seed, isKilled));
         else PlayTogether(days, seed, isKilled);
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));
         return 0;

@@ -26,8 +26,8 @@ internal static partial class Notes
     private static readonly (string Tactics, string[] Against)[] sayings =
     [
         ("HEALER", ["TEMPLAR", "WOLF_SHAMAN"]), ("FLAG", ["STANDARD_BEARER"]), ("TUNE", ["ORC_HORNBLOWER"]), ("CLOSE", ["POACHER"]), ("KEG", ["RIVER_PIRATE"]), ("SCYTHE", ["BONE_REAPER"]),
-        ("DISTANCE", ["EXECUTIONER"]), ("SINGLY", ["WARLORD"]), ("BEHIND", ["ORC_BREAKER"]), ("RUST", ["SKELETON"]), ("HELPING", ["ORC_GRUNT"]), ("ANGLE", ["FARMHAND", "VILLAGE_GUARD", "RAIDER"]),
-        ("ARMOUR", ["MERCENARY"]), ("RESERVE", ["GRAVEDIGGER"]), ("POCKETS", ["BANDIT"]), ("TOGETHER", ["TRACKER"]), ("BANDAGE", ["SQUIRE"]),
+        ("DISTANCE", ["EXECUTIONER"]), ("SINGLY", ["WARLORD", "ROLF", "RALF", "RUDOLF"]), ("BEHIND", ["ORC_BREAKER"]), ("RUST", ["SKELETON"]), ("HELPING", ["ORC_GRUNT"]), ("ANGLE", ["FARMHAND", "VILLAGE_GUARD", "RAIDER"]),
+        ("ARMOUR", ["MERCENARY"]), ("RESERVE", ["GRAVEDIGGER", "LORENZ"]), ("POCKETS", ["BANDIT"]), ("TOGETHER", ["TRACKER"]), ("BANDAGE", ["SQUIRE"]),
     ];
 
     /// <summary>Writes them into the chapters' maps.</summary>
@@ -40,6 +40,7 @@ internal static partial class Notes
             Attempt[] tries = [.. province];
             HeroPropertiesSrc[] heroes = [.. tries[0].Heroes.Where(hero => tries.All(one => one.Heroes.Any(other => other.id == hero.id)))];
             foreach (HeroPropertiesSrc hero in heroes) known[hero.id] = known.GetValueOrDefault(hero.id) + 1;
+            foreach (Fighter defender in tries[0].Battle.defenders) SayingAgainst(defender.id);   // before hours are spent on him
             // Who has only just come has learnt nothing yet.
             int longest = heroes.Max(hero => known[hero.id]);
             trials.Add(new(tries, [.. heroes.Where(hero => known[hero.id] > Newcomers || known[hero.id] == longest)]));
@@ -62,7 +63,7 @@ internal static partial class Notes
         }
     }
 
-    private static string SayingAgainst(string defender) => sayings.Single(saying => saying.Against.Contains(defender.TrimEnd("0123456789".ToCharArray()).TrimEnd('_'))).Tactics;
+    private static string SayingAgainst(string defender) => sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
 
     [GeneratedRegex("(?<=\"tipSettings\": )\\{[^}]*\\}")]
     private static partial Regex OneNote();
@@ -85,20 +86,20 @@ internal static partial class Notes
 
             // Against enemies who give an average team an even chance: else nothing could be told apart.
             HeroPropertiesSrc[][] some = [.. teams.Where((_, i) => i % Math.Max(1, teams.Count / 8) == 0)];
-            double hard = FindEven(strength => some.Average(team => Chance(team, 6, strength)));
-            (HeroPropertiesSrc[] Team, double Won)[] best = [.. teams.Select(team => (team, Chance(team, 6, hard)))];
-            foreach ((int keep, int fights) in new[] { (20, 24), (6, 90) }) best = [.. best.OrderByDescending(team => team.Won).Take(keep).Select(team => (team.Team, Chance(team.Team, fights, hard)))];
+            double hard = FindEven(strength => some.Average(team => Chance(team, 4, strength)));
+            (HeroPropertiesSrc[] Team, double Won)[] best = [.. teams.Select(team => (team, Chance(team, 4, hard)))];
+            foreach ((int keep, int fights) in new[] { (16, 16), (5, 60) }) best = [.. best.OrderByDescending(team => team.Won).Take(keep).Select(team => (team.Team, Chance(team.Team, fights, hard)))];
             // Equals take turns from province to province, so that everybody is named somewhere.
             double most = best.Max(team => team.Won);
             HeroPropertiesSrc[][] equals = [.. best.Where(team => team.Won >= most - AsGood).Select(team => team.Team)];
             HeroPropertiesSrc[] chosen = equals[tries[0].Province % equals.Length];
 
-            double even = FindEven(strength => Chance(chosen, 40, strength)), without = Chance(chosen, 240, even);
-            double[] gains = [.. improvements.Select(improvement => Chance(chosen, 180, even, improvement.Improve) - without)];
+            double even = FindEven(strength => Chance(chosen, 24, strength)), without = Chance(chosen, 160, even);
+            double[] gains = [.. improvements.Select(improvement => Chance(chosen, 110, even, improvement.Improve) - without)];
             int common = Enumerable.Range(0, gains.Length).Where(i => improvements[i].IsOftenOffered).MaxBy(i => gains[i]);
             string[] defenders = [.. tries[0].Battle.defenders.Select(defender => defender.id).Distinct()];
-            double[] relief = [.. defenders.Select(id => Chance(chosen, 140, even, weak: id))];
-            return new(tries[0].Chapter, tries[0].Name, [.. chosen.Select(hero => hero.id)], Chance(chosen, 90, 1),
+            double[] relief = [.. defenders.Select(id => Chance(chosen, 90, even, weak: id))];
+            return new(tries[0].Chapter, tries[0].Name, [.. chosen.Select(hero => hero.id)], Chance(chosen, 60, 1),
                 [.. improvements.Where((_, i) => i == common || gains[i] >= gains.Max() / 2).Select(improvement => improvement.Name)], [.. defenders.Where((_, i) => relief[i] >= relief.Max() - AsGood)]);
         }
 

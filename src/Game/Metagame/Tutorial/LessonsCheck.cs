@@ -1,24 +1,35 @@
+using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
+using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.Tutorial.Config;
 using Viruzurive.Game.Metagame.Tutorial.InBattle;
 using Viruzurive.Game.Metagame.Tutorial.Loading;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Tutorial;
 
 /// <summary>Reads every lesson and names the steps at which a player would be stuck, or would meet them again for ever.</summary>
-public sealed class LessonsCheck : IContentCheck
+public sealed partial class LessonsCheck : IContentCheck
 {
     private const string File = "Tutorial.json";
     private const string OwnEnd = "Common/Complete Scenario", GiveBack = "Battle/Battle Control", LevelStarted = "Battle/Battle Level Started", Jump = "Common/Move To Current Scenario Step";
 
+    private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json", FirstLand = "Metagame/Warmode/Maps/map_1/provinces_config.json";
+
+    /// <summary>What panels call their buttons. The town's bear the names of what they open.</summary>
+    private static readonly string[] buttons = ["EndTurn", "Revive", "SpellBook", "CityMarker", .. Enum.GetNames<CityBuilderAction>()];
+
     private ContentReport report = null!;
     private TutorialParametersConfig lessons = null!;
+    private HashSet<string> names = [];
 
     public void Run(ContentReport report)
     {
         if (report.Read<TutorialParametersConfig>(File) is not { } read) return;
         (this.report, lessons) = (report, read);
         report.Count("lessons", read.scenarios.Length);
+        names = [.. buttons, .. FindTags()];
         foreach (IGrouping<string, TutorialScenarioParameters> twice in read.scenarios.GroupBy(scenario => scenario.id).Where(same => same.Count() > 1))
             report.Fault(File, twice.Key, "there are several lessons of this name.");
         foreach (TutorialScenarioParameters scenario in read.scenarios) Check(scenario);
@@ -61,6 +72,25 @@ public sealed class LessonsCheck : IContentCheck
         if (says.messagePopup.Length > 0 && !lessons.popupPrefabs.Any(path => Path.GetFileName(path).StartsWith(says.messagePopup, StringComparison.Ordinal)))
             Fault($"there is no message window '{says.messagePopup}'.");
         if (says.messagePopup == nameof(BigTutorPopup) && says.messagePopupParameters.Split(',').Length < 4) Fault("its message has fewer than four pieces, and would be empty.");
-        if (step.showHighlight && step.backlights.Any(target => target.targetTag.Length + target.targetUniqName.Length == 0)) Fault("lights up something without a name.");
+        if (says.messagePopup == nameof(TextWithImageTutorialPopup) && says.messagePopupParameters.Split(',') is [_, var picture, ..] && lessons.sprites.All(known => known.id != picture)) Fault($"there is no picture '{picture}'.");
+        if (!step.showHighlight) return;
+        foreach (string target in step.backlights.Select(target => target.targetUniqName.Length > 0 ? target.targetUniqName : target.targetTag))
+            if (!names.Contains(target) && !Cell().IsMatch(target) && !scenario.steps.Any(other => other.taskId.StartsWith("Battle/Mark", StringComparison.Ordinal) && other.taskParams.Split(':')[^1] == target))
+                Fault($"lights up '{target}', which nobody is called.");
     }
+
+    private IEnumerable<string> FindTags()
+    {
+        if (report.Content.Exists(Houses) && report.Read<BuildingParametersConfig>(Houses) is { } houses)
+            foreach (string tag in houses.cityBuildingConfigs.Select(house => house.tag).Where(tag => tag.Length > 0))
+            {
+                yield return tag;
+                yield return "Button" + tag;
+            }
+        if (report.Content.Exists(FirstLand) && report.Read<ProvincesParametersConfig>(FirstLand) is { } land)
+            foreach (ProvinceSettings province in land.provinces) yield return province.tag;
+    }
+
+    [GeneratedRegex(@"^\d+ : \d+$")]
+    private static partial Regex Cell();
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Status;
@@ -41,7 +42,9 @@ public sealed class FirstTimesTests : IDisposable
         ReadAll<TextWithImageTutorialPopup>();
         FirstTimes map = game.Services.Require<FirstTimes>();
         Assert.True(map.Tell("lost province"));
-        ReadAll<TextWithImageTutorialPopup>();
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(0, ReadAll<TextWithImageTutorialPopup>());
         Assert.True(game.Services.Require<ITutorialStorage>().ScenarioCompleted("PROVINCE_LOST"));
         Assert.False(map.Tell("lost province"));
 

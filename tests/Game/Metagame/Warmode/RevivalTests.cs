@@ -81,6 +81,8 @@ public sealed class RevivalTests
                 SceneManager.Running.uiGameHud.ReviveButtonTap();
                 game.Run(1);
             }
+            // Whatever else a round brings may be explained first, over the window.
+            for (BigTutorPopup tip = game.Stage.world.scenes.Find<BigTutorPopup>()!; tip.state != State.Closed; game.Run(1)) game.Stage.Press(Key.Enter);
             game.Click(button);
             game.Run(2);
             Assert.Equal(living + 1, context.match.team1.units.Count);

@@ -51,7 +51,7 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
         top.Add<CanvasGroup>();
         top.Add(new TextWithImageTutorialPopup
         {
-            bornVisible = false, ignoreBackButton = true, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture,
+            bornVisible = false, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture,
         });
         return top;
     }
