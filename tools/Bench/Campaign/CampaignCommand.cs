@@ -101,7 +101,7 @@ internal static class CampaignCommand
         Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses |\n|---|---|---|---|---|---|---|---|");
         foreach (Player player in players) Console.WriteLine(Sum(player));
         string[] wrong = [.. new Complaints(players[0].game, players).List(provinces)];
-        Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : $"{wrong.Length} complaints:\n")}");
+        Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}");
         foreach (string complaint in wrong) Console.WriteLine($"- {complaint}");
     }
 
