@@ -62,7 +62,11 @@ public sealed class EnemyTurnTests : IDisposable
             Enter(GameRegime.Warmode);
             for (int steps = chance.Next(LongestStay); steps > 0; steps--) Answer();
             if (chance.Next(8) == 0) Kill();
-            else Enter(GameRegime.CityBuilder);
+            else
+            {
+                while (Top is ComicsView) Answer();   // no way leads out of it
+                Enter(GameRegime.CityBuilder);
+            }
             Assert.False(IsBlocked);
 
             Enter(GameRegime.Warmode);
