@@ -1,4 +1,6 @@
+using System.Text.Json.Nodes;
 using Viruzurive.Bench.Campaign;
+using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tests.Tools;
 
@@ -13,6 +15,22 @@ public sealed class CampaignTests
         string[] evenings = Play(isKilled: false);
         Assert.Equal(evenings, Play(isKilled: true));
         Assert.Equal(Days, evenings.Length);
+    }
+
+    /// <summary>Whoever changes defenders makes the notes anew: ./bench campaign --notes.</summary>
+    [Fact]
+    public void Notes_for_beaten_players_warn_of_somebody_who_is_there()
+    {
+        string[] wrong =
+        [
+            .. from file in Directory.GetFiles(ContentFolder.Find().PathOf("Metagame/Warmode/Maps"), "provinces_config.json", SearchOption.AllDirectories)
+               from province in JsonNode.Parse(File.ReadAllText(file))!["provinces"]!.AsArray()
+               where province!["tipSettings"] is not null
+               let warned = ((string)province["tipSettings"]!["tacticsLocalizationId"]!).Replace("tips/ID_TIP_", "", StringComparison.Ordinal)
+               where province["defenders"]!.AsArray().All(defender => Notes.SayingAgainst((string)defender!) != warned)
+               select $"{province["tag"]} has no {warned}",
+        ];
+        Assert.Equal([], wrong);
     }
 
     private static string[] Play(bool isKilled)

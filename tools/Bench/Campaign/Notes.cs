@@ -63,7 +63,8 @@ internal static partial class Notes
         }
     }
 
-    private static string SayingAgainst(string defender) => sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
+    /// <summary>What helps against this kind of defender.</summary>
+    public static string SayingAgainst(string defender) => sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
 
     [GeneratedRegex("(?<=\"tipSettings\": )\\{[^}]*\\}")]
     private static partial Regex OneNote();
