@@ -97,6 +97,7 @@ public sealed class TownTests : IDisposable
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         Vector2 heroes = game.Stage.world.scenes.FindObject("Group hero")!.rectangle.worldMiddle;
         game.Stage.Click(heroes);
+        game.Run(.1f);
         Assert.Equal(1, town.heroButtonsGroup.alpha);
         game.Stage.Press(Key.Escape);
         game.Run(.5f);

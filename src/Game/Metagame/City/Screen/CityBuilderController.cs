@@ -126,14 +126,14 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         {
             string? refusal = building switch
             {
-                { inConstruction: true } => "default/ID_FINISH_CONSTRUCTION_FIRST",
-                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => ComingSoonId,   // nobody can build it yet
-                { currentGradeLevel: <= 0 } => "city/" + building.descriptionId,
+                { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
+                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId),   // nobody can build it yet
+                { currentGradeLevel: <= 0 } => $"{gameInterpreter.Translate("city/" + building.descriptionId)}<br>{AskToBuild(building)}",
                 _ => null,
             };
             if (refusal is not null)
             {
-                view.ShowMessage(gameInterpreter.Translate(refusal));
+                view.ShowMessage(refusal);
                 return;
             }
         }
@@ -152,12 +152,15 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         ICityBuilding[] built = [.. houses.Where(static house => house.currentGradeLevel > 0)];
         if (houses.Length > 0 && built.Length == 0)
         {
-            string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));
-            view.ShowMessage(string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"), names));
+            view.ShowMessage(AskToBuild(houses));
             return;
         }
         ActivateAction(action, (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "", throughButton: true);
     }
+
+    private string AskToBuild(params ICityBuilding[] houses) => string.Format(
+        CultureInfo.InvariantCulture, gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"),
+        string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1)))));
 
     private void SpeedUp(string buildingName)
     {
