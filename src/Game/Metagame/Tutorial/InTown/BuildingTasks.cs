@@ -13,7 +13,7 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
 
     public sealed override void HandleUserActions()
     {
-        if (buildingsHandler.IsBuildingBuilt(targetBuildingName))
+        if (IsDone(targetBuildingName))
         {
             Complete();
             return;
@@ -21,6 +21,8 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
         WaitFor(() => buildingsHandler.OnBuildingConstructed += CompleteFor, () => buildingsHandler.OnBuildingConstructed -= CompleteFor);
         RegisterForCustomUserActions();
     }
+
+    protected virtual bool IsDone(string buildingName) => buildingsHandler.IsBuildingBuilt(buildingName);
 
     protected virtual void CustomOnCompleteAction()
     {
@@ -42,6 +44,9 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
 public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters.Split(',')[0])
 {
     private readonly string wayBack = parameters.Split(',').ElementAtOrDefault(1) ?? "";
+
+    // Who is quick has ordered it before he was asked.
+    protected override bool IsDone(string buildingName) => base.IsDone(buildingName) || buildingsHandler.IsBuildingInConstruction(buildingName);
 
     protected override void RegisterForCustomUserActions()
     {
