@@ -55,7 +55,7 @@ internal static class CommonEntities
         new(static services => Add(services, new X2ExpAnnouncementUnlockTrigger(services.Require<ICityLevelProvider>(), services.Require<IX2ExpConfigProvider>().config.level))),
         new(static services => Add(services, new X2ExpAnnouncementTimeProvider(
             services.Require<IShopStorage>(), services.Require<IX2ExpConfigProvider>().config, services.Require<IClock>(), services.Require<IX2ExpAnnouncementUnlockTrigger>()))),
-        new("X2ExpAvailableNotification"),
+        new(static services => Remind(services, factory => factory.CreateX2ExpAvailableNotification(services.Require<IX2ExpAnnouncementTimeProvider>()))),
         new(static services => Add(services, new ResourcesCollectorProvider(services))),
         new(static services => Add(services, new RewardBuilder(
             services.Require<IResourcesCollectorProvider>(), services.Require<ICurrencyRepository>(), services.Require<ILootboxesRepository>(), services.Require<IInventoryRepository>(),

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Messages.Reminders;
 using Viruzurive.Game.Metagame.Quests.Statistics;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Armies;
@@ -47,6 +48,23 @@ public sealed class ArmyTests : IDisposable
         clock.Pass(delay);
         clock.Pass(100);
         Assert.Equal((1, true), (appeared, armies.Self.hasSpawnedArmy));
+    }
+
+    [Fact]
+    public void The_player_is_reminded_of_an_army_that_comes_and_of_one_that_he_lets_stand()
+    {
+        using Spawner armies = new(this, "LEVY", new(0), new(.1f));
+        List<string> told = [];
+        EnemyArmyNotification comes = new(new("comes", "", "", ""), clock, armies.Self, Storage);
+        EnemyArmyIgnoredNotification stands = new(new("stands", "", "", ""), clock, armies.Self, Storage);
+        foreach (EventNotification reminder in (EventNotification[])[comes, stands])
+        {
+            reminder.OnNotificationEventRaised += request => told.Add($"{request.message} in {request.timeInterval}");
+            reminder.OnNotificationEventCancelled += id => told.Add(id == EventNotification.GetId(EnemyArmyIgnoredNotification.notificationId) ? "no longer" : "?");
+        }
+        clock.Pass(0);
+        clock.Pass(600);
+        Assert.Equal(["comes in 600", "stands in 36600", "no longer"], told);
     }
 
     [Theory]

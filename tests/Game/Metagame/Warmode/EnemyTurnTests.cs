@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Metagame.Warmode.Map.Grid;
 using Viruzurive.Game.Metagame.Warmode.Map.Provinces;
@@ -61,7 +62,11 @@ public sealed class EnemyTurnTests : IDisposable
             Enter(GameRegime.Warmode);
             for (int steps = chance.Next(LongestStay); steps > 0; steps--) Answer();
             if (chance.Next(8) == 0) Kill();
-            else Enter(GameRegime.CityBuilder);
+            else
+            {
+                while (Top is ComicsView) Answer();   // no way leads out of it
+                Enter(GameRegime.CityBuilder);
+            }
             Assert.False(IsBlocked);
 
             Enter(GameRegime.Warmode);
@@ -138,5 +143,6 @@ public sealed class EnemyTurnTests : IDisposable
     {
         game.Stage.machine.Step(Step, draws: false);
         if (game.Stage.FindButtons("ui/ID_OK").Any()) game.Stage.Click("ui/ID_OK");
+        else if (Top is ComicsView) game.Stage.Click(new Vector2(640, 360));   // a new land begins with one
     }
 }

@@ -1,5 +1,10 @@
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -11,8 +16,15 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
     public override IEnumerator Perform()
     {
         INotificationFactory factory = servicesProvider.Require<INotificationFactory>();
+        IArmiesSpawner armies = servicesProvider.Require<IArmiesSpawner>();
+        IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
+        Add(factory.CreateResourcesStorageFullNotification(servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IProvincesIncomeChangeHandler>(),
+            servicesProvider.Require<IResourcesAccelerator>(), servicesProvider.Require<IResourcesStorageCapacityProvider>()));
         Add(factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()));
+        Add(factory.CreateEnemyArmyNotification(armies, storage));
+        Add(factory.CreateEnemyArmyIgnoredNotification(armies, storage));
         Add(factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]));
+        Add(factory.CreateTowerEntranceUnlockedNotification(servicesProvider.Require<ITowerFreeEntrance>()));
         yield break;
     }
 

@@ -1,9 +1,15 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Tower;
+using Viruzurive.Game.Metagame.Economy.Collecting;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Game.Metagame.Warmode.Armies;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -17,6 +23,12 @@ public interface INotificationFactory
     INotification CreateBuildingUpgradeFinishedNotification(ICityBuildingStructure buildingStructure);
     INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
+    INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider);
+    INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
+    INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
+    INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
+    INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -41,6 +53,22 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
 
     public INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
         new DailyBonusEndNotification(ContentOf(DailyBonusEndNotification.notificationId), clock, dailyBonusStatus);
+
+    public INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) =>
+        new ResourcesStorageFullNotification(ContentOf(ResourcesStorageFullNotification.notificationId), clock, provincesProvider, incomeChangeHandler, resourcesAccelerator, capacityProvider);
+
+    public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
+        new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);
+
+    public INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
+        new EnemyArmyIgnoredNotification(ContentOf(EnemyArmyIgnoredNotification.notificationId), clock, armiesSpawner, warmodeStorage);
+
+    public INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance) =>
+        new FreeTowerEntranceUnlockedNotification(ContentOf(FreeTowerEntranceUnlockedNotification.notificationId), clock, towerFreeEntrance);
+
+    public INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider) =>
+        new X2ExpAvailableNotification(ContentOf(X2ExpAvailableNotification.notificationId), clock, x2TimeProvider);
 
     /// <summary>Only the last of them comes again and again.</summary>
     public INotification CreateReturnToGameNotification(int intervalIndex)

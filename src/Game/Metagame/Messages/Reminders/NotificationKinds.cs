@@ -1,8 +1,10 @@
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Metagame.Products.Chests;
 using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -177,4 +179,40 @@ public sealed class AdsChestReadyNotification : EventNotification
 
     public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToAdsChestUnlock);
     private void Check(string chestId) => CheckNotificationEvent();
+}
+
+/// <summary>Once a week nobody pays at the tower's door.</summary>
+public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
+{
+    public const string notificationId = "free_tower";
+
+    private readonly ITowerFreeEntrance freeEntrance;
+
+    public FreeTowerEntranceUnlockedNotification(NotificationContent content, IClock clock, ITowerFreeEntrance freeEntrance) : base(content, clock)
+    {
+        this.freeEntrance = freeEntrance;
+        Listen(() => freeEntrance.OnUnlocked += CheckNotificationEvent, () => freeEntrance.OnUnlocked -= CheckNotificationEvent);
+        Listen(() => freeEntrance.OnClosed += CheckNotificationEvent, () => freeEntrance.OnClosed -= CheckNotificationEvent);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (!freeEntrance.unlocked) Remind(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
+    }
+}
+
+/// <summary>Heroes are about to learn twice as much.</summary>
+public sealed class X2ExpAvailableNotification : EventNotification
+{
+    public const string notificationId = "x2exp_open";
+
+    private readonly IX2ExpAnnouncementTimeProvider timeProvider;
+
+    public X2ExpAvailableNotification(NotificationContent content, IClock clock, IX2ExpAnnouncementTimeProvider timeProvider) : base(content, clock)
+    {
+        this.timeProvider = timeProvider;
+        Listen(() => timeProvider.OnModeChanged += CheckNotificationEvent, () => timeProvider.OnModeChanged -= CheckNotificationEvent);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, timeProvider.CalcAvailableNotificationTimeInterval());
 }
