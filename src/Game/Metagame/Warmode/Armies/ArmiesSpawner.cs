@@ -26,6 +26,7 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private readonly IRandom<int> choice;
     private readonly ICityLevelProvider cityLevelProvider;
     private bool waiting;
+    private int lastTick;
 
     public ArmiesSpawner(IEnemyArmiesConfig config, IWarmodeStorage storage, IClock clock, IRandom<float> chance, IRandom<int> choice, ICityLevelProvider cityLevelProvider)
     {
@@ -66,12 +67,15 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private void Wait()
     {
         if (waiting) return;
-        waiting = true;
+        (waiting, lastTick) = (true, 0);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int gameTime)
     {
+        // The clock tells every frame, and an army may be hours away.
+        if (gameTime == lastTick) return;
+        lastTick = gameTime;
         if (!hasSpawnedArmy) return;
         waiting = false;
         StopListening();
