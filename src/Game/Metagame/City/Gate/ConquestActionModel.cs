@@ -41,7 +41,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     // A province goes on telling of what still grows there, and counts once.
     private readonly HashSet<int> fullProvinces;
     private bool waitingForPendingArmy;
-    private int lastTick;
+    private SecondHand secondHand;
     private bool needShowArmyWarning;
 
     /// <param name="adventure">None while there are no adventures.</param>
@@ -118,9 +118,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void GameTimeChanged(int now)
     {
-        // The clock tells every frame, and an army may be hours away.
-        if (now == lastTick) return;
-        lastTick = now;
+        if (!secondHand.MovesTo(now)) return;
         if (warmodeStorage.GetPendingSpawnedArmyTime() >= now) return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;

@@ -26,7 +26,7 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private readonly IRandom<int> choice;
     private readonly ICityLevelProvider cityLevelProvider;
     private bool waiting;
-    private int lastTick;
+    private SecondHand secondHand;
 
     public ArmiesSpawner(IEnemyArmiesConfig config, IWarmodeStorage storage, IClock clock, IRandom<float> chance, IRandom<int> choice, ICityLevelProvider cityLevelProvider)
     {
@@ -67,15 +67,13 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private void Wait()
     {
         if (waiting) return;
-        (waiting, lastTick) = (true, 0);
+        (waiting, secondHand) = (true, default);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int gameTime)
     {
-        // The clock tells every frame, and an army may be hours away.
-        if (gameTime == lastTick) return;
-        lastTick = gameTime;
+        if (!secondHand.MovesTo(gameTime)) return;
         if (!hasSpawnedArmy) return;
         waiting = false;
         StopListening();
