@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.BattleScene;
@@ -23,12 +22,11 @@ public sealed class RevivalTests
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
-        {
-            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
-                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
-        });
+        using GameStage game = new(folder.path, toMenu: true,
+            before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL, "1"));
         game.EnterWarmode();
+        ITutorialStorage lessons = game.Services.Require<ITutorialStorage>();
+        lessons.SetScenarioInPendingState(Lesson, false);   // all other tips still wait for the first steps
         foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
         game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);   // nobody there has anything left to say
         game.Attack();
@@ -38,7 +36,6 @@ public sealed class RevivalTests
         Unit[] team = [.. context.match.team1.units];
 
         Kill(team[0]);
-        ITutorialStorage lessons = game.Services.Require<ITutorialStorage>();
         Assert.False(lessons.ScenarioCompleted(Lesson));
         HearOfRevival();
         Revive("ui/ID_REVIVE_FREE");
@@ -54,14 +51,10 @@ public sealed class RevivalTests
 
         void HearOfRevival()
         {
-            string words = game.Services.Require<IInterpreter>().Translate("tutorial/ID_TIP_BATTLE_REVIVE_BUTTON");
-            for (bool heard = false; !heard; game.Run(1))
-            {
-                BigTutorPopup tip = game.Stage.world.scenes.Find<BigTutorPopup>()!;
-                game.RunUntil(() => tip.state == State.Opened, 60);
-                heard = tip.textField.text == words;
-                game.Stage.Press(Key.Enter);
-            }
+            BigTutorPopup tip = game.Stage.world.scenes.Find<BigTutorPopup>()!;
+            game.RunUntil(() => tip.state == State.Opened, 60);
+            game.Stage.Press(Key.Enter);
+            game.Run(1);
         }
 
         void Kill(Unit unit)
@@ -81,8 +74,6 @@ public sealed class RevivalTests
                 SceneManager.Running.uiGameHud.ReviveButtonTap();
                 game.Run(1);
             }
-            // Whatever else a round brings may be explained first, over the window.
-            for (BigTutorPopup tip = game.Stage.world.scenes.Find<BigTutorPopup>()!; tip.state != State.Closed; game.Run(1)) game.Stage.Press(Key.Enter);
             game.Click(button);
             game.Run(2);
             Assert.Equal(living + 1, context.match.team1.units.Count);
