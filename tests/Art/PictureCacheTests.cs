@@ -53,6 +53,25 @@ public sealed class PictureCacheTests : IDisposable
     }
 
     [Fact]
+    public void WhatTwoThreadsWantAtTheSameTimeIsDrawnOnceAndKept()
+    {
+        const int Pictures = 40;
+        using Barrier together = new(2);
+        Parallel.Invoke(DrawAll, DrawAll);
+        for (int i = 1; i <= Pictures; i++) Get(i).Dispose();
+        Assert.Equal(Pictures, drawn);
+
+        void DrawAll()
+        {
+            for (int i = 1; i <= Pictures; i++)
+            {
+                together.SignalAndWait();
+                Get(i).Dispose();
+            }
+        }
+    }
+
+    [Fact]
     public void PicturesOfAnotherBuildAreRemoved()
     {
         string old = Directory.CreateDirectory(Path.Combine(folder, "0123456789ab")).FullName;

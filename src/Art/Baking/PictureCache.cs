@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
 
@@ -11,6 +12,10 @@ public sealed class PictureCache(string folder)
     private const long LeastFreeBytes = 32_000_000;
     private const int NameLength = 12;
 
+    // Whoever wants what another thread is drawing waits for that: two would also take each other's half written file away.
+    private static readonly ConcurrentDictionary<string, Lock> drawing = new(StringComparer.Ordinal);
+    private static readonly Lock keeping = new();
+
     private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
 
     public Atlas Get(string name, IReadOnlyCollection<Artwork> artworks, float pixelsPerUnit) =>
@@ -20,16 +25,22 @@ public sealed class PictureCache(string folder)
     public Atlas Get(string name, string about, Func<Atlas> bake)
     {
         string path = Path.Combine(build, $"{name}-{Sum(about):x16}.pixels");
-        if (AtlasFile.Read(name, path) is Atlas kept) return kept;
-        Atlas baked = bake();
+        lock (drawing.GetOrAdd(path, static _ => new())) return AtlasFile.Read(name, path) ?? Keep(bake(), path);
+    }
+
+    private Atlas Keep(Atlas baked, string path)
+    {
         try
         {
-            MakeRoom((long)baked.Sheet.Stride * baked.Sheet.Height);
-            AtlasFile.Write(baked, path);
+            lock (keeping)
+            {
+                MakeRoom((long)baked.Sheet.Stride * baked.Sheet.Height);
+                AtlasFile.Write(baked, path);
+            }
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"PictureCache.Get ~ '{name}' is not kept: {refused.Message}");
+            Log.Warning($"PictureCache.Keep ~ {path} is not kept: {refused.Message}");
         }
         return baked;
     }

@@ -56,7 +56,7 @@ public static class ChapterPictures
         ], pixelsPerUnit);
     }
 
-    /// <returns>Banners, signs, ships and clouds, in units of the world.</returns>
+    /// <summary>Banners, signs, ships and clouds, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Signs => MapSigns.All;
 
     /// <summary>As he stands on the map, in units of the world.</summary>

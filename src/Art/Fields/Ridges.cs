@@ -11,11 +11,10 @@ internal static class Ridges
     /// <summary>In pixels of a window 720 high. The ground of a ridge lies so far below the picture's upper edge.</summary>
     public const int Width = 1900, Height = 290, Crest = 130;
 
-    public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
+    /// <summary>The ridge on which a land's horizon stands, and where the field leaves room for it.</summary>
+    private const int HorizonRidge = 1, HorizonX = 1400;
 
-    /// <summary>It stands on this ridge, where the field leaves room for it.</summary>
-    private const int HorizonRidge = 1;
-    private const float HorizonX = 1400;
+    public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
 
     /// <param name="hasHorizon">With the one thing by which the land is known from afar.</param>
     public static void Draw(Pen pen, Landscape land, int ridge, bool hasHorizon = false)

@@ -48,8 +48,15 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         float high = PixelsHigh;
         return Task.Factory.StartNew(() =>
         {
-            foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries)) FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
-        }, TaskCreationOptions.LongRunning).ContinueWith(failed => Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", failed.Exception!), TaskContinuationOptions.OnlyOnFaulted);
+            try
+            {
+                foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries)) FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
+            }
+            catch (Exception fault)
+            {
+                Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", fault);
+            }
+        }, TaskCreationOptions.LongRunning);
     }
 
     public void Unload(FigureCast resource)

@@ -40,7 +40,6 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public State state { get; protected set; }
     public virtual bool ignoreByBackButtonClose => ignoreBackButton;
-
     public virtual bool fadeBack => fadeBackground;
     public virtual bool singleMode { get => showInSingleMode; set => showInSingleMode = value; }
     public virtual bool closeOnBackgroundClick => closeOnBackground;

@@ -61,15 +61,16 @@ public sealed class ResourceLibrary
         else preparing.ContinueWith(_ => answers.Post(prepared), TaskScheduler.Default);
     }
 
-    /// <summary>Loads in the next step, after what was asked for before. Files are read at once, all cores at it.</summary>
+    /// <summary>Loads in the next step, after what was asked for before. Files are read at once, by whichever core is free first.</summary>
     /// <param name="loaded">Called as soon as the request has ended.</param>
     public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null) where T : class
     {
         ResourceRequest<T> request = new();
-        Task<T?>? reading = Source<T>() is FileResources<T> ? Task.Run(() => Load<T>(path)) : null;
+        Lazy<T?> resource = new(() => Load<T>(path));
+        if (Source<T>() is FileResources<T>) Task.Run(() => resource.Value);
         answers.Post(() =>
         {
-            request.End(reading is null ? Load<T>(path) : reading.GetAwaiter().GetResult());
+            request.End(resource.Value);
             loaded?.Invoke(request);
         });
         return request;

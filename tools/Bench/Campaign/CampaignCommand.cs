@@ -108,7 +108,9 @@ internal static class CampaignCommand
 
     private static Player Play(Habit habit, int days, int seed, bool isKilled)
     {
-        Player player = new(Directory.CreateTempSubdirectory("campaign").FullName, habit, seed, FirstEvening);
+        string folder = Directory.CreateTempSubdirectory("viruzurive-campaign-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        Player player = new(folder, habit, seed, FirstEvening);
         player.Play(days, isKilled);
         return player;
     }

@@ -94,6 +94,6 @@ internal static class ChairsPage
     private static void Cushion(Pen pen) => pen.Inked(ink =>
     {
         ink.Surface("-84,-44! -30,-58 30,-58 84,-44! 76,-14 84,16! 30,8 -30,8 -84,16! -76,-14", Palette.Champions, 14, 5, 0, inside: () => ink.Line("-70,-14 0,-6 70,-14", 4, Palette.BrassLight));
-        foreach (float x in (float[])[-84, 84]) ink.Surface(Shapes.Oval(x, -14 + (x < 0 ? 30 : 30), 9), Palette.Brass, 2, 1, 0);
+        foreach (float x in (float[])[-84, 84]) ink.Surface(Shapes.Oval(x, 16, 9), Palette.Brass, 2, 1, 0);
     }, 3.6f);
 }

@@ -19,15 +19,15 @@ public static partial class SelectionManager
     /// <summary>At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view.</summary>
     public static void InitialCameraFocus()
     {
-        const int ways = 12;
+        const int Ways = 12;
         SceneManager scene = Scene;
         GroundCell[] ours = [.. Cells(scene.match.team1.units)], all = [.. Cells(scene.match.units)];
         if (ours.Length == 0) return;
         scene.world.canvases.LayOut();
         Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle, own = Around(ours.SelectMany(FocusPoints)).Middle;
-        for (int i = 0; i <= ways; i++)
+        for (int i = 0; i <= Ways; i++)
         {
-            scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)ways), 0));
+            scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)Ways), 0));
             if (IsCameraFocusObjectsVisible(castor: null, ours)) return;
         }
         LookAtTeam(all, SeenSize, out Vector3 center);

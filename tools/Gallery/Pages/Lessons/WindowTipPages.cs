@@ -2,7 +2,6 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
 using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Platform;
 
@@ -16,19 +15,14 @@ public abstract class WindowTipPage(string house, CityBuilderAction action) : To
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
-            platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+        MapTipPage.SkipFirstSteps(platform);
     }
 
     protected override void Play(Stage stage)
     {
         base.Play(stage);
         stage.Run(1);
-        while (stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Any(tip => tip.state == State.Opened))   // of all that stands already
-        {
-            stage.Click(new Vector2(640, 540));
-            stage.Run(1);
-        }
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);   // of all that stands already
         services.Require<ICityBuilderActionActivator>().ActivateAction(action, house);
         stage.Run(2);
     }
