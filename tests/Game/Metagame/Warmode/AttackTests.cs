@@ -97,6 +97,18 @@ public sealed class AttackTests : IDisposable
         Assert.Equal(3, storage.GetHeroHealth(heroes[0]));
     }
 
+    /// <summary>A beginner's fallen heroes go along, and get up well for nothing.</summary>
+    [Fact]
+    public void Only_who_stays_wounded_is_offered_for_healing_before_a_battle()
+    {
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        storage.SetHeroHealth(heroes[0], 0);
+        storage.SetHeroHealth(heroes[1], 3);
+        Assert.Equal([heroes[1]], model.GetAttackTeamDamagedHeroes().Select(hero => hero.id));
+    }
+
     [Fact]
     public void Double_experience_can_be_had_at_once_for_gold()
     {
