@@ -24,7 +24,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest> showInside, Action<INotificationRequest>? showOutside = null)
     {
         (this.showInside, this.showOutside) = (showInside, showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon))));
-        Listen(() => clock.OnGameTimeChanged += ShowDue, () => clock.OnGameTimeChanged -= ShowDue);
+        Listen(() => clock.OnGameTimeChanged += CheckDue, () => clock.OnGameTimeChanged -= CheckDue);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;
     }
@@ -56,9 +56,14 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         soonest = Math.Min(soonest, reminder.Due);
     }
 
+    // In every frame: what follows would leave garbage even when nothing is due.
+    private void CheckDue(int gameTime)
+    {
+        if (gameTime >= soonest) ShowDue(gameTime);
+    }
+
     private void ShowDue(int gameTime)
     {
-        if (gameTime < soonest) return;
         Pending[] due = [.. pending.Values.Where(reminder => reminder.Due <= gameTime)];
         foreach (Pending reminder in due) pending.Remove(reminder.Request.notificationId);
         soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
