@@ -11,6 +11,7 @@ using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView.Effects;
 using Viruzurive.Game.BattleView.Pictures;
 using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Quests.Adventures;
 using Viruzurive.Game.Metagame.Quests.Lists;
 using Viruzurive.Game.Metagame.Skirmish;
@@ -42,6 +43,7 @@ public static class Checks
         new GameConfigCheck(),
         new LessonsCheck(),
         new ChaptersCheck(),
+        new ComicsCheck(),
         new EquipmentCheck(),
         new HousesCheck(),
         new QuestsCheck(),

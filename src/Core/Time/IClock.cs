@@ -18,3 +18,17 @@ public interface IClock
     int localGameTime { get; }
     bool synchronizedWithExternalClock { get; }
 }
+
+/// <summary>For whoever counts in seconds while the clock tells every frame. A new one moves at once.</summary>
+public struct SecondHand
+{
+    private int second;
+
+    /// <returns>True once a second.</returns>
+    public bool MovesTo(int gameTime)
+    {
+        if (gameTime == second) return false;
+        second = gameTime;
+        return true;
+    }
+}

@@ -30,6 +30,9 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     /// <summary>Why it can't be used now: told to whoever tries it or rests on it.</summary>
     public Hint? offReason { get; set; }
 
+    /// <summary>What it is, for one that bears a sign and no words: told to whoever rests on it.</summary>
+    public Func<string>? called { get; set; }
+
     /// <summary>The picture that changes with the state.</summary>
     public Image? image { get; set; }
     public ControlLook? look { get; set; }
@@ -60,7 +63,8 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     {
         isOver = true;
         ShowState();
-        if (!isOn && offReason is not null) world.keyboard.hints?.Show(this, offReason);
+        if ((isOn ? null : offReason) is { } reason) world.keyboard.hints?.Show(this, reason);
+        else if (called is not null) world.keyboard.hints?.Show(this, new(called(), ""));
     }
 
     public virtual void PointerLeft(PointerEventData data)
@@ -75,6 +79,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         if (!data.isPrimary) return;
         isHeld = true;
         ShowState();
+        if (isOn) world.keyboard.hints?.Hide(this);
     }
 
     public virtual void PointerUp(PointerEventData data)
@@ -114,5 +119,6 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     {
         world.keyboard.Forget(this);
         (isOver, isHeld) = (false, false);
+        world.keyboard.hints?.Hide(this);
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
@@ -126,6 +127,20 @@ public sealed class ControlTests : IDisposable
         game.Stage.Move(middle);
         Assert.Equal(1, hint.group.alpha);
         button.interactable = true;
+        Assert.Equal(0, hint.group.alpha);
+    }
+
+    [Fact]
+    public void A_sign_tells_its_name_to_whoever_rests_on_it_until_it_is_pressed()
+    {
+        Button button = Content.AddIconButton("button/round", "map").Called("ui/ID_OK");
+        game.Run(.1f);
+        HintBubble hint = game.Manager.sceneObject.FindAll<HintBubble>().Single();
+        Vector2 middle = WindowStage.Middle(button);
+        game.Stage.Move(middle);
+        Assert.Equal(1, hint.group.alpha);
+        Assert.Contains(hint.sceneObject.FindAll<Label>(), label => label.text == Localization.Loc("ui/ID_OK"));
+        game.Stage.Click(middle);
         Assert.Equal(0, hint.group.alpha);
     }
 

@@ -39,6 +39,7 @@ internal sealed class GameStage : IDisposable
     public GameRunner Runner => Host.runner;
     public IGameServicesProvider Services => Runner.servicesProvider;
     public IPreferences Preferences => platform.preferences;
+    public SoundSystem Sound => platform.sound;
 
     public void SkipLogos() => Stage.world.scenes.Find<Splash>()?.Skip();
 

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
@@ -49,6 +50,13 @@ public static class KitButtons
             face = made.Add(new ButtonFace { content = content, margins = new(0, 2, 0, 0) });
         }
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
+    }
+
+    /// <summary>Names a button that bears only a sign, to whoever rests on it.</summary>
+    public static Button Called(this Button button, string key)
+    {
+        button.called = () => Localization.Loc(key);
+        return button;
     }
 
     /// <summary>Lets a second button look off while a press on it still tells why.</summary>

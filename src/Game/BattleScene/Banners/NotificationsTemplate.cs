@@ -101,9 +101,9 @@ internal sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         medal.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
         Label word = place.AddText(HudStyles.Result, key, new(.5f));
         word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
-        Label hint = place.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));
-        hint.rectangle.Pin(new(.5f, 0), new(0, -44), new(420, 28));
-        return Hang(place, BannerClips.Medal, new NotificationWithAnimation { autoClose = false, tapToCloseGo = hint.sceneObject, word = word.Get<LocalizedText>() });
+        SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;   // on wood: fighters may stand behind it
+        hint.rectangle.Pin(new(.5f, 0), new(0, -44), hint.rectangle.sizeDelta);
+        return Hang(place, BannerClips.Medal, new NotificationWithAnimation { autoClose = false, tapToCloseGo = hint, word = word.Get<LocalizedText>() });
     }
 
     private static ZoneChooseUI AddZoneChoice(Transform parent)

@@ -39,8 +39,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         first.SetSteps(loadingSteps);
 
         first.DoStep();
-        yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
-        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
+        yield return scene.LoadNumbers();
 
         first.DoStep();
         services.Register(scene, GameData.Battle);
@@ -57,7 +56,6 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         yield return BattleSpeech.Load(injection, scene.world.resources);
         first.DoStep();
         yield return scene.NewGame(level, rest.GetPart(buildingShare), GameService.IngameSaveManager.Load(0));
-        services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
-        services.Require<IAudioPlayer>().EnterPlace(SceneManager.Match?.ground.parallaxGroup);
+        sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
     }
 }

@@ -23,6 +23,8 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     /// <summary>Says why a name that was given stays.</summary>
     public required Button cityNameLock { get; init; }
+    /// <summary>Stands there as long as a name may be given.</summary>
+    public required SceneObject cityNamePencil { get; init; }
     public Transform? linkRoot { get; init; }
     public required SceneObject statisticsMarker { get; init; }
 
@@ -44,7 +46,7 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
     {
         cityName.text = value;
         cityName.interactable = allowChange;
-        cityNameLock.sceneObject.active = !allowChange;
+        (cityNameLock.sceneObject.active, cityNamePencil.active) = (!allowChange, allowChange);
     }
 
     public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation) => Find(currencyId)?.SetAmount(amount, animation);

@@ -28,10 +28,8 @@ internal static class TopBar
         name.image!.alpha = 0;
         name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
-        Image lockMark = plate.transform.AddIcon("lock", "/small", "NameLock");
-        lockMark.blocksPointer = true;
-        Button locked = lockMark.sceneObject.Add(new Button { image = lockMark });
-        locked.sceneObject.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
+        Button locked = AddNameMark(plate.transform, "lock", "NameLock"), pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
+        pencil.clicked = () => plate.world.keyboard.Give(name, seen: true);
         Image shield = bar.AddPicture("mark/level", name: "Level");
         shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
         shield.blocksPointer = true;
@@ -45,10 +43,18 @@ internal static class TopBar
             : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
-            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, linkRoot = screen, statisticsMarker = marker.sceneObject,
+            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,
         });
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         return panel;
+    }
+
+    private static Button AddNameMark(Transform plate, string icon, string name)
+    {
+        Image mark = plate.AddIcon(icon, "/small", name);
+        mark.blocksPointer = true;
+        mark.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
+        return mark.sceneObject.Add(new Button { image = mark });
     }
 
     private static Transform AddLine(Transform bar, float below)

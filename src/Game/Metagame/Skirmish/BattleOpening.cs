@@ -17,16 +17,21 @@ public static class BattleOpening
     {
         BattleInjection injection = BattleInjection.current ?? throw new InvalidOperationException("Nobody has set up a battle.");
         IGameServicesProvider services = injection.ServicesProvider!;
-        yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
-        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
+        yield return scene.LoadNumbers();
         BattleSoundsLoadingOperation sounds = new(services, level);
         services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
         yield return sounds.LoadCommonSoundsAndMusic();
         yield return BattleSpeech.Load(injection, scene.world.resources);
         yield return scene.NewGame(level, new(), save: null);
-        services.Require<IAudioPlayer>().StartPlayList(sounds.battlePlaylistName);
-        services.Require<IAudioPlayer>().EnterPlace(SceneManager.Match?.ground.parallaxGroup);
+        sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
         injection.StartGame();
         scene.StartRoutine(sounds.LoadHeroesSounds());
+    }
+
+    /// <summary>Reads what battles reckon with. What a player only sees later on is drawn from now on.</summary>
+    internal static IEnumerator LoadNumbers(this SceneManager scene)
+    {
+        yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
+        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
     }
 }

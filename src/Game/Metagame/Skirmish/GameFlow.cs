@@ -61,6 +61,7 @@ public sealed class GameFlow : ComponentUnderProfiler
         lasting.Get<UiMainMenu>()?.OpenInstantly();
         yield return world.scenes.LoadOverFrames(MainMenuScene);
         lasting.Get<IAudioPlayer>()?.StartPlayList("metagame");
+        lasting.Get<IAudioPlayer>()?.EnterPlace("town");
         activeCoroutine = null;
         onDone?.Invoke();
     }

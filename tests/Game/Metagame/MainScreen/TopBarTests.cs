@@ -20,7 +20,8 @@ public sealed class TopBarTests
         string old = bar.cityName.text, wished = "";
         foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])
         {
-            game.Stage.Click(bar.cityName.sceneObject.rectangle.worldMiddle);
+            // The pencil takes the whole old name away.
+            game.Stage.Click((answer == "ui/ID_NO" ? bar.cityName.sceneObject : bar.cityNamePencil).rectangle.worldMiddle);
             game.Stage.Type("Ford");
             game.Stage.Press(Key.Enter);
             wished = bar.cityName.text;
@@ -30,7 +31,8 @@ public sealed class TopBarTests
             Assert.Equal(answer == "ui/ID_YES" ? wished : old, bar.cityName.text);
         }
         Assert.Equal(wished, game.Services.Require<IUserInfoStorage>().cityName);
-        Assert.False(bar.cityName.interactable);
+        Assert.Equal("Ford", wished);
+        Assert.False(bar.cityName.interactable || bar.cityNamePencil.active);
         game.Run(.5f);
 
         // The purse has it at once; who looks at the counter sees it arrive.

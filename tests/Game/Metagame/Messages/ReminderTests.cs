@@ -1,4 +1,5 @@
 using Viruzurive.Core.Regimes;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Game.Metagame.Messages.Reminders;
 
 namespace Viruzurive.Tests.Game.Metagame.Messages;
@@ -38,6 +39,20 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
         soup.In(5);   // nobody listens any more
         Pass(30);
         Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
+    }
+
+    [Fact]
+    public void A_reminder_waits_until_nothing_lies_over_its_place()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isFree = false;
+        toast.Say("soup", "bettina", () => isFree);
+        game.Run(1);
+        Assert.Equal((0, false), (toast.group.alpha, toast.group.blocksPointer));
+        isFree = true;
+        game.Run(1);
+        Assert.Equal((1, true), (toast.group.alpha, toast.group.blocksPointer));
     }
 
     private void Pass(int seconds)

@@ -45,6 +45,7 @@ public sealed class MenuTests
             });
             Assert.Null(BattleInjection.current);
             game.Stage.Run(5);   // what nobody sees any more leaves by then
+            Assert.Equal(("metagame", "town"), (game.Sound.music.currentPlaylist, game.Sound.surroundings.place));
             Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }
         game.Click("ui/main_menu_skirmish");

@@ -1,7 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
@@ -84,6 +86,21 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
+    public void A_full_team_says_why_nobody_else_comes()
+    {
+        foreach (string hero in heroes) game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15;   // then others offer themselves
+        Open();
+        foreach (string hero in heroes.Take(3)) game.Stage.Click(MiddleOf(Portrait(hero)));
+        string[] before = [.. storage.GetAttackTeamHeroes()];
+        Assert.Equal(heroes.Take(3), before);
+        game.Stage.Click(MiddleOf(team.mercenariesItem!));
+        game.Run(.5f);
+        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog => dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL"));
+        game.Click("ui/ID_OK");
+        Assert.Equal(before, storage.GetAttackTeamHeroes());
+    }
+
+    [Fact]
     public void Whoever_clicks_twice_on_a_wounded_hero_is_asked_once_and_answers_himself()
     {
         storage.SetHeroHealth(heroes[0], 3);
@@ -95,6 +112,18 @@ public sealed class AttackTests : IDisposable
         game.Run(.6f);
         Assert.Equal(["", "", ""], storage.GetAttackTeamHeroes().DefaultIfEmpty("").Concat(["", ""]).Take(3));
         Assert.Equal(3, storage.GetHeroHealth(heroes[0]));
+    }
+
+    /// <summary>A beginner's fallen heroes go along, and get up well for nothing.</summary>
+    [Fact]
+    public void Only_who_stays_wounded_is_offered_for_healing_before_a_battle()
+    {
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        storage.SetHeroHealth(heroes[0], 0);
+        storage.SetHeroHealth(heroes[1], 3);
+        Assert.Equal([heroes[1]], model.GetAttackTeamDamagedHeroes().Select(hero => hero.id));
     }
 
     [Fact]

@@ -131,6 +131,13 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         if (fullTeamPicked) OnPickFullTeam?.Invoke();
     }
 
+    /// <summary>Tells the player so: whom he has clicked finds no place.</summary>
+    protected bool RefusesInFullTeam()
+    {
+        if (fullTeamPicked) messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
+        return fullTeamPicked;
+    }
+
     private void Connect(TView loaded)
     {
         view = loaded;
@@ -164,7 +171,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     private void UserWantsHeroToAttack(string heroId) => ValidateHeroForAttackTeam(heroId, valid =>
     {
-        if (!valid) return;
+        if (!valid || RefusesInFullTeam()) return;   // or he would pay for a healing and still stay
         IHeroesHealthProvider health = model.GetHeroesHealthProvider();
         if (health.CanHealHero(heroId) && health.GetHeroHealPrice(heroId) is { } price)
             paymentTransaction.PerformPayment(price, result =>

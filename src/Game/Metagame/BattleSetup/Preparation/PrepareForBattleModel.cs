@@ -89,8 +89,9 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         return true;
     }
 
+    /// <summary>Without the fallen: whoever may go all the same gets up well, and nobody pays for that.</summary>
     public IEnumerable<IHero> GetAttackTeamDamagedHeroes() => attackTeam.selectedHeroes
-        .Where(id => heroesHealthProvider.GetHeroHealth(id) != heroesHealthProvider.GetHeroMaxHealth(id)).Select(GetHeroActiveSkin).OfType<IHero>();
+        .Where(id => heroesHealthProvider.GetHeroHealth(id) is > 0 and var health && health != heroesHealthProvider.GetHeroMaxHealth(id)).Select(GetHeroActiveSkin).OfType<IHero>();
 
     public void StartBattle()
     {

@@ -10,23 +10,30 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
     private readonly BattleHeroMusicLoadingOperation musicLoadingOperation;
     private readonly VoiceoversLoadingOperation voiceoversLoadingOperation;
     private readonly SpellsSoundsLoadingOperation spellsSoundsLoadingOperation;
+    private readonly IAudioPlayer audioPlayer;
     private int runs;
 
     public BattleSoundsLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig)
     {
         BattleSoundsComponentsLocator locator = new();
+        audioPlayer = servicesProvider.Require<IAudioPlayer>();
         commonSoundsLoadingOperation = new(servicesProvider, locator.battleCommonSoundsCreatorLocator);
         musicLoadingOperation = new(servicesProvider, levelConfig, locator.battleMusicLocator);
         voiceoversLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
         spellsSoundsLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
     }
 
-    public string battlePlaylistName => musicLoadingOperation.playlistName;
-
     public IEnumerator LoadCommonSoundsAndMusic()
     {
         yield return commonSoundsLoadingOperation.Perform();
         yield return musicLoadingOperation.Perform();
+    }
+
+    /// <param name="land">Is heard beneath the music.</param>
+    public void StartMusic(string? land)
+    {
+        audioPlayer.StartPlayList(musicLoadingOperation.playlistName);
+        audioPlayer.EnterPlace(land);
     }
 
     public IEnumerator LoadHeroesSounds()

@@ -4,7 +4,7 @@ namespace Viruzurive.Game.Metagame.City.Buildings;
 public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, IClock clock, IAnalyticsTracker analyticsTracker) : ListeningObject, ICityBuildingStructure
 {
     private readonly OrderedDictionary<string, ICityBuilding> cityBuildings = new(StringComparer.Ordinal);
-    private int lastTick;
+    private SecondHand secondHand;
 
     public event Action<ICityBuilding>? OnBuildingUpgradeStarted;
     public event Action<ICityBuilding>? OnBuildingConstructionTimeChanged;
@@ -56,9 +56,7 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
 
     private void GameTimeChanged(int newTime)
     {
-        // The clock tells every frame, and builders count in seconds.
-        if (newTime == lastTick) return;
-        lastTick = newTime;
+        if (!secondHand.MovesTo(newTime)) return;
         foreach (ICityBuilding building in cityBuildings.Values)
         {
             if (!building.inConstruction) continue;

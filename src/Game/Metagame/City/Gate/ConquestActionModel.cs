@@ -41,6 +41,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     // A province goes on telling of what still grows there, and counts once.
     private readonly HashSet<int> fullProvinces;
     private bool waitingForPendingArmy;
+    private SecondHand secondHand;
     private bool needShowArmyWarning;
 
     /// <param name="adventure">None while there are no adventures.</param>
@@ -117,6 +118,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void GameTimeChanged(int now)
     {
+        if (!secondHand.MovesTo(now)) return;
         if (warmodeStorage.GetPendingSpawnedArmyTime() >= now) return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;

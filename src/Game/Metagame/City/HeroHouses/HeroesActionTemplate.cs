@@ -1,7 +1,6 @@
 using Viruzurive.Art.Titles;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 
@@ -9,7 +8,7 @@ namespace Viruzurive.Game.Metagame.City.HeroHouses;
 
 internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
 {
-    private const float Gap = 10, Emblem = 72, EmblemStep = 96, Frame = 8;
+    private const float Gap = 10, Emblem = 72, EmblemStep = 96;
     private const int Slots = 3;
 
     private static readonly string[] kindreds = ["WISE", "DAMNED", "NOMADS", "FEAT", "CHAMPIONS"];
@@ -75,18 +74,11 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
 
         RectTransform place = land.transform.AddPlace("Hero").Stretch();
         place.sceneObject.Add<TouchArea>();
-        RectTransform inside = place.AddPlace("Inside").Stretch(Frame, Frame, Frame, Frame);
-        inside.sceneObject.Add<Viewport>();
-        FigureImage figure = inside.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove - Frame), new(HeroStages.Width, HeroStages.FigureHeight));
-        figure.sceneObject.Add<LentFigure>();
+        StandingHeroView standing = place.AddStandingHero();
         Label name = place.AddText(TextStyles.OnPicture with { Size = 21 }, align: new(.5f), name: "Name");
         name.rectangle.Pin(new(.5f, 0), new(0, 14), new(HeroStages.Width - 32, 30));
         Image news = AddNews(place);
-        HeroPanel hero = place.sceneObject.Add(new HeroPanel
-        {
-            avatarView = figure.sceneObject.Add(new StandingHeroView { figure = figure }), nameLabel = name.Get<LocalizedText>(), unwatchedInfoMarker = news,
-        });
+        HeroPanel hero = place.sceneObject.Add(new HeroPanel { avatarView = standing, nameLabel = name.Get<LocalizedText>(), unwatchedInfoMarker = news });
         place.sceneObject.Add(new Button { clicked = hero.OnInfoButtonClicked });
         return (land.sceneObject.Add<LentPicture>(), hero, nobody.sceneObject.Add(new InfoPanel()));
     }

@@ -126,20 +126,6 @@ public sealed class InfoPanel : ComponentUnderProfiler
     public void Hide() => sceneObject.active = false;
 }
 
-/// <summary>A hero who stands there as a whole.</summary>
-public sealed class StandingHeroView : ComponentUnderProfiler, IHeroPortrait
-{
-    public required FigureImage figure { get; init; }
-
-    public T? GetRenderingComponent<T>() where T : class
-    {
-        if (typeof(T) == typeof(LentFigure)) figure.color = Vector4.One;
-        return typeof(T) == typeof(Image) ? null : figure.Find<T>();
-    }
-
-    public T? GetBackRenderingComponent<T>() where T : class => null;
-}
-
 /// <summary>Somebody who hasn't come yet: one sees who it will be, and no more.</summary>
 public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
 {

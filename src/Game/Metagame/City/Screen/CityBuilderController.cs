@@ -128,7 +128,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
             {
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
                 { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId),   // nobody can build it yet
-                { currentGradeLevel: <= 0 } => $"{gameInterpreter.Translate("city/" + building.descriptionId)}<br>{AskToBuild(building)}",
+                { currentGradeLevel: <= 0 } => AskToBuild(building),
                 _ => null,
             };
             if (refusal is not null)
@@ -158,7 +158,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         ActivateAction(action, (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "", throughButton: true);
     }
 
-    private string AskToBuild(params ICityBuilding[] houses) => string.Format(
+    /// <summary>What it would be good for, and what it takes.</summary>
+    private string AskToBuild(params ICityBuilding[] houses) => gameInterpreter.Translate("city/" + houses[0].descriptionId) + "<br>" + string.Format(
         CultureInfo.InvariantCulture, gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"),
         string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1)))));
 

@@ -26,19 +26,19 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
 
         Row left = AddCorner(top.transform, "Left", 0);
-        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round);
+        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
         Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
         AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
         Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(quests).transform.parent!.sceneObject.tag = QuestsView.MarkerTag;
-        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
+        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", "ui/ID_HEROES_GROUP", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
             (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
         Row right = AddCorner(top.transform, "Right", 1);
-        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
+        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", "ui/ID_BATTLES_GROUP", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
             (CityBuilderAction.Tower, "tower"), (CityBuilderAction.Arena, "arena"), (CityBuilderAction.Totem, "spellbook"));
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
         battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton { eventMarker = battleMarker });
@@ -50,9 +50,9 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         });
         return top;
 
-        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
+        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, string nameKey, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
         {
-            Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round);
+            Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round).Called(nameKey);
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
             column.growsHigh = true;
             RectTransform place = column.sceneObject.rectangle;
@@ -83,7 +83,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
     private Button AddAction(Transform place, CityBuilderAction action, string icon, Action<string> clicked, float size = Round)
     {
         string name = action.ToString();
-        Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size);
+        Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called("ui/ID_GO_TO_" + name.ToUpperInvariant());
         button.sceneObject.rectangle.sizeDelta = new(size);
         buttons.Add(button.sceneObject.Add(new CityActionButton { action = action }));
         return button;

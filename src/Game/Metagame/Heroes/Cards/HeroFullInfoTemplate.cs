@@ -8,6 +8,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes.Commands;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
 
 namespace Viruzurive.Game.Metagame.Heroes.Cards;
 
@@ -36,8 +37,7 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         left.alignment = new(.5f, 1);
         left.fillsAcross = false;
         Image stage = left.transform.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add(new Image { blocksPointer = true });
-        FigureImage figure = stage.transform.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
+        FigureImage figure = stage.transform.AddFigure();
         TouchableView touch = stage.sceneObject.Add(new TouchableView { disabledDoubleClick = true });
         Label level = stage.transform.AddLevel();
         HeroLevelPanel levelPanel = level.transform.parent!.sceneObject.Add(new HeroLevelPanel { level = level });

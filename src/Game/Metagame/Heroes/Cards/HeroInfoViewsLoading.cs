@@ -38,13 +38,13 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         if (view is not HeroFullInfoView window) return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
-        window.OnFullyOpened += DrawOthers;
+        window.OnFullyOpened += PrepareOthers;
 
         // Whoever has looked at one hero looks at the others too, and at their coats.
-        void DrawOthers(IWidget opened)
+        void PrepareOthers(IWidget opened)
         {
-            window.OnFullyOpened -= DrawOthers;
-            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.Draw();
+            window.OnFullyOpened -= PrepareOthers;
+            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.PrepareFigures();
         }
     }
 }
@@ -68,7 +68,7 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);
-        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.DrawOnceArrived());
+        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.PrepareFiguresOnceArrived());
         servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
@@ -79,13 +79,13 @@ internal static class HeroFigures
 {
     private const float SecondsToArrive = 3;
 
-    /// <summary>Nobody waits for them while the game loads, nor when he opens his first card.</summary>
-    public static IEnumerator DrawOnceArrived(this IHeroesRepository heroes)
+    /// <summary>So nobody waits for them, neither while the game loads nor when he opens his first card.</summary>
+    public static IEnumerator PrepareFiguresOnceArrived(this IHeroesRepository heroes)
     {
         yield return Wait.Seconds(SecondsToArrive);
-        heroes.unlockedUserHeroes.Draw();
+        heroes.unlockedUserHeroes.PrepareFigures();
     }
 
-    /// <summary>For the cache, while the game goes on.</summary>
-    public static void Draw(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
+    /// <summary>Draws them into the cache while the game goes on.</summary>
+    public static void PrepareFigures(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
 }

@@ -44,7 +44,7 @@ public sealed class HeroesHealthProvider(
     private int maxHealDuration = Unset;
     private bool freeHeal;
     private bool running;
-    private int lastTick;
+    private SecondHand secondHand;
 
     public event Action<string>? OnHeroHealStarted;
     public event Action<string, int>? OnHeroHealthChanged;
@@ -90,7 +90,7 @@ public sealed class HeroesHealthProvider(
         if (!canHeal) return;
         Suspend();
         running = true;
-        lastTick = clock.gameTime;
+        secondHand.MovesTo(clock.gameTime);
         clock.OnGameTimeChanged += GameTimeChanged;
         heroesRepository.OnHeroLevelChanged += HeroLevelChanged;
         foreach (IHero hero in heroesRepository.unlockedUserHeroes)
@@ -122,9 +122,7 @@ public sealed class HeroesHealthProvider(
 
     private void GameTimeChanged(int newTime)
     {
-        // The clock tells every frame, and heroes count in seconds.
-        if (newTime == lastTick) return;
-        lastTick = newTime;
+        if (!secondHand.MovesTo(newTime)) return;
         foreach (IHero hero in damagedHeroes.ToArray())
         {
             int left = GetHeroHealEndTime(hero.id) - newTime;

@@ -6,6 +6,30 @@ public interface IComicsControllerProvider
     void LoadControllerFor(IComicsStory comicsStory, Action<IComicsController> OnLoaded);
 }
 
+public static class StoryTelling
+{
+    /// <summary>Tells a story in the midst of the game. Afterwards the music is what it was.</summary>
+    /// <param name="begins">Called when it can be seen.</param>
+    public static void Tell(this IComicsControllerProvider storyTellers, IComicsStory story, IAudioPlayer audioPlayer, Action? begins, Action? ended)
+    {
+        string music = audioPlayer.currentPlayList ?? "metagame";
+        storyTellers.LoadControllerFor(story, teller =>
+        {
+            begins?.Invoke();
+            teller.OnComicsFinished += End;
+            teller.Show(closable: true);
+        });
+
+        void End(IComicsController teller)
+        {
+            teller.OnComicsFinished -= End;
+            audioPlayer.loop = true;
+            audioPlayer.StartPlayList(music);
+            ended?.Invoke();
+        }
+    }
+}
+
 /// <summary>Prepares each story anew: its first pictures, then a view of its own.</summary>
 public sealed class ComicsControllerProvider(IComicsController controller, IAssetsProvider assetsProvider, string comicsViewPath, Transform comicsViewParent)
     : ObjectUnderProfiler, IComicsControllerProvider, IReleasable

@@ -67,20 +67,7 @@ public sealed class SelectComicsController(
     private void Tell(IComicsStory story)
     {
         waitDialog.Open();
-        string music = audioPlayer.currentPlayList ?? "metagame";
-        storyTellers.LoadControllerFor(story, teller =>
-        {
-            waitDialog.Close();
-            teller.OnComicsFinished += End;
-            teller.Show(closable: true);
-        });
-
-        void End(IComicsController teller)
-        {
-            teller.OnComicsFinished -= End;
-            audioPlayer.loop = true;
-            audioPlayer.StartPlayList(music);
-        }
+        storyTellers.Tell(story, audioPlayer, begins: waitDialog.Close, ended: null);
     }
 }
 

@@ -24,7 +24,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest> showInside, Action<INotificationRequest>? showOutside = null)
     {
         (this.showInside, this.showOutside) = (showInside, showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon))));
-        Listen(() => clock.OnGameTimeChanged += CheckDue, () => clock.OnGameTimeChanged -= CheckDue);
+        Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;
     }
@@ -56,12 +56,12 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         soonest = Math.Min(soonest, reminder.Due);
     }
 
-    // In every frame: what follows would leave garbage even when nothing is due.
-    private void CheckDue(int gameTime)
+    private void TimeChanged(int gameTime)
     {
         if (gameTime >= soonest) ShowDue(gameTime);
     }
 
+    // What it captures would be garbage of every frame above.
     private void ShowDue(int gameTime)
     {
         Pending[] due = [.. pending.Values.Where(reminder => reminder.Due <= gameTime)];

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.BattleScene;
+using Viruzurive.Game.Metagame.MainScreen;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
@@ -32,7 +33,8 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
     private void Say(INotificationRequest request)
     {
         if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false }) return;
+        IWidgetsStatusProvider? widgets = servicesProvider.Get<IWidgetsStatusProvider>();
         new PrefabLoader<ReminderToast>(ReminderToastTemplate.Path, servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)).Load(
-            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon));
+            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon, () => widgets?.topWidget is null or IMetagameView));
     }
 }

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Game.Metagame.Messages.Reminders;
 
-/// <summary>Says something below the town, between its buttons, and goes by itself or at a click.</summary>
+/// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself or at a click.</summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
     private const float FadeSeconds = .35f, ReadSeconds = 7, Rise = 24;
@@ -15,22 +15,36 @@ public sealed class ReminderToast : Component, IPointerClickHandler
     public required Label message { get; init; }
     public required Image speaker { get; init; }
 
-    public void Say(string words, string figure)
+    /// <param name="isFree">Whether its place is. A window there may have buttons of its own, or somebody who speaks.</param>
+    public void Say(string words, string figure, Func<bool>? isFree = null)
     {
-        foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
-            if (before != this) before.Leave();
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
-        group.alpha = 0;
-        Vector2 place = bubble.anchoredPosition;
-        bubble.anchoredPosition = place - new Vector2(0, Rise);
-        Fade(1).Then(() => StartRoutine(LeaveLater()));
-        world.tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds).Ease(Easing.OutCubic).For(this);
+        (group.alpha, group.blocksPointer) = (0, false);
+        if (isFree?.Invoke() ?? true) Appear();
+        else StartRoutine(AppearLater(isFree!));
     }
 
     public void PointerClicked(PointerEventData data) => Leave();
 
     protected override void Destroyed() => world.tweens.Kill(this);
+
+    private IEnumerator AppearLater(Func<bool> isFree)
+    {
+        yield return Wait.Until(isFree);
+        Appear();
+    }
+
+    private void Appear()
+    {
+        foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
+            if (before != this && before.group.blocksPointer) before.Leave();
+        group.blocksPointer = true;
+        Vector2 place = bubble.anchoredPosition;
+        bubble.anchoredPosition = place - new Vector2(0, Rise);
+        Fade(1).Then(() => StartRoutine(LeaveLater()));
+        world.tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds).Ease(Easing.OutCubic).For(this);
+    }
 
     private IEnumerator LeaveLater()
     {

@@ -72,7 +72,8 @@ public sealed class ScenarioViewController(
     public int CountProvincesWithDialogs(int chapterId) => !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter) ? 0
         : Enumerable.Range(0, chapter.Provinces.provincesTotal).Count(province => FindTalk(chapter.Provinces.GetScenarioSpeechAt(province)) is not null);
 
-    private static string SpeakerOf(ScenarioSpeechDialog talk) => talk.dialog.First(line => line.heroId is not (Speakers.Hero or Speakers.Nobody)).heroId;
+    private static string SpeakerOf(ScenarioSpeechDialog talk) => talk.dialog.First(IsSpokenByOther).heroId;
+    private static bool IsSpokenByOther(ScenarioSpeechPhrase line) => line.heroId is not (Speakers.Hero or Speakers.Nobody);
 
     private bool WasConquered(int chapterId, int provinceId) => storage.GetProvinceWasConquestByUser(provinceId, chapterId);
     private bool WasBeaten(string armyId) => storage.GetScenarioSpeechArmyConfigStatus(armyId) == "1";
@@ -82,7 +83,7 @@ public sealed class ScenarioViewController(
     {
         if (battleTalks.Length == 0) return null;
         talks.ParseScenario(battleTalks);
-        return talks.FindStartDialog() is { dialog.Count: > 1 } talk ? talk : null;
+        return talks.FindStartDialog() is { dialog.Count: > 1 } talk && talk.dialog.Any(IsSpokenByOther) ? talk : null;
     }
 
     private bool Play(string battleTalks, string land)

@@ -29,7 +29,7 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
     private const int Stopped = -1;
 
     private bool listens;
-    private int lastTick;
+    private SecondHand secondHand;
 
     public event TimeTillAdventureStateEndChangedDelegate? OnTimeTillStateEndChanged;
 
@@ -62,16 +62,14 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
     private void Listen(bool wanted)
     {
         if (listens == wanted) return;
-        (listens, lastTick) = (wanted, 0);
+        (listens, secondHand) = (wanted, default);
         if (wanted) clock.OnGameTimeChanged += Tick;
         else clock.OnGameTimeChanged -= Tick;
     }
 
-    // The clock tells the time more often than it changes.
     private void Tick(int gameTime)
     {
-        if (!listens || gameTime == lastTick) return;
-        lastTick = gameTime;
+        if (!listens || !secondHand.MovesTo(gameTime)) return;
         OnTimeTillStateEndChanged?.Invoke(storage.adventureStateEndTime - gameTime);
     }
 }

@@ -43,7 +43,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private QuestInfo?[] questsInfo = [];
     private WaitForUpdatesQuestInfo?[] updateInfo = [];
     private bool registerNewQuestsEvents = true;
-    private int lastTick;
+    private SecondHand secondHand;
 
     public event Action<IQuestsManager, int>? OnQuestCompleted;
     public event Action<IQuestsManager, int>? OnQuestChanged;
@@ -192,15 +192,13 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         activeQuests[slot] = null;
         questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
-        lastTick = 0;
+        secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }
 
-    // The clock speaks with every frame.
     private void GameTimeChanged(int time)
     {
-        if (time == lastTick) return;
-        lastTick = time;
+        if (!secondHand.MovesTo(time)) return;
         for (int slot = 0; slot < activeQuests.Length; slot++)
             if (activeQuests[slot] is null && updateInfo[slot] is null) UpdateWaitingQuestAt(slot, time);
         for (int slot = 0; slot < activeQuests.Length; slot++)

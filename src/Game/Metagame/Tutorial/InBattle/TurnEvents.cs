@@ -60,13 +60,14 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
         Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += Look, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look);
     }
 
-    protected virtual bool isMoment => SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
+    /// <returns>Whether the moment has come. It is asked no more once it has.</returns>
+    protected virtual bool TakeMoment() => SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
 
     private void LevelStarted(string levelName) => Look();
 
     private void Look()
     {
-        if (!isMoment) return;
+        if (!TakeMoment()) return;
         StopListening();
         TryRaiseEvent();
     }
@@ -75,5 +76,5 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Spellbook Visible")]
 public sealed class BattleSpellbookVisibleEvent(IGameServicesProvider services) : BattleWaitPlayerTurnEvent(services)
 {
-    protected override bool isMoment => base.isMoment && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
+    protected override bool TakeMoment() => base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
 }

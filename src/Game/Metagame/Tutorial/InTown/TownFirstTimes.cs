@@ -5,6 +5,7 @@ using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Metagame.Tutorial.Everywhere;
+using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InTown;
@@ -29,7 +30,7 @@ public sealed class TownFirstTimes : ListeningObject
 
     private static IEnumerable<string> Find(IGameServicesProvider services)
     {
-        if (services.Get<IComicsStorage>()?.IsComicsUnlocked("ENDING") == true) yield return "war over";
+        if (LastWords.IsWarOver(services.Require<IComicsStorage>())) yield return "war over";
         IHero[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes];
         IHeroesMaxLevelsProvider limits = services.Require<IHeroesMaxLevelsProvider>();
         IInventoryRepository equipment = services.Require<IInventoryRepository>();

@@ -26,6 +26,7 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private readonly IRandom<int> choice;
     private readonly ICityLevelProvider cityLevelProvider;
     private bool waiting;
+    private SecondHand secondHand;
 
     public ArmiesSpawner(IEnemyArmiesConfig config, IWarmodeStorage storage, IClock clock, IRandom<float> chance, IRandom<int> choice, ICityLevelProvider cityLevelProvider)
     {
@@ -66,12 +67,13 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private void Wait()
     {
         if (waiting) return;
-        waiting = true;
+        (waiting, secondHand) = (true, default);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int gameTime)
     {
+        if (!secondHand.MovesTo(gameTime)) return;
         if (!hasSpawnedArmy) return;
         waiting = false;
         StopListening();

@@ -35,7 +35,10 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     protected override void DoLoadedViewCustomSetup(IAttackView view)
     {
         view.OnSelectMercenary += model.SelectMercenaries;
-        view.OnUseMercenary += () => model.UseMercenary(AddHeroToAttackTeam);
+        view.OnUseMercenary += () =>
+        {
+            if (!RefusesInFullTeam()) model.UseMercenary(AddHeroToAttackTeam);
+        };
     }
 
     protected override void DoCustomViewSetup(IAttackView view)

@@ -39,20 +39,10 @@ public sealed class ChapterStoryEvent(
             FinishEvent();
             return;
         }
-        string music = audioPlayer.currentPlayList ?? "metagame";
-        storyTellers.LoadControllerFor(story, teller =>
+        storyTellers.Tell(story, audioPlayer, begins: null, ended: () =>
         {
-            teller.OnComicsFinished += End;
-            teller.Show(closable: true);
-        });
-
-        void End(IComicsController teller)
-        {
-            teller.OnComicsFinished -= End;
             stories.SetTold(due);
-            audioPlayer.loop = true;
-            audioPlayer.StartPlayList(music);
             OnEventShown();
-        }
+        });
     }
 }

@@ -20,11 +20,13 @@ public static class LastWords
 
     public static string FarewellOf(int chapter) => string.Create(CultureInfo.InvariantCulture, $"chapter_{chapter + 1}_end");
 
+    public static bool IsWarOver(IComicsStorage told) => told.IsComicsUnlocked(Ending);
+
     /// <summary>The first evening in town with nothing left to deliver.</summary>
     public static string? TakeAfterwards(IGameServicesProvider services)
     {
         IComicsStorage told = services.Require<IComicsStorage>();
-        if (!told.IsComicsUnlocked(Ending) || told.IsComicsUnlocked(Afterwards)) return null;
+        if (!IsWarOver(told) || told.IsComicsUnlocked(Afterwards)) return null;
         told.SetComicsUnlocked(Afterwards);
         return "afterwards";
     }

@@ -132,14 +132,12 @@ public sealed class X2ExpAnnouncementController(
         public ViewContent(IClock clock, Func<bool> isOver, Action hide, Func<string> describe, Func<int> price, Sprite? currencyIcon)
         {
             (this.describe, this.price, this.currencyIcon) = (describe, price, currencyIcon);
-            int lastTick = 0;
+            SecondHand secondHand = default;
             Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
 
             void Tick(int now)
             {
-                // The clock tells every frame.
-                if (now == lastTick) return;
-                lastTick = now;
+                if (!secondHand.MovesTo(now)) return;
                 if (isOver()) hide();
                 else OnPaymentChanged?.Invoke();
             }

@@ -26,7 +26,7 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
     private readonly IX2ExpAnnouncementUnlockTrigger unlockTrigger;
     private int modeStartTs;
     private bool modeAvailable;
-    private int lastTick;
+    private SecondHand secondHand;
 
     public event Action<bool, int>? OnChanged;
     public event Action? OnModeChanged;
@@ -52,9 +52,7 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
 
     private void GameTimeChanged(int now)
     {
-        // The clock tells every frame.
-        if (now == lastTick) return;
-        lastTick = now;
+        if (!secondHand.MovesTo(now)) return;
         UpdateMode(now);
         OnChanged?.Invoke(isAvailable, GetTimeLeft());
     }

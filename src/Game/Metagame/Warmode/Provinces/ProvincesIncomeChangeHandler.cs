@@ -16,7 +16,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
 {
     private readonly IProvincesProvider provincesProvider;
     private readonly Dictionary<int, UniversalIncome> previousFrameIncomes = [];
-    private int lastCheck;
+    private SecondHand secondHand;
 
     /// <param name="gameClock">Without one nothing is told, only answered.</param>
     public ProvincesIncomeChangeHandler(IProvincesProvider provincesProvider, IClock? gameClock)
@@ -24,7 +24,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
         this.provincesProvider = provincesProvider;
         if (gameClock is null) return;
         foreach (int id in provincesProvider.availableProvincesIds) Remember(previousFrameIncomes[id] = new(), GetProvinceIncome(id));
-        lastCheck = gameClock.gameTime;
+        secondHand.MovesTo(gameClock.gameTime);
         Listen(() => gameClock.OnGameTimeChanged += UpdateProvinceIncome, () => gameClock.OnGameTimeChanged -= UpdateProvinceIncome);
     }
 
@@ -40,9 +40,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
 
     private void UpdateProvinceIncome(int gameTime)
     {
-        // The clock tells every frame, and counts in seconds.
-        if (gameTime == lastCheck) return;
-        lastCheck = gameTime;
+        if (!secondHand.MovesTo(gameTime)) return;
         foreach ((int id, UniversalIncome previous) in previousFrameIncomes)
         {
             IIncome income = GetProvinceIncome(id);

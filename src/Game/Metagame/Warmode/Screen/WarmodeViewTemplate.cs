@@ -26,11 +26,11 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Row left = top.transform.AddRow(Gap, "Left");
         left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(300, 64));
         left.alignment = new(0, 0);
-        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round);
+        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
         Label activities = book.transform.AddBadge("Activities");
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
-        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round);
-        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round);
+        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
 
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
@@ -40,7 +40,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Image coin = grab.transform.AddIcon("silver", "/small");
         coin.transform.SetAsFirstSibling();
         GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = coin });
-        Button city = right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round);
+        Button city = right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round).Called("ui/ID_GO_TO_CITY");
         Label waiting = city.transform.AddBadge("Waiting");
         EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
         city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits

@@ -2,7 +2,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Metagame.City.HeroHouses;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
 
 namespace Viruzurive.Game.Metagame.Equipment.Skins.Selector;
 

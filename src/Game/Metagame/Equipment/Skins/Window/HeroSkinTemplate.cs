@@ -2,6 +2,7 @@ using Viruzurive.Art.Titles;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Figures;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
 
 namespace Viruzurive.Game.Metagame.Equipment.Skins.Window;
 
@@ -16,8 +17,7 @@ internal sealed class HeroSkinTemplate : ViewTemplate<HeroSkinView>
         Row halves = window.content.AddRow(24, "Halves");
         halves.rectangle.sizeDelta = new(100, HeroStages.Height);
         Image stage = halves.transform.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add<Image>();
-        FigureImage figure = stage.transform.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
+        FigureImage figure = stage.transform.AddFigure();
         Button about = stage.transform.AddIconButton("button/round", "info", name: "About");
         about.sceneObject.rectangle.Pin(new(1, 0), new(12, -10), new(44));
 

@@ -1,16 +1,15 @@
 using Viruzurive.Art.Titles;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Metagame.City.HeroHouses;
+using Viruzurive.Game.Metagame.Heroes.Portraits;
 
 namespace Viruzurive.Game.Metagame.Quests.Adventures.Window;
 
 /// <summary>The hero at the left, his story at the right.</summary>
 internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayView>
 {
-    private const float Width = 800, Frame = 8;
+    private const float Width = 800;
 
     private static readonly AdventureDisplayViewHeaderBackgroundColor[] colors =
     [
@@ -28,7 +27,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         window.AddTitle("adventures/ID_ADVENTURES_MODE_INFO_HEADER");
         Row halves = window.content.AddRow(22, "Halves").Taking(height: HeroStages.Height);
         Image stage = halves.transform.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add<Image>();
-        StandingHeroView hero = AddHero(stage.transform);
+        StandingHeroView hero = stage.transform.AddStandingHero();
         (SceneObject wanted, Label restrictions) = AddWanted(stage.transform);
 
         Column story = halves.transform.AddColumn(9, "Story").Taking(height: HeroStages.Height, share: 1);
@@ -71,16 +70,6 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         about.sceneObject.rectangle.Pin(new(0, 1), new(14, -14), new(40));
         window.AddClose(view.Close);
         return window.top;
-    }
-
-    private static StandingHeroView AddHero(Transform stage)
-    {
-        RectTransform inside = stage.AddPlace("Inside").Stretch(Frame, Frame, Frame, Frame);
-        inside.sceneObject.Add<Viewport>();
-        FigureImage figure = inside.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove - Frame), new(HeroStages.Width, HeroStages.FigureHeight));
-        figure.sceneObject.Add<LentFigure>();
-        return figure.sceneObject.Add(new StandingHeroView { figure = figure });
     }
 
     /// <summary>Stands there until a hero does.</summary>

@@ -2,7 +2,6 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Metagame.City.HeroHouses;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
 
 namespace Viruzurive.Game.Metagame.Quests.Adventures.Window;

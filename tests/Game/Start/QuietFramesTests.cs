@@ -1,0 +1,42 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.Game.Metagame.Warmode;
+
+namespace Viruzurive.Tests.Game.Start;
+
+/// <summary>Somebody only looks, while an army is on its way.</summary>
+public sealed class QuietFramesTests
+{
+    private const int Later = 10_000;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Looking_at_town_and_map_leaves_no_garbage(int chapter)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
+        {
+            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+        });
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
+        map.currentChapter = chapter;
+        map.warmodeWorldWatched = true;
+        map.SetPendingSpawnedArmy(2, "LEVY");
+        map.SetPendingSpawnedArmyTime(game.Services.Require<IClock>().gameTime + Later);
+        game.Runner.ReloadGame(GameRegime.CityBuilder);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");
+        game.Run(6);
+        long town = Garbage.Of(() => game.Stage.machine.Step(.001f));
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Run(12);
+        game.Stage.Move(new(640, 360));   // over some province
+        game.Run(1);
+        Assert.Equal((0, 0), (town, Garbage.Of(() => game.Stage.machine.Step(.001f))));
+    }
+}
