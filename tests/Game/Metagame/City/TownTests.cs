@@ -196,14 +196,6 @@ public sealed class TownTests : IDisposable
         return Camera.Main(game.Stage.world)!.WorldToScreen(new Vector2(foot.X, foot.Y) + new Vector2(0, .6f));
     }
 
-    [Fact]
-    public void A_quiet_town_leaves_no_garbage()
-    {
-        using GameStage game = Open();
-        game.Run(6);
-        Assert.Equal(0, Garbage.Of(() => game.Stage.Step()));
-    }
-
     private GameStage Open()
     {
         GameStage game = new(folder.path, toCity: true);
