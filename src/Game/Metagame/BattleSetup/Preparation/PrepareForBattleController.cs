@@ -123,7 +123,11 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     protected void AddHeroToAttackTeam(string heroId)
     {
-        if (!model.TryAddHeroToAttackTeam(heroId)) return;
+        if (!model.TryAddHeroToAttackTeam(heroId))
+        {
+            TellFullTeam();
+            return;
+        }
         view?.AddHeroToAttackTeam(heroId);
         audioPlayer.PlaySound("set_hero_to_cell");
         ShowWhetherToStart();
@@ -131,11 +135,10 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         if (fullTeamPicked) OnPickFullTeam?.Invoke();
     }
 
-    /// <summary>Tells the player so: whom he has clicked finds no place.</summary>
-    protected bool RefusesInFullTeam()
+    /// <summary>Why whom he has clicked doesn't come along.</summary>
+    protected void TellFullTeam()
     {
         if (fullTeamPicked) messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
-        return fullTeamPicked;
     }
 
     private void Connect(TView loaded)
@@ -171,7 +174,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     private void UserWantsHeroToAttack(string heroId) => ValidateHeroForAttackTeam(heroId, valid =>
     {
-        if (!valid || RefusesInFullTeam()) return;   // or he would pay for a healing and still stay
+        if (!valid) return;
         IHeroesHealthProvider health = model.GetHeroesHealthProvider();
         if (health.CanHealHero(heroId) && health.GetHeroHealPrice(heroId) is { } price)
             paymentTransaction.PerformPayment(price, result =>

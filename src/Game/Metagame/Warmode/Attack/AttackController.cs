@@ -37,7 +37,8 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
         view.OnSelectMercenary += model.SelectMercenaries;
         view.OnUseMercenary += () =>
         {
-            if (!RefusesInFullTeam()) model.UseMercenary(AddHeroToAttackTeam);
+            TellFullTeam();
+            model.UseMercenary(AddHeroToAttackTeam);   // which nobody does in a full one
         };
     }
 
