@@ -3,6 +3,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 
@@ -44,12 +45,13 @@ internal static class Program
         using Stage stage = new(request.InWindow
             ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
             : Screen.OpenOffscreen(request.Width, request.Height));
-        request.Page.isHeard = request.InWindow;
+        stage.draws = request.Page.isHeard = request.InWindow;   // for a picture only its own moment counts
         request.Page.Build(stage);
         float? seconds = request.Seconds ?? (request.File is null ? null : request.Page.seconds);
         if (request.InWindow) Play(stage, seconds);
         else stage.Run(seconds!.Value);
         if (request.File is null) return;
+        foreach ((string place, string text) in Overflows.Seen(stage.world)) Log.Error($"Gallery ~ too long for {place}: {text}");
         using PixelSheet film = Film(stage, request);
         if (IsEmpty(film)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
         PngFile.Save(film, request.File);

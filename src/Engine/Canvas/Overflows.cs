@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Canvas;
@@ -9,6 +10,16 @@ public static class Overflows
     public static IEnumerable<(string Path, string Text)> In(SceneObject top)
     {
         top.world.canvases.LayOut();
-        return top.FindAll<Label>().Where(label => label.text.Length > 0 && !label.fits).Select(label => (label.sceneObject.path, label.text));
+        return Among(top.FindAll<Label>());
     }
+
+    /// <summary>Those before the player's eyes.</summary>
+    public static IEnumerable<(string Path, string Text)> Seen(World world)
+    {
+        world.canvases.LayOut();
+        return Among(world.scenes.FindAll<Label>().Where(static label => !CanvasGroup.Hides(label.transform)));
+    }
+
+    private static IEnumerable<(string Path, string Text)> Among(IEnumerable<Label> labels) =>
+        labels.Where(static label => label.text.Length > 0 && !label.fits).Select(static label => (label.sceneObject.path, label.text));
 }

@@ -24,7 +24,10 @@ public sealed class Stage : IDisposable
     public Machine machine { get; }
     public World world => machine.world;
 
-    public void Step(float seconds = FrameSeconds) => machine.Step(seconds);
+    /// <summary>Off, time passes unseen, which is much quicker.</summary>
+    public bool draws { get; set; } = true;
+
+    public void Step(float seconds = FrameSeconds) => machine.Step(seconds, draws);
 
     /// <summary>Runs on, 60 frames a second unless told otherwise.</summary>
     public void Run(float seconds, float framesPerSecond = 60)

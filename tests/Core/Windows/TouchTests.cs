@@ -93,6 +93,29 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(0, tooltip.Get<CanvasGroup>().alpha);
     }
 
+    [Fact]
+    public void A_mouse_that_rests_on_an_element_has_it_explained()
+    {
+        TooltipWidget tooltip = game.Make<TooltipWidget>("Metagame/UI/Tooltip");
+        SceneObject made = new("icon", game.Manager.transform, rectangle: true);
+        made.rectangle.Pin(new(1, 0), Vector2.Zero, new(60, 60));
+        made.Add<TouchArea>();
+        made.Add(new ElementWithStaticTooltip { tooltipId = "samples/ID_GUIDE_TEXT" });
+        game.Run(.03f);
+
+        Assert.Equal(0, AlphaAt(new(1250, 30), .2f));    // on its way to something else
+        Assert.Equal(0, AlphaAt(new(600, 400), .8f));
+        Assert.Equal(1, AlphaAt(new(1250, 30), .9f));
+        Assert.Equal(0, AlphaAt(new(600, 400), .4f));
+
+        float AlphaAt(Vector2 mouse, float seconds)
+        {
+            game.Stage.machine.input.Post(InputRecord.Move(mouse));
+            game.Run(seconds);
+            return tooltip.Get<CanvasGroup>().alpha;
+        }
+    }
+
     [Theory]
     [InlineData(60, 100, 60, true)]
     [InlineData(1200, 700, 1200, false)]

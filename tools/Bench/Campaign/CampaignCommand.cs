@@ -67,6 +67,7 @@ internal static class CampaignCommand
         int midnight = (int)(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() / Player.Day) * Player.Day;
         using Player player = new(folder, habit, seed, midnight - days * Player.Day + FirstEvening % Player.Day);
         player.Play(days);
+        player.game.KnowThePlayer();
         Print(player);
     }
 

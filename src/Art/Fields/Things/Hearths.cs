@@ -114,15 +114,25 @@ internal static class Hearths
         pen.Placed(0, -6, () => sign(pen), .92f);
     };
 
-    /// <summary>A plate with corners that strengthens or weakens who stands on it: an arrow up on gold, an arrow down on violet.</summary>
+    /// <summary>
+    /// A place with corners that strengthens or weakens who stands on it: an arrow up on a plate with gold, or an arrow down on violet ground.
+    /// What weakens lies low, since a night covers half a field with it.
+    /// </summary>
     public static DrawThing Post(bool strengthens, Action<Pen> sign) => (pen, land) =>
     {
         SKColor light = strengthens ? SKColor.Parse("#FFD25A") : SKColor.Parse("#A07AD6");
+        if (!strengthens)
+        {
+            pen.Flat(() => pen.Pane(-50, -50, light, .3f, light, .5f, 2.4f));
+            pen.Placed(-12, 0, () => sign(pen), .7f);
+            pen.Placed(18, 1, () => pen.Fill("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", light.Shaded()), .74f, 180);
+            return;
+        }
         pen.Flat(() => pen.Pane(-50, -50, light, .34f, light, 1, 3.4f));
         Plate(pen, land, Shapes.Angular(Grid.Paper(-.36f, -.36f), Grid.Paper(.36f, -.36f), Grid.Paper(.36f, .36f), Grid.Paper(-.36f, .36f)), light);
         pen.Placed(-13, -5, () => sign(pen), .86f);
         Tone arrow = new(light, light.Shaded(), light.Lit(.6f), Palette.Ink);
-        pen.Placed(23, -3, () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f), .8f, strengthens ? 0 : 180);
+        pen.Placed(23, -3, () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f), .8f);
     };
 
     private static void Plate(Pen pen, LandPalette land, Shape outline, SKColor inlay)

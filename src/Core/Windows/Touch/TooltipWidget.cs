@@ -104,6 +104,7 @@ public sealed class TooltipWidget : Widget
 
     private (Vector2 Lower, Vector2 Upper) Corners()
     {
+        transform.localScale = FullSize;   // it may still be closing for another element
         Span<Vector2> corners = stackalloc Vector2[4];
         Place.GetWorldCorners(corners);
         return (corners[0], corners[2]);

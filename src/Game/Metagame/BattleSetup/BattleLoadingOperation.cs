@@ -1,13 +1,11 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Audio;
 using Viruzurive.Game.BattleScene.Speech;
 using Viruzurive.Game.BattleView;
 using Viruzurive.Game.Metagame.BattleSetup.Sounds;
-using Viruzurive.Game.Metagame.General;
 using Viruzurive.Game.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Metagame.BattleSetup;

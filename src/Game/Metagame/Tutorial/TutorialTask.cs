@@ -44,6 +44,20 @@ public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
     }
 }
 
+/// <summary>Is done at once. When something holds already, the lesson goes on elsewhere.</summary>
+public abstract class CheckTask(IGameServicesProvider services, string nextTutorialStep) : TutorialTask
+{
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    protected abstract bool holds { get; }
+
+    public sealed override void HandleUserActions()
+    {
+        if (holds) tutorialSkipHandler.SkipToStep(nextTutorialStep);
+        Complete();
+    }
+}
+
 /// <summary>Waits for something that a service tells, and hears nothing more once its step has ended.</summary>
 public abstract class WaitingTask : TutorialTask
 {

@@ -134,6 +134,13 @@ public sealed class WindowlessGame : IDisposable
         screen.Release();
     }
 
+    /// <summary>For whoever goes on with this profile in a window: he is not greeted as a new player, who would begin anew.</summary>
+    public void KnowThePlayer()
+    {
+        StartUp.KnowThePlayer(preferences, TimeProvider.System);
+        EndFrame();
+    }
+
     /// <summary>Ends a frame: what has changed is saved, all of it or nothing.</summary>
     public void EndFrame() => world.Step(0, draws: false);
 

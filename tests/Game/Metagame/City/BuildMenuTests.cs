@@ -7,6 +7,7 @@ using Viruzurive.Game.Metagame.City.Buildings;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
@@ -63,6 +64,6 @@ public sealed class BuildMenuTests : IDisposable
         BuildingPanel statue = menu.sceneObject.FindAll<BuildingPanel>().Single(static panel => panel.sceneObject.name == "StatueChampions");
         Assert.EndsWith(Localization.table!.Find("city/ID_TAVERN_1")!, statue.obstacleLabel.text);
         Assert.True(statue.pricePanel.active && statue.padlock.active);
-        Assert.Empty(Overflows.In(menu.sceneObject));
+        Assert.Empty(TextFaults.In(menu.sceneObject));
     }
 }

@@ -17,6 +17,7 @@ using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Profile.Storage;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Store;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.City;
@@ -185,7 +186,7 @@ public sealed class TowerTests
             game.Run(.6f);
             IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
             Assert.IsNotType<UiMainMenu>(top);
-            Assert.Empty(Overflows.In(((Widget)top).sceneObject));
+            Assert.Empty(TextFaults.In(((Widget)top).sceneObject));
             top.CloseInstantly();
             game.Run(.1f);
         }

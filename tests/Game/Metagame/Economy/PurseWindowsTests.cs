@@ -11,6 +11,7 @@ using Viruzurive.Game.Metagame.Economy.Stores;
 using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Economy;
@@ -70,8 +71,7 @@ public sealed class PurseWindowsTests
     {
         open();
         game.Run(seconds);
-        game.Stage.world.canvases.LayOut();
-        tooLong.AddRange(Overflows.In(UIManager.main.sceneObject).Select(fault => $"{window}: {fault}"));
+        tooLong.AddRange(TextFaults.In(UIManager.main.sceneObject).Select(fault => $"{window}: {fault}"));
         IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
         Assert.Equal(window == "menu", top is UiMainMenu);
         if (top is not UiMainMenu) top.CloseInstantly();

@@ -12,6 +12,7 @@ using Viruzurive.Game.Metagame.Equipment.Skins.Window;
 using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Metagame.Heroes.Cards;
 using Viruzurive.Game.Metagame.Heroes.Health;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Metagame.Equipment;
@@ -131,12 +132,6 @@ public sealed class WardrobeWindowsTests : IDisposable
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        void Look(Widget window, string what)
-        {
-            game.Stage.world.canvases.LayOut();
-            faults.AddRange(Overflows.In(window.sceneObject).Select(text => $"{what}: too long [{text.Text}]"));
-            faults.AddRange(window.sceneObject.FindAll<Label>().Where(static label => label.sceneObject.activeInHierarchy && (label.text.Contains("ID_") || label.text.Contains('{')))
-                .Select(label => $"{what}: a raw key [{label.text}]"));
-        }
+        void Look(Widget window, string what) => faults.AddRange(TextFaults.In(window.sceneObject).Select(fault => $"{what}: {fault}"));
     }
 }

@@ -39,10 +39,7 @@ public sealed class HeroCardTests : IDisposable
         {
             game.Run(.1f);
             Widget card = roster.services.Require<T>();
-            faults.AddRange(Overflows.In(card.sceneObject).Select(text => $"{hero}: too long [{text.Text}]"));
-            faults.AddRange(card.sceneObject.FindAll<Label>().Where(label => label.text.Contains("ID_") || label.text.Contains('{')).Select(label => $"{hero}: a raw key [{label.text}]"));
-            Rectangle frame = card.animatedPart!.sceneObject.rectangle.rect;
-            if (frame.Height > height / MathF.Min(width / 960f, height / 720f)) faults.Add($"{hero}: {card.GetType().Name} is {frame.Height} high");
+            faults.AddRange(TextFaults.In(card.sceneObject).Select(fault => $"{hero}: {fault}"));
         }
     }
 

@@ -55,8 +55,7 @@ public sealed class QuestTextsTests : IDisposable
         void Look(Widget window, string what)
         {
             game.Run(.3f);
-            faults.AddRange(Overflows.In(window.sceneObject).Select(text => $"{what}: too long [{text.Text}]"));
-            faults.AddRange(window.sceneObject.FindAll<Label>().Where(label => label.text.Contains("ID_") || label.text.Contains('{')).Select(label => $"{what}: a raw key [{label.text}]"));
+            faults.AddRange(TextFaults.In(window.sceneObject).Select(fault => $"{what}: {fault}"));
         }
     }
 

@@ -1,12 +1,16 @@
+using Viruzurive.Core.Time;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Game.Metagame.Economy.Rewards;
 using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Game.Metagame.Profile.Sections;
 using Viruzurive.Game.Metagame.Quests;
 using Viruzurive.Game.Metagame.Quests.Slots;
+using Viruzurive.Game.Metagame.Quests.Tasks;
+using Viruzurive.Game.Metagame.Quests.Window;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -48,5 +52,22 @@ public sealed class QuestWindowTests
         if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");   // sometimes a trailer would double it
         game.RunUntil(() => quests.GetActiveQuest("L", 0) != "LONG_01");
         Assert.Equal(silver + 300, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"));
+    }
+
+    [Fact]
+    public void Notices_with_something_to_take_hang_first_and_waits_last()
+    {
+        using WindowStage game = new(1024, 768);
+        QuestsDialog board = game.Make<QuestsDialog>("Metagame/UI/Widgets/QuestsWidget");
+        string[] states = ["wait", "doing", "wait", "done", "doing"];
+        foreach ((int place, string state) in states.Index())
+            board.SetQuestInfo(place, state == "wait" ? new QuestInfo(new CountDownTimerText(60)) : new QuestInfo(state, "", new RewardInfo(), new TaskProgress(1, 3), state == "done", null, false));
+        int asked = -1;
+        board.OnTakeReward += place => asked = place;
+        board.Open();
+        game.Run(.5f);
+        Assert.Equal([3, 1, 4, 0, 2], board.items.Index().OrderBy(item => item.Item.transform.siblingIndex).Select(item => item.Index));
+        game.Click("ui/ID_TAKE");
+        Assert.Equal(3, asked);   // wherever it hangs
     }
 }

@@ -1,7 +1,9 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
@@ -81,6 +83,21 @@ public sealed class AttackTests : IDisposable
         Open();
         Assert.Equal([heroes[2], heroes[1]], team.attackTeam.Where(place => !place.empty).Select(place => place.sceneObject.name));
         Assert.Equal(heroes.Length, team.userHeroes.children.Count(child => child.sceneObject.active));
+    }
+
+    [Fact]
+    public void A_full_team_says_why_nobody_else_comes()
+    {
+        foreach (string hero in heroes) game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15;   // then others offer themselves
+        Open();
+        foreach (string hero in heroes.Take(3)) game.Stage.Click(MiddleOf(Portrait(hero)));
+        string[] before = [.. storage.GetAttackTeamHeroes()];
+        Assert.Equal(heroes.Take(3), before);
+        game.Stage.Click(MiddleOf(team.mercenariesItem!));
+        game.Run(.5f);
+        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog => dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL"));
+        game.Click("ui/ID_OK");
+        Assert.Equal(before, storage.GetAttackTeamHeroes());
     }
 
     [Fact]

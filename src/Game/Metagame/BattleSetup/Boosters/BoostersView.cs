@@ -79,7 +79,7 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
         info.iconResource.ConnectToPortrait(this);
         header.key = $"boosters/{info.nameId}";
         header.SetParameter("VALUE", info.valueString);
-        buyButton.Label().text = info.priceCurrencyIcon < 0 ? info.priceString : $"{info.priceString} <sprite=\"currencies\" index={info.priceCurrencyIcon}>";
+        buyButton.Label().text = info.priceCurrencyIcon < 0 ? info.priceString : $"<sprite=\"currencies\" index={info.priceCurrencyIcon}> {info.priceString}";
         buyButton.sceneObject.active = header.sceneObject.active = !info.locked;
         buyButton.sceneObject.tag = info.buyButtonTag;
         lockedLabel.sceneObject.active = info.locked;

@@ -30,7 +30,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
         Button card = strip.AddCard(() => panel!.Click(), "Building").Taking(PanelWidth, PanelHeight);
         card.sceneObject.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
         card.sceneObject.Get<Column>().growsHigh = false;   // all are of one height, whatever is said on them
-        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Name").Free();
+        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
         name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
         RectTransform frame = card.transform.AddPlace("Frame");
         frame.sceneObject.Add(new LayoutItem { ignored = true });

@@ -61,8 +61,13 @@ public sealed class HeroTitle : ComponentUnderProfiler
     /// <summary>The same as another portrait; with none nothing, or what is to be done there.</summary>
     public void ShowAs(HeroTitle? other)
     {
-        if (other is not null) ShowWith(other.heroName.key, other.shown);
-        else (heroName.key, level.sceneObject.active) = (emptyKey, false);
+        if (other is not null)
+        {
+            ShowWith(other.heroName.key, other.shown);
+            return;
+        }
+        (heroName.key, level.sceneObject.active) = (emptyKey, false);
+        if (emptyKey.Length == 0) heroName.Get<ITextLabel>().text = "";   // an empty key would leave the name of whoever stood here
     }
 }
 

@@ -35,6 +35,9 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required ChangeableStringView duration { get; init; }
     public required LocalizedText lockReason { get; init; }
 
+    /// <summary>Lowest where something can be taken, highest where there is only a wait.</summary>
+    public int urgency => currentInfo switch { null or { locked: true } => 2, { letTakeReward: true } => 0, _ => 1 };
+
     public void SetInfo(IQuestInfo info)
     {
         Forget();

@@ -3,7 +3,7 @@ using Viruzurive.Game.Metagame.Quests.Slots;
 
 namespace Viruzurive.Game.Metagame.Quests.Window;
 
-/// <summary>Jost's board: all quests side by side.</summary>
+/// <summary>Jost's board: all quests side by side, those with something to take first.</summary>
 public sealed class QuestsDialog : Widget
 {
     private const float Beside = 24;
@@ -22,6 +22,8 @@ public sealed class QuestsDialog : Widget
     public override void Open()
     {
         FitScreen();
+        // On a narrow screen the last ones are outside. They stay where they are while the player looks.
+        foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index()) item.transform.siblingIndex = place;
         scrollRect.horizontalNormalizedPosition = 0;
         base.Open();
     }

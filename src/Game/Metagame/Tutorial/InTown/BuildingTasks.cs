@@ -108,26 +108,16 @@ public sealed class LookAtBuildingTask(IGameServicesProvider services, string pa
 }
 
 /// <summary>Goes on elsewhere if a building is as far as that. "Building,step".</summary>
-public abstract class CheckBuildingTask(IGameServicesProvider services, string parameters) : TutorialTask
+public abstract class CheckBuildingTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
 {
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
-    private readonly string buildingName = parameters.Split(',')[0], nextTutorialStep = parameters.Split(',')[1];
-
+    protected string buildingName { get; } = parameters.Split(',')[0];
     protected ICityBuilderBuildingsHandler buildingsHandler { get; } = services.Require<ICityBuilderBuildingsHandler>();
-
-    public override void HandleUserActions()
-    {
-        if (Holds(buildingName)) tutorialSkipHandler.SkipToStep(nextTutorialStep);
-        Complete();
-    }
-
-    protected abstract bool Holds(string buildingName);
 }
 
 [TutorialTask("City Builder", "Check Building Bought")]
 public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {
-    protected override bool Holds(string buildingName) => buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
+    protected override bool holds => buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
 }
 
 /// <summary>Nobody can be asked for what he can't order now: something else has to stand first, or he can't pay.</summary>
@@ -137,7 +127,7 @@ public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, 
     private readonly ICityBuildingStructure structure = services.Require<ICityBuildingStructure>();
     private readonly ICurrencyRepository purse = services.Require<ICurrencyRepository>();
 
-    protected override bool Holds(string buildingName) => structure.GetBuildingBy(buildingName) is not { } building
+    protected override bool holds => structure.GetBuildingBy(buildingName) is not { } building
         || structure.hasActiveUpgradeProcess || !structure.CanUpgradeBuilding(buildingName) || structure.IsBuildingBlocked(buildingName)
         || !structure.HasEnoughCityLevelFor(buildingName) || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
 }
@@ -145,11 +135,11 @@ public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, 
 [TutorialTask("City Builder", "Check Building Built")]
 public sealed class CheckBuildingBuiltTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {
-    protected override bool Holds(string buildingName) => buildingsHandler.IsBuildingBuilt(buildingName);
+    protected override bool holds => buildingsHandler.IsBuildingBuilt(buildingName);
 }
 
 [TutorialTask("City Builder", "Check Construction Animation Played")]
 public sealed class CheckConstructionAnimationPlayingTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {
-    protected override bool Holds(string buildingName) => !buildingsHandler.IsConstructionAnimationPlaying(buildingName);
+    protected override bool holds => !buildingsHandler.IsConstructionAnimationPlaying(buildingName);
 }

@@ -14,16 +14,11 @@ public sealed class StartTowerForSilverTask(IGameServicesProvider services) : Wa
 
 /// <param name="parameters">The step with which it goes on during a climb.</param>
 [TutorialTask("City Builder", "Check Tower Running")]
-public sealed class CheckTowerAlreadyRunningTask(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckTowerAlreadyRunningTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
     private readonly ITowerHandler tower = services.Require<ITowerHandler>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
 
-    public override void HandleUserActions()
-    {
-        if (tower.towerRunning) tutorialSkipHandler.SkipToStep(parameters);
-        Complete();
-    }
+    protected override bool holds => tower.towerRunning;
 }
 
 [TutorialTask("City Builder", "Take Quest Reward")]

@@ -77,32 +77,22 @@ public sealed class WaitCityBuilderIsActivatedTask(IGameServicesProvider service
 
 /// <param name="parameters">The step with which it goes on when no chest waits.</param>
 [TutorialTask("City Builder", "Check Warmode Chest")]
-public sealed class CheckAvailableWarmodeChests(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckAvailableWarmodeChests(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
     private readonly ILootboxesRepository lootboxes = services.Require<ILootboxesRepository>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
 
-    public override void HandleUserActions()
-    {
-        if (lootboxes.pendingLootboxesTotal < 1) tutorialSkipHandler.SkipToStep(parameters);
-        Complete();
-    }
+    protected override bool holds => lootboxes.pendingLootboxesTotal < 1;
 }
 
 /// <param name="parameters">"slot,hero,step": goes on with the step if the hero wears something there.</param>
 [TutorialTask("City Builder", "Check Inventory Slot")]
-public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[2])
 {
     private readonly IHeroesStorage heroesStorage = services.Require<IHeroesStorage>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
     private readonly int slotNumber = int.Parse(parameters.Split(',')[0], CultureInfo.InvariantCulture);
-    private readonly string heroId = parameters.Split(',')[1], nextTutorialStep = parameters.Split(',')[2];
+    private readonly string heroId = parameters.Split(',')[1];
 
-    public override void HandleUserActions()
-    {
-        if (heroesStorage.GetInventory(heroId, slotNumber).Length > 0) tutorialSkipHandler.SkipToStep(nextTutorialStep);
-        Complete();
-    }
+    protected override bool holds => heroesStorage.GetInventory(heroId, slotNumber).Length > 0;
 }
 
 /// <param name="parameters">"step while one waits,step otherwise".</param>

@@ -134,16 +134,11 @@ public sealed class WaitBurningMapTask(IGameServicesProvider services) : Waiting
 
 /// <param name="parameters">The step with which it goes on when somebody has been hired already.</param>
 [TutorialTask("Warmode", "Check Mercenary Selected")]
-public sealed class CheckMercenarySelectedTask(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckMercenarySelectedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
     private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
 
-    public override void HandleUserActions()
-    {
-        if (storage.selectedMercenaryId.Length > 0) tutorialSkipHandler.SkipToStep(parameters);
-        Complete();
-    }
+    protected override bool holds => storage.selectedMercenaryId.Length > 0;
 }
 
 [TutorialTask("Warmode", "Clear Attack Team")]

@@ -33,29 +33,19 @@ public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services
 /// <summary>Who has gone ahead needn't be sent where he is already.</summary>
 /// <param name="parameters">"window,step": the name of the window's class, and the step with which it goes on when that is open.</param>
 [TutorialTask("Common", "Check Widget Open")]
-public sealed class CheckWidgetOpenTask(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckWidgetOpenTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
 {
     private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
-    private readonly string window = parameters.Split(',')[0], nextTutorialStep = parameters.Split(',')[1];
+    private readonly string window = parameters.Split(',')[0];
 
-    public override void HandleUserActions()
-    {
-        if (widgets.topWidget?.GetType().Name == window) tutorialSkipHandler.SkipToStep(nextTutorialStep);
-        Complete();
-    }
+    protected override bool holds => widgets.topWidget?.GetType().Name == window;
 }
 
 /// <param name="parameters">The step with which it goes on once the free chest has been taken.</param>
 [TutorialTask("Common", "Check Free Chest")]
-public sealed class CheckFreeChestAlreadyOpenedTask(IGameServicesProvider services, string parameters) : TutorialTask
+public sealed class CheckFreeChestAlreadyOpenedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
     private readonly IShopStorage shopStorage = services.Require<IShopStorage>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
 
-    public override void HandleUserActions()
-    {
-        if (shopStorage.freeChestTakenTime != 0) tutorialSkipHandler.SkipToStep(parameters);
-        Complete();
-    }
+    protected override bool holds => shopStorage.freeChestTakenTime != 0;
 }

@@ -35,7 +35,11 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     protected override void DoLoadedViewCustomSetup(IAttackView view)
     {
         view.OnSelectMercenary += model.SelectMercenaries;
-        view.OnUseMercenary += () => model.UseMercenary(AddHeroToAttackTeam);
+        view.OnUseMercenary += () =>
+        {
+            TellFullTeam();
+            model.UseMercenary(AddHeroToAttackTeam);   // which nobody does in a full one
+        };
     }
 
     protected override void DoCustomViewSetup(IAttackView view)

@@ -155,7 +155,7 @@ internal sealed class MercenariesSelectorTemplate : ViewTemplate<MercenariesSele
         (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(10, 12), 10, false, new(.5f), false);
         ImageMiniAvatarView face = card.transform.AddDefender("Face", hasTitle: false);
         face.sceneObject.Get<Image>().blocksPointer = false;
-        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f)).Taking(width: Card - 20);
+        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true).Taking(width: Card - 20);
         Image tick = card.transform.AddIcon("tick").Free();
         tick.rectangle.Pin(new(0, 1), new(6, -6), tick.rectangle.sizeDelta);
         Button about = card.transform.AddCornerButton("info", "About");

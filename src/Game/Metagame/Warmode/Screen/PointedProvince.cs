@@ -41,10 +41,11 @@ public sealed class PointedProvince : Component
         grid.PointAt(isKnown ? now : -1);
         Slip.active = isKnown;
         if (!isKnown) return;
-        provinceName.key = provinces!.GetProvinceBy(now)!.name;
+        IProvince province = provinces!.GetProvinceBy(now)!;
+        provinceName.key = province.name;
         ProvinceViewBase view = grid.provincesViews[now];
-        Vector3 place = view.transform.position, army = view.GetArmyIconPosition(worldSpace: true);
-        float low = view.GetPartAt(army.X, army.Y).Item1 == TouchedPart.Army ? MathF.Min(place.Y, army.Y) : place.Y;
+        Vector3 place = view.transform.position;
+        float low = province.hasEnemyArmy ? MathF.Min(place.Y, view.GetArmyIconPosition(worldSpace: true).Y) : place.Y;
         Slip.transform.position = new(camera.WorldToScreen(new(place.X, low - Below)), 0);
     }
 }

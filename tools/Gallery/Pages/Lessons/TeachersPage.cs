@@ -1,0 +1,28 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Game.Metagame.Tutorial.Config;
+using Viruzurive.Game.Metagame.Tutorial.InBattle;
+using Viruzurive.Game.Metagame.Tutorial.Messages;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>The professor teaches on the field, and Osbert everywhere else. Neither has more room than this.</summary>
+public sealed class TeachersPage : WindowPage
+{
+    public override string name => "teachers";
+
+    protected override void Open(Stage stage, Transform canvas)
+    {
+        BigTutorPopup professor = Make<BigTutorPopup>(stage, "Metagame/UI/Tutorial/BigTutorPopup", canvas);
+        professor.textField.text = Localization.Loc("tutorial/ID_FIRST_8");
+        professor.Open();
+        professor.tutor_hand_small.sceneObject.active = false;
+        TextWithImageTutorialPopup osbert = Make<TextWithImageTutorialPopup>(stage, "Metagame/UI/Tutorial/TextWithImageTutorialPopup", canvas);
+        osbert.image.sceneObject.Add<LentPicture>().Show("Atlas/HeroAvatars/osbert");
+        osbert.withImageMessage.text = Localization.Loc("tutorial/ID_STEPS_8");
+        osbert.SetAlign(TutorialMessageAnchor.CenterMiddle, Vector2.Zero);
+        osbert.Open();
+    }
+}
