@@ -39,7 +39,8 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_ABOUT"] },
         { "skirmish", ["map/.*"] },
         { "battle-rest-spell", ["skill/.*_DESCRIPTION"] },
-        { "spell-book-info", ["skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },
+        { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
+        { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
         { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|boosters|city|default|gdrp|news|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
