@@ -1,11 +1,12 @@
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Tutorial.InBattle;
 using Viruzurive.Tests.Game.BattleScene;
 
 namespace Viruzurive.Tests.Game.Metagame.Tutorial;
 
-public sealed class MarkTasksTests
+public sealed class BattleTipsTests
 {
     [Fact]
     public void A_lesson_finds_the_cell_that_it_has_named_itself_and_none_that_an_earlier_one_called_so()
@@ -21,5 +22,25 @@ public sealed class MarkTasksTests
         foreach (string token in tokens) new MarkTokenCellWithNameTask(services, token + ":lesson cell").HandleUserActions();
         GroundCell named = Assert.Single(cells, cell => scene.groundView.GetCellView(cell)?.tokenRoot.name == "lesson cell");
         Assert.Equal(tokens[^1], named.token!.tokenId);
+    }
+
+    [Fact]
+    public void What_only_the_doer_can_use_is_told_in_the_players_own_turn()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"] }, starts: false);
+        SceneManager scene = battle.Scene;
+        GameServicesProvider services = new();
+        services.Register(scene.status, GameData.Battle);
+        services.Register(battle.Preferences, GameData.Permanent);
+        BattleMovepointsRefillEvent refill = new(services);
+        int told = 0;
+        refill.OnRaised += () => told++;
+
+        scene.context.SetActiveUnit(scene.match.team2.units[0]);
+        scene.status.OnMovepointsRefill!();
+        Assert.Equal(0, told);
+        scene.context.SetActiveUnit(scene.match.team1.units[0]);
+        scene.status.OnMovepointsRefill!();
+        Assert.Equal(1, told);
     }
 }
