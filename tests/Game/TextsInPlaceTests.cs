@@ -23,7 +23,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
     {
         { "province-tip", ["provinces/.*", "tips/.*"] },
         { "province-data", ["provinces/.*"] },
-        { "boosters", ["provinces/.*", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
+        { "boosters", ["provinces/.*", "hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
         { "army-info", ["armies/.*_NAME", "armies/.*_DESCRIPTION"] },
         { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
         { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
@@ -34,10 +34,13 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "comics", ["comics/ID_[A-Z_]+"] },
         { "comic-one-purse", [@"comics/.*_\d+"] },
         { "loading", ["hints/ID_HINT_.*", "hero/.*_NAME"] },
-        { "reminder", ["notifications/ID_(?!ASK).*"] },
+        { "reminder", ["(notifications/ID_(?!ASK)|returners/.*_MESSAGE).*"] },
         { "hero-story", ["hero/.*_NAME", "hero/.*_DESCRIPTION(_LATER)?", "skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },
+        { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_ABOUT"] },
+        { "skirmish", ["map/.*"] },
         { "battle-rest-spell", ["skill/.*_DESCRIPTION"] },
-        { "spell-book-info", ["skill/.*_DESCRIPTION"] },
+        { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
+        { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
         { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|boosters|city|default|gdrp|news|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
@@ -77,20 +80,22 @@ public sealed partial class TextsInPlaceTests : IDisposable
     {
         KeyValuePair<string, string[]>[] texts = [.. sheets.Value.Where(text => keys.IsMatch(text.Key))];
         Regex[] shown = [.. texts.Select(text => text.Value[0]).Where(text => Placeholder().Replace(text, "").Length > 2).Select(AsShown)];
+        // Half as long as another one, none is too long alone.
+        int longest = texts.Max(text => text.Value.Max(one => one.Length));
+        (string Key, string Text)[] tried = [.. texts.SelectMany(text => text.Value.Where(one => one.Length * 2 > longest).Select(one => (text.Key, Fill(one))))];
         HashSet<(string, Vector2)> places = [];
         foreach (Label label in stage.world.scenes.FindAll<Label>().Where(label => label.text.Length > 0 && !CanvasGroup.Hides(label.transform)).ToArray())
         {
-            // There may be more around it. A short name in the middle of a sentence isn't meant.
+            // There may be more around it. A short name in the middle of a sentence isn't meant, and in a list one place stands for all.
             string before = label.text;
             if (shown.Select(text => text.Match(before)).MaxBy(match => match.Length) is not { Success: true } part || part.Length < before.Length / 3
-                || !places.Add((label.sceneObject.name, label.rectangle.size))) continue;   // in a list one stands for all
-            foreach ((string key, string[] languages) in texts)
-                foreach (string text in languages)
-                {
-                    label.text = string.Concat(before.AsSpan(0, part.Index), Fill(text), before.AsSpan(part.Index + part.Length));
-                    stage.world.canvases.LayOut();
-                    if (!label.fits || TextFaults.Leaves(label)) yield return $"{key} is too long for {label.sceneObject.path}: {label.text}";
-                }
+                || !places.Add((label.sceneObject.name, label.rectangle.size))) continue;
+            foreach ((string key, string text) in tried)
+            {
+                label.text = string.Concat(before.AsSpan(0, part.Index), text, before.AsSpan(part.Index + part.Length));
+                stage.world.canvases.LayOut();
+                if (!label.fits || TextFaults.Leaves(label)) yield return $"{key} is too long for {label.sceneObject.path}: {label.text}";
+            }
             label.text = before;
         }
         if (places.Count == 0) yield return $"Nothing of {keys} is seen.";

@@ -3,6 +3,7 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Products.DeepLinks;
 using Viruzurive.Game.Metagame.Profile.Server;
@@ -306,6 +307,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private void StartComicsShown()
     {
+        FirstStory.SetDue(platform.preferences, false);
         IAudioPlayer audioPlayer = servicesProvider.Require<IAudioPlayer>();
         audioPlayer.loop = true;
         audioPlayer.StartPlayList("metagame");

@@ -7,6 +7,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.Metagame.Ads;
 using Viruzurive.Game.Metagame.Analytics;
+using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
 using Viruzurive.Game.Metagame.Economy.DailyBonus;
 using Viruzurive.Game.Metagame.Profile.Cloud;
 using Viruzurive.Game.Metagame.Profile.Languages;
@@ -167,7 +168,8 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         preferences.SetInt(StartedBeforeKey, 1);
         if (isTutorialCompleted || services.Require<IDeviceProtectedLocalStorage>().GetValue(TutorialCompletedProtectedKey) is { Length: > 0 })
         {
-            runner.LoadCommonEntities();
+            if (FirstStory.IsDue(preferences)) runner.EnterRegime(GameRegime.Comics);
+            else runner.LoadCommonEntities();
             return;
         }
         // One start may ask for the older map; the next one forgets it again.

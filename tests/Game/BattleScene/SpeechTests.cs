@@ -49,6 +49,18 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void A_battle_that_goes_on_repeats_nothing_that_began_its_earlier_rounds()
+    {
+        using BattleStage battle = Begin();
+        ScenarioSpeechManager speech = GameService.ScenarioSpeechManager;
+        speech.InitWith(new ScenarioSpeechProvider(talks));
+        speech.InitWith("""{"speech": [{"id": "lost", "death": "WREN"}, {"id": "toll"}, {"id": "nobody"}]}""");
+        speech.PassOverRounds(1);
+        speech.OnRoundStart();
+        Assert.Equal(Localization.Loc("speech/FORD_NOBODY_1"), battle.Scene.uiManager.ScenarioSpeechView.textField.text);
+    }
+
+    [Fact]
     public void The_fallen_are_silent_but_for_their_last_words()
     {
         using BattleStage battle = Begin();

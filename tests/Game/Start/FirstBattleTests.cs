@@ -28,7 +28,7 @@ public sealed class FirstBattleTests
     }
 
     [Fact]
-    public void Who_loses_it_hears_the_story_all_the_same_and_need_not_repeat_it()
+    public void Who_loses_it_hears_the_story_to_its_end_all_the_same_and_need_not_repeat_the_battle()
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
@@ -40,6 +40,21 @@ public sealed class FirstBattleTests
             return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
         });
         Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
+        game.Dispose();
+
+        using GameStage again = new(folder.path);   // in the midst of the story the game has been left
+        again.SkipLogos();
+        again.RunUntil(() => again.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
+        again.Run(1);
+        Assert.False(again.Services.Require<IProgressView>().isShown);
+        again.Click("tutorial/ID_SKIP");
+        again.RunUntil(() => again.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        again.Dispose();
+
+        using GameStage third = new(folder.path);
+        third.SkipLogos();
+        third.RunUntil(() => third.Runner is { currentRegime: not GameRegime.None, isLoading: false });
+        Assert.Equal(GameRegime.CityBuilder, third.Runner.currentRegime);
     }
 
     /// <summary>./test -explicit only -method "*wild_clicks*"</summary>

@@ -1,11 +1,12 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Metagame.City;
+using Viruzurive.Game.Metagame.Store;
 using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Game.Start;
 
-/// <summary>Somebody only looks, while an army is on its way.</summary>
+/// <summary>Somebody only looks, while an army is on its way, a house grows, a hero heals and the market fills its chests.</summary>
 public sealed class QuietFramesTests
 {
     private const int Later = 10_000;
@@ -26,7 +27,12 @@ public sealed class QuietFramesTests
         map.currentChapter = chapter;
         map.warmodeWorldWatched = true;
         map.SetPendingSpawnedArmy(2, "LEVY");
-        map.SetPendingSpawnedArmyTime(game.Services.Require<IClock>().gameTime + Later);
+        int now = game.Services.Require<IClock>().gameTime;
+        map.SetPendingSpawnedArmyTime(now + Later);
+        map.SetHeroHealth("WREN", 1);
+        IShopStorage market = game.Services.Require<IShopStorage>();
+        (market.freeChestTakenTime, market.adsChestTakenTime) = (now, now);
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
         game.Runner.ReloadGame(GameRegime.CityBuilder);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");

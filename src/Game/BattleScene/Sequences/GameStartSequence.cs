@@ -47,6 +47,7 @@ public sealed class GameStartSequence : TurnSequence
         SelectionManager.InitialCameraFocus();
         hud.PlayHudStartAnimation();
         if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
+        else GameService.ScenarioSpeechManager.PassOverRounds(scene.match.team1.round);
         GameService.DoSave();
         BattleInjection? injection = BattleInjection.current;
         if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));

@@ -16,6 +16,12 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <param name="text">Which talks this battle has, as JSON.</param>
     public void InitWith(string? text) => provider.ParseScenario(text);
 
+    /// <summary>For a battle that goes on: what has begun its earlier rounds isn't said again.</summary>
+    public void PassOverRounds(int count)
+    {
+        foreach (ScenarioSpeechProvider.SpeechConfigItem item in provider.speech.speech.Where(static item => item.beginsRound).Take(count)) item.shown = true;
+    }
+
     public void OnRoundStart()
     {
         if (provider.speech.speech.Length == 0) return;

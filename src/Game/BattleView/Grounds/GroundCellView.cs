@@ -13,6 +13,8 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>So many units of the world are one unit of a picture.</summary>
     public const float PictureScale = 100;
 
+    public const string TokenRootName = "token";
+
     private const float DownCorner = 78;
     private const int LevelHeight = 50;
     private static readonly IntVector2[] closing = [new(0, -1), new(1, -1), new(1, 0)];
@@ -46,7 +48,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     public void Init(GroundCell cell, GroundView groundView)
     {
         (this.cell, this.groundView) = (cell, groundView);
-        _token = new("token", transform);
+        _token = new(TokenRootName, transform);
         _token.transform.localPosition = Middle;
         _image = Show("image", FindGroundPicture());
         _waterImage = Show("water", groundView.resources.GetSpriteByName(cell.waterId));

@@ -41,6 +41,7 @@ public class StartComicsLoader : DataLoader
     {
         IAnalyticsTracker tracker = servicesProvider.Require<IAnalyticsTracker>();
         tracker.TrackEvent("CutsceneStart");
+        servicesProvider.Require<IProgressIndicator>().Hide();
         servicesProvider.Require<IProgressFading>().Hide();
         controller.OnComicsFinished += End;
         controller.Show(closable: true);

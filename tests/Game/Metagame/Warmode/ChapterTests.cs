@@ -46,10 +46,10 @@ public sealed class ChapterTests
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
         WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
-        foreach (string words in (string[])["chapters/ID_CHAPTER_2_DESC", "chapters/ID_CHAPTER_2_OPENING"])
+        foreach ((string words, Vector2 place) in (ReadOnlySpan<(string, Vector2)>)[("DESC", mentor.sceneObject.rectangle.worldMiddle), ("OPENING", new(20, 20))])
         {
-            Assert.Equal(words, mentor.description.key);
-            game.Stage.Click(mentor.sceneObject.rectangle.worldMiddle);
+            Assert.Equal("chapters/ID_CHAPTER_2_" + words, mentor.description.key);
+            game.Stage.Click(place);
         }
         game.Run(1.5f);
         game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewChapterButton>().ElementAt(1).sceneObject.rectangle.worldMiddle);

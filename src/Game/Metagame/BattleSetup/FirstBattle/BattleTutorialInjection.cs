@@ -48,7 +48,9 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
 
     private void FinishLessons()
     {
-        ServicesProvider!.Require<IPreferences>().SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
+        IPreferences preferences = ServicesProvider!.Require<IPreferences>();
+        preferences.SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
+        FirstStory.SetDue(preferences, true);
         ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
     }
 }

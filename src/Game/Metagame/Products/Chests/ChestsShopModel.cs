@@ -275,9 +275,12 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     /// <summary>Tells the time until a chest is there again, and that it is.</summary>
     private sealed class Countdown(ChestsShopModel shop, IPremiumChest chest)
     {
+        private SecondHand secondHand;
+
         public void Start()
         {
             Stop();
+            secondHand = default;
             shop.clock.OnGameTimeChanged += Tell;
         }
 
@@ -285,6 +288,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
 
         private void Tell(int gameTime)
         {
+            if (!secondHand.MovesTo(gameTime)) return;
             int left = shop.TimeToUnlock(chest.type);
             shop.OnChestUnlockTimeChanged?.Invoke(chest.id, left);
             if (left > 0) return;

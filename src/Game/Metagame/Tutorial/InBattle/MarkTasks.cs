@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 
@@ -16,11 +17,18 @@ public abstract class MarkTask(IGameServicesProvider services) : BattleTask(serv
 
     protected abstract void Mark();
 
-    /// <summary>Row by row from below, the first one counts.</summary>
+    /// <summary>Row by row from below, the first one counts. Whichever an earlier lesson has called so is called so no more.</summary>
     protected void MarkCell(Func<GroundCell, bool> isMeant, string uniqName)
     {
-        if (scene.groundView.GetCellView(Array.Find([.. scene.match.ground.cells], cell => isMeant(cell))) is { } cell) cell.tokenRoot.name = uniqName;
-        else Log.Warning($"{GetType().Name} ~ there is no cell to be called [{uniqName}]");
+        GroundCellView[] cells = [.. scene.match.ground.cells.Select(scene.groundView.GetCellView).OfType<GroundCellView>()];
+        if (Array.Find(cells, view => isMeant(view.cell)) is not { } meant)
+        {
+            Log.Warning($"{GetType().Name} ~ there is no cell to be called [{uniqName}]");
+            return;
+        }
+        foreach (GroundCellView called in cells)
+            if (called.tokenRoot.name == uniqName) called.tokenRoot.name = GroundCellView.TokenRootName;
+        meant.tokenRoot.name = uniqName;
     }
 }
 

@@ -1,3 +1,4 @@
+using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Status;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
@@ -10,11 +11,14 @@ public abstract class ShownEvent : BattleBaseEvent
         Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
 
+    /// <summary>What is said then makes sense only to whoever has done it himself.</summary>
+    protected virtual bool isOnlyForOwnTurn => false;
+
     protected abstract ref Action? Signal(BattleLogicStatusProvider battle);
 
     private void OnEvent()
     {
-        if (!IsFirstNews()) return;
+        if (isOnlyForOwnTurn && SceneManager.Context?.activeUnit is { } atTurn && atTurn.team != SceneManager.Match!.team1 || !IsFirstNews()) return;
         StopListening();
         TryRaiseEvent();
     }
@@ -35,6 +39,7 @@ public sealed class BattleKindredDamnedEvent(IGameServicesProvider services) : S
 [TutorialEvent("Battle", "Battle Kindred Feat")]
 public sealed class BattleKindredFeatEvent(IGameServicesProvider services) : ShownEvent(services)
 {
+    protected override bool isOnlyForOwnTurn => true;
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredFeat;
 }
 
@@ -53,12 +58,14 @@ public sealed class BattleKindredWiseEvent(IGameServicesProvider services) : Sho
 [TutorialEvent("Battle", "Battle Movepoints Refill")]
 public sealed class BattleMovepointsRefillEvent(IGameServicesProvider services) : ShownEvent(services)
 {
+    protected override bool isOnlyForOwnTurn => true;
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnMovepointsRefill;
 }
 
 [TutorialEvent("Battle", "Battle Spell Evade")]
 public sealed class BattleSpellEvadeEvent(IGameServicesProvider services) : ShownEvent(services)
 {
+    protected override bool isOnlyForOwnTurn => true;
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnSpellEvade;
 }
 

@@ -30,6 +30,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         Image[] mists = [.. WorldPictures.Places.Select((_, i) => AddMist(land.transform, i))];
         WarmodeWorldViewChapterButton[] buttons = [.. mists.Select((mist, i) => AddChapter(land.transform, mist, i))];
         WarmodeWorldViewMentor[] speakers = [.. mentors.Select(figures => AddMentor(land.transform, figures))];
+        window.top.Add<TouchArea>();
         window.top.Add(new WarmodeWorldView
         {
             bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,

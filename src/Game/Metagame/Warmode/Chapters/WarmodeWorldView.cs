@@ -21,8 +21,8 @@ public interface IWarmodeWorldViewLoader
 public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode), IWarmodeWorldViewLoader;
 
-/// <summary>Whoever will lead through the land that lies ahead tells about it; then the player sets out for it.</summary>
-public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
+/// <summary>Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.</summary>
+public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
 {
     public event Action? OnViewClosed;
 
@@ -38,10 +38,14 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
         for (int i = 0; i < chapterButtons.Length; i++) chapterButtons[i].ShowFor(activeChapterIndex - i);
         WarmodeWorldViewMentor mentor = chapterMentors[activeChapterIndex];
         mentor.OnClosed += MentorClosed;
-        chapterButtons[activeChapterIndex].OnTouchedTooSoon += Hurry;
+        foreach (WarmodeWorldViewChapterButton button in chapterButtons) button.OnTouchedTooSoon += IsAhead(button) ? Hurry : mentor.Leave;
         Open();
         mentor.Show(activeChapterIndex, audioPlayer);
     }
+
+    public void PointerClicked(PointerEventData data) => chapterMentors[selectedChapterIndex].Leave();
+
+    private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
 
     // Whoever has read enough needn't click the speech away first.
     private void Hurry()
@@ -52,9 +56,10 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView
 
     private void MentorClosed()
     {
-        chapterMentors[selectedChapterIndex].OnClosed -= MentorClosed;
+        WarmodeWorldViewMentor mentor = chapterMentors[selectedChapterIndex];
+        mentor.OnClosed -= MentorClosed;
+        foreach (WarmodeWorldViewChapterButton touched in chapterButtons) touched.OnTouchedTooSoon -= IsAhead(touched) ? Hurry : mentor.Leave;
         WarmodeWorldViewChapterButton button = chapterButtons[selectedChapterIndex];
-        button.OnTouchedTooSoon -= Hurry;
         button.OnChapterSelected += ChapterSelected;
         button.Invite(audioPlayer);
         if (isInAHurry) button.Clicked();
@@ -104,7 +109,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
         Leave();
     }
 
-    private void Leave()
+    /// <summary>Says what he has left to say, and goes when that is nothing.</summary>
+    public void Leave()
     {
         if (inputLocked) return;
         audioPlayer?.PlaySound("open_tutorial_tips");
