@@ -7,7 +7,7 @@ namespace Viruzurive.Tests.Tools;
 /// <summary>Somebody plays for a few days without a window.</summary>
 public sealed class CampaignTests
 {
-    private const int FirstEvening = 1_767_290_400, Days = 4;
+    private const int Days = 4;
 
     [Fact]
     public void A_game_that_is_killed_every_night_goes_on_as_one_that_is_not()
@@ -36,7 +36,7 @@ public sealed class CampaignTests
     private static string[] Play(bool isKilled)
     {
         using FreshFolder folder = new();
-        using Player player = new(folder.path, Habit.All[0], seed: 1, FirstEvening);
+        using Player player = new(folder.path, Habit.All[0], seed: 1, CampaignCommand.FirstEvening);
         player.Play(Days, isKilled);
         return
         [

@@ -13,7 +13,6 @@ using Viruzurive.Gallery;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Bench;
@@ -39,9 +38,8 @@ internal sealed class ProvinceBattles : IMeasurement
         // The first battle draws what all others find.
         for (int round = 0; round <= Rounds; round++)
         {
-            IGameServicesProvider services = GameFlow.Instance!.lasting;
-            ProvinceAttack attack = new(services);
-            WarmodeInjection injection = new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+            ProvinceAttack attack = new(runner.servicesProvider);
+            WarmodeInjection injection = new(runner.servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
             injection.SetX2ExpMode(true);   // or somebody asks whether it shall be doubled
             runner.StartBattleRegime(attack.SetUp(attack.targets.First(), injection));
             there.Add(Arrive(stage, runner, GameRegime.Battle));

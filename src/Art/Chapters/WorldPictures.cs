@@ -14,7 +14,7 @@ public static class WorldPictures
 {
     public const float Width = 868, Height = 514;
 
-    private const float MistReach = 26, Cliff = 7;
+    private const float MistReach = 26, Cliff = 7, CrestWidth = 72, CrestHeight = 46;
 
     private static readonly WorldLand[] lands =
     [
@@ -25,18 +25,18 @@ public static class WorldPictures
         new("204,274 250,222 326,212 392,232 424,282 408,338 338,364 258,360 194,332", "#EBC784", "palm cactus palm", 10)
         {
             Marks = [("sundial", 262, 262, .36f), ("tomb", 340, 298, .46f), ("oasis", 262, 338, .36f), ("well", 384, 326, .26f)],
-            Rises = [(226, 302, 46), (318, 244, 40)],
+            Rises = [(226, 302, 46), (318, 244, 40)], Rise = static (pen, wide, _) => Relief.Mesa(pen, wide, wide * .6f),
         },
         new("222,154 254,92 326,60 424,48 528,54 598,84 614,138 566,178 470,192 392,204 318,202 256,192", "#E9EDE8", "snowfir snowfir fir", 16)
         {
             Marks = [("snowman", 322, 178, .34f), ("copper_bell", 424, 148, .36f), ("mammoth_gate", 532, 154, .42f)],
-            Rises = [(276, 142, 74), (350, 110, 84), (484, 104, 90), (424, 92, 70), (556, 110, 66)],
+            Rises = [(276, 142, 74), (350, 110, 84), (484, 104, 90), (424, 92, 70), (556, 110, 66)], Rise = static (pen, wide, chance) => Relief.Peak(pen, wide, wide * .95f, chance, "#BFC4D4"),
         },
         new("582,138 640,90 728,88 800,126 826,194 796,264 722,302 650,292 612,248 590,186", "#85747F", "burnt dead burnt", 13)
         {
             Marks = [("forge_mouth", 708, 172, .5f), ("matchbox", 772, 222, .32f), ("balloon", 634, 196, .36f), ("blank_graves", 704, 266, .34f)],
-            Rises = [(650, 138, 50), (772, 162, 54)],
-            Lava = "720,176 742,202 728,232 750,252 744,288",
+            Rises = [(650, 138, 50), (772, 162, 54)], Rise = static (pen, wide, chance) => Relief.Cinder(pen, wide, wide * .8f, chance),
+            Lava = "720,176 742,202 728,232 750,252 744,288", Sky = "#B98A8C",
         },
         new("384,242 426,200 506,180 586,174 628,222 652,282 622,338 548,364 468,358 408,326", "#C3CB74", "apple cypress oak autumn", 13)
         {
@@ -46,8 +46,6 @@ public static class WorldPictures
 
     /// <summary>Where the player's road leads through each land, from the upper left corner.</summary>
     public static readonly Vector2[] Places = [new(150, 252), new(306, 314), new(424, 154), new(708, 212), new(530, 304)];
-
-    private const float CrestWidth = 72, CrestHeight = 46;
 
     /// <summary>"world", a small "crest" of each land, and over the world a "mist" for each land that nobody has come back from.</summary>
     public static IReadOnlyCollection<Artwork> All =>
@@ -89,7 +87,7 @@ public static class WorldPictures
         const float Horizon = 27, Foot = 39, Size = .2f;
         pen.Within(Shapes.Box(box, 7), () =>
         {
-            pen.Fill(Shapes.Box(box), Parse(index == 3 ? "#B98A8C" : "#CFE6E4"));
+            pen.Fill(Shapes.Box(box), Parse(land.Sky));
             pen.Fill(Shapes.Box(-2, Horizon, CrestWidth + 4, CrestHeight), land.Ground);
             Random chance = new(index);
             string[] plants = land.Plants.Split(' ');
@@ -152,15 +150,19 @@ public static class WorldPictures
 /// <param name="Plants">What grows about its landmarks.</param>
 internal sealed record WorldLand(string Outline, string Colour, string Plants, int Groves)
 {
-    private const float PlantSize = .42f;
+    private const float PlantSize = .42f, RiseSize = 1 / 3f;   // their lines are made for the large map
 
     /// <summary>A coast as if cut by hand.</summary>
     public Shape Shape { get; } = Shapes.Uneven(new(Groves), [.. Outline.Split(' ').Select(at => at.Split(',')).Select(at => new Vector2(Number(at[0]), Number(at[1])))], 17, 3.4f);
     public (string Name, float X, float Y, float Size)[] Marks { get; init; } = [];
 
-    /// <summary>Mountains, tables of rock or craters: x, y and how wide.</summary>
+    /// <summary>Mountains, tables of rock or craters: where they stand, how wide they are, and what they look like.</summary>
     public (float X, float Y, float Wide)[] Rises { get; init; } = [];
+    public Action<Pen, float, Random>? Rise { get; init; }
     public string? Lava { get; init; }
+
+    /// <summary>Behind its crest.</summary>
+    public string Sky { get; init; } = "#CFE6E4";
 
     public SKColor Ground => Parse(Colour);
 
@@ -199,7 +201,7 @@ internal sealed record WorldLand(string Outline, string Colour, string Plants, i
         foreach ((float x, float y, float wide) in Rises)
         {
             int seed = chance.Next();
-            yield return (y, pen => pen.Placed(x, y, () => Rise(pen, land, wide, new(seed))));
+            yield return (y, pen => pen.Placed(x, y, () => Rise?.Invoke(pen, wide / RiseSize, new(seed)), RiseSize));
         }
         using SKPath path = Shape.Closed();
         SKRect box = path.TightBounds;
@@ -220,17 +222,5 @@ internal sealed record WorldLand(string Outline, string Colour, string Plants, i
                 yield return (place.Y, pen => pen.Placed(place.X, place.Y, () => Scenery.Plants.Draw(pen, plant, new(seed)), PlantSize - i % 2 * .06f));
             }
         }
-    }
-
-    private static void Rise(Pen pen, int land, float wide, Random chance)
-    {
-        // Their lines are made for the large map.
-        const float Large = 3;
-        pen.Placed(0, 0, () =>
-        {
-            if (land == 1) Relief.Mesa(pen, wide * Large, wide * Large * .6f);
-            else if (land == 2) Relief.Peak(pen, wide * Large, wide * Large * .95f, chance, "#BFC4D4");
-            else Relief.Cinder(pen, wide * Large, wide * Large * .8f, chance);
-        }, 1 / Large);
     }
 }

@@ -7,6 +7,7 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
 {
     public float musicVolume => 1;
     public float soundsVolume => 1;
+    public string? currentPlayList => null;
 
     public bool loop
     {
@@ -20,8 +21,6 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
     public void StopPlayList()
     {
     }
-
-    public string? currentPlayList => null;
 
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume)
     {

@@ -11,12 +11,12 @@ public interface IAudioPlayer
     /// <summary>Whether the playlist starts again after its last song.</summary>
     bool loop { set; }
 
+    /// <summary>The one that was started last.</summary>
+    string? currentPlayList { get; }
+
     /// <summary>Nothing changes when it plays already.</summary>
     void StartPlayList(string playlistName);
     void StopPlayList();
-
-    /// <summary>The one that was started last.</summary>
-    string? currentPlayList { get; }
     void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume);
     void RemoveFromPlayList(string playlistName, string clipName);
 

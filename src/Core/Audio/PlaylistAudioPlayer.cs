@@ -21,6 +21,7 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
 
     public float musicVolume => sound.music.playlistVolume;
     public float soundsVolume => sound.groups.masterVolume;
+    public string? currentPlayList => sound.music.currentPlaylist;
 
     public bool loop
     {
@@ -37,8 +38,6 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
     }
 
     public void StopPlayList() => sound.music.StopPlaylist();
-
-    public string? currentPlayList => sound.music.currentPlaylist;
 
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) =>
         sound.music.AddSong(playlistName, new(clip, loop, pitch, volume));

@@ -6,7 +6,7 @@ public interface ITutorial : IReleasable
     event Action<ITutorialScenario> OnStarted;
     event Action<ITutorialScenario> OnCompleted;
 
-    /// <summary>Somebody explains something.</summary>
+    /// <summary>Somebody explains something, or waits until the player has done it.</summary>
     bool isRunning { get; }
 
     /// <summary>Lets scenarios run, and goes on with the active one.</summary>

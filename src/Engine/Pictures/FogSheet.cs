@@ -15,7 +15,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     private const int Step = 4;             // pixels between two knots of the grid
     private const int Shades = 256;
     private const float Shadow = .26f;      // units of land that lie in the shadow of the sheet
-    private const float Ragged = .5f;      // how far a fire runs ahead and stays behind
+    private const float Ragged = .5f;       // how far a fire runs ahead and stays behind
 
     private readonly Tint[] shades = new Tint[Shades];
     private readonly Dictionary<FogHole, (float[] Edge, float[] Arrival, float Last)> burning = [];

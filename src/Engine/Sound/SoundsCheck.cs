@@ -26,9 +26,9 @@ public sealed class SoundsCheck : IContentCheck
             foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
                 report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
 
-        string folder = report.Content.PathOf(SoundLibrary.EffectFolder);
-        foreach (string file in Directory.EnumerateFiles(folder, All).Select(path => SoundLibrary.EffectFolder + Path.GetFileName(path)).Order(StringComparer.Ordinal))
-            if (!named.Contains(file)) report.Fault(file, "", "is never played.");
+        foreach (string folder in (string[])[SoundLibrary.EffectFolder, SoundLibrary.PlaceFolder])
+            foreach (string file in Directory.EnumerateFiles(report.Content.PathOf(folder), All).Select(path => folder + Path.GetFileName(path)).Order(StringComparer.Ordinal))
+                if (!named.Contains(file)) report.Fault(file, "", "is never played.");
     }
 
     private static void Look(ContentReport report, HashSet<string> named, string folder, string clip, string path)

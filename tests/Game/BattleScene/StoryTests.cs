@@ -3,9 +3,11 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lessons;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Metagame.Warmode.Armies;
 using Viruzurive.Game.Metagame.Warmode.Provinces;
 
@@ -100,5 +102,40 @@ public sealed class StoryTests
         Assert.False(scene.uiManager.Notification.victoryPopup.Get<CanvasGroup>().interactable);
         battle.RunUntil(() => scene.uiManager.Notification.victoryPopup.Get<CanvasGroup>().interactable);
         Assert.False(view.isBusy);
+    }
+    /// <summary>The first one who falls is to be revived, and some players never do.</summary>
+    [Fact]
+    public void A_greeting_that_waits_for_a_lesson_keeps_nobody_from_his_victory()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new EndlessLesson(), starts: false);
+        SceneManager scene = battle.Scene;
+        GameService.ScenarioSpeechManager.InitWith(new ScenarioSpeechProvider([new() { id = "greeting", dialog = [new() { heroId = "village-guard", locId = "NINE_RICKS_READ_2" }] }]));
+        GameService.ScenarioSpeechManager.InitWith("""{"speech": [{"id": "greeting"}]}""");
+        GameService.ScenarioSpeechManager.OnRoundStart();
+        battle.Run(3);
+        Assert.Equal((true, false), (scene.uiManager.ScenarioSpeechView.isBusy, scene.uiManager.ScenarioSpeechView.canvasGroup.interactable));
+
+        scene.context.winner = scene.match.team1;
+        scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => scene.uiManager.Notification.victory.canvasGroup.interactable);
+    }
+
+    private sealed class EndlessLesson : DefaultBattleInjection, ITutorial
+    {
+        event Action<ITutorialScenario> ITutorial.OnStarted { add { } remove { } }
+        event Action<ITutorialScenario> ITutorial.OnCompleted { add { } remove { } }
+
+        public bool isRunning => true;
+        public IEnumerable<string> scenariosIds => [];
+
+        void ITutorial.Activate() { }
+        void ITutorial.FinishScenario(string scenarioId) { }
+        void IReleasable.Release() { }
+
+        protected override void DoInitialization(IGameServicesProvider services)
+        {
+            base.DoInitialization(services);
+            services.Register<ITutorial>(this, GameData.Battle);
+        }
     }
 }

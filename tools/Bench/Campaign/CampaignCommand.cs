@@ -19,7 +19,8 @@ internal static class CampaignCommand
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
-    private const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
+    public const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
+
     private const int PlayersOfAKind = 3, MostDays = 120;
 
     public static int Run(ReadOnlySpan<string> words)

@@ -92,6 +92,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     private static IEnumerator LetExplain()
     {
         ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
-        while (tutorial is { isRunning: true }) yield return null;
+        // It may ask for what the player never does, such as reviving somebody. Once the battle is over nobody waits for that.
+        while (tutorial is { isRunning: true } && !SceneManager.Running.match.winProcessed) yield return null;
     }
 }

@@ -8,7 +8,7 @@ using Viruzurive.Game.Start;
 namespace Viruzurive.Bench;
 
 /// <summary>The list of all things there are, while it is scrolled.</summary>
-internal sealed class Wardrobe : IMeasurement
+internal sealed class WardrobeFrames : IMeasurement
 {
     private const int Frames = 400;
 
