@@ -140,6 +140,7 @@ public sealed class ControlTests : IDisposable
         game.Stage.Move(middle);
         Assert.Equal(1, hint.group.alpha);
         Assert.Contains(hint.sceneObject.FindAll<Label>(), label => label.text == Localization.Loc("ui/ID_OK"));
+        Assert.InRange(hint.sceneObject.rectangle.size.X, 40, 120);   // no wider than its words
         game.Stage.Click(middle);
         Assert.Equal(0, hint.group.alpha);
     }

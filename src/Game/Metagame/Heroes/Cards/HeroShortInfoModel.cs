@@ -17,6 +17,8 @@ public interface IHeroShortInfo
     int level { get; }
     int health { get; }
     int speed { get; }
+    /// <summary>They are gathered in battles; few bring some along.</summary>
+    bool hasElements { get; }
     int waterPoints { get; }
     int firePoints { get; }
     int airPoints { get; }
@@ -45,6 +47,7 @@ public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescrip
             level = hero.currentLevel,
             health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
             speed = hero.speed,
+            hasElements = hero is BattleHero || hero.waterPoints + hero.firePoints + hero.airPoints + hero.earthPoints > 0,
             waterPoints = hero.waterPoints,
             firePoints = hero.firePoints,
             airPoints = hero.airPoints,
@@ -66,6 +69,7 @@ public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescrip
         public required int level { get; init; }
         public required int health { get; init; }
         public required int speed { get; init; }
+        public required bool hasElements { get; init; }
         public required int waterPoints { get; init; }
         public required int firePoints { get; init; }
         public required int airPoints { get; init; }

@@ -27,15 +27,17 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
         Row values = numbers.transform.AddRow(5, "Values");
         values.rectangle.sizeDelta = new(100, 26);
         values.alignment = new(0, .5f);
-        Label health = AddValue(values.transform, "health"), moves = AddValue(values.transform, "moves"),
-            fire = AddValue(values.transform, "fire"), air = AddValue(values.transform, "air"), earth = AddValue(values.transform, "earth"), water = AddValue(values.transform, "water");
+        Label health = AddValue(values.transform, "health"), moves = AddValue(values.transform, "moves");
+        Row elements = values.transform.AddRow(5, "Elements");
+        (elements.growsWide, elements.alignment) = (true, new(0, .5f));
+        Label fire = AddValue(elements.transform, "fire"), air = AddValue(elements.transform, "air"), earth = AddValue(elements.transform, "earth"), water = AddValue(elements.transform, "water");
         CommandShortInfoPanel[] commands = [AddCommand(window.content), AddCommand(window.content), AddCommand(window.content)];
         Button more = window.content.AddButton(ButtonKind.Second, "default/ID_HERO_MORE");
         Button close = window.AddClose(() => { });
         HeroShortInfoView view = window.top.Add(new HeroShortInfoView
         {
             bornVisible = false, closeOnBackground = true, animatedPart = window.animatedPart, place = window.animatedPart.sceneObject.rectangle,
-            heroName = name.Get<LocalizedText>(), ring = face, avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(), level = level.Get<LocalizedText>(), healthPoints = health, movePoints = moves,
+            heroName = name.Get<LocalizedText>(), ring = face, avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(), level = level.Get<LocalizedText>(), healthPoints = health, movePoints = moves, elements = elements.sceneObject,
             waterPoints = water, firePoints = fire, airPoints = air, earthPoints = earth, command1 = commands[0], command2 = commands[1], command3 = commands[2], moreButton = more, closeButton = close,
         });
         (more.clicked, close.clicked) = (view.OnMoreButtonClicked, view.Close);

@@ -45,6 +45,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public required LocalizedText level { get; init; }
     public required Label healthPoints { get; init; }
     public required Label movePoints { get; init; }
+    public required SceneObject elements { get; init; }
     public required Label waterPoints { get; init; }
     public required Label firePoints { get; init; }
     public required Label airPoints { get; init; }
@@ -64,6 +65,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         info.miniAvatar.ConnectToPortrait(avatar);
         level.SetParameter("LEVEL", Write(info.level));
         (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
+        elements.active = info.hasElements;
         (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (Write(info.waterPoints), Write(info.firePoints), Write(info.airPoints), Write(info.earthPoints));
         Fill(command1, info.firstCommand);
         Fill(command2, info.secondCommand);

@@ -22,7 +22,7 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         Button ok = buttons.AddButton(ButtonKind.Main, "skins/ID_WEAR"), about = buttons.AddButton(ButtonKind.Second, "skins/skin_info_header");
         HeroSkinSelectorView view = window.top.Add(new HeroSkinSelectorView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, skinItemPrefab = AddItem, skinsContainer = list,
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, skinItemPrefab = AddItem, skinsContainer = list, wearButton = ok,
         });
         (ok.clicked, about.clicked) = (view.OkButtonClicked, view.InfoButtonClicked);
         window.AddClose(view.Close);

@@ -35,6 +35,7 @@ public sealed class HeroSkinSelectorViewLoader(ComponentLocator location, IGameS
 public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
 {
     private readonly List<HeroSkinSelectorItem> items = [];
+    private string worn = "";
 
     public event Action<string>? OnSkinSelected;
     public event Action<string>? OnShowSkinInfo;
@@ -44,6 +45,8 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     /// <summary>Makes an item below this parent.</summary>
     public required Func<Transform, HeroSkinSelectorItem> skinItemPrefab { get; init; }
     public required CustomScrollRect skinsContainer { get; init; }
+    /// <summary>Off as long as the chosen coat is the one that is worn.</summary>
+    public required Button wearButton { get; init; }
     public IInfoWidget? infoWidget { get; set; }
 
     public override void Open() => WhenFree(base.Open);
@@ -56,6 +59,8 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
             items[i].sceneObject.active = i < infos.Count;
             if (i < infos.Count) items[i].FillWith(infos[i], notifySelectionChanged: false);
         }
+        worn = FindSelected()?.heroId ?? "";
+        wearButton.interactable = false;
         StartRoutine(ScrollToSelected());
     }
 
@@ -66,6 +71,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
         foreach (HeroSkinSelectorItem item in items)
             if (item.heroId == heroId) item.Select();
             else item.Deselect();
+        wearButton.interactable = heroId != worn;
     }
 
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("skins/skin_info_header", "skins/skin_info_desc");
