@@ -10,7 +10,7 @@ using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game;
 
-/// <summary>Every text stands for a moment where a player reads it, in both languages, on the narrowest screen.</summary>
+/// <summary>Every text stands for a moment where a player reads it, in both languages, on a screen that shows no more than must always be seen.</summary>
 public sealed partial class TextsInPlaceTests : IDisposable
 {
     private const string Number = "4800";
@@ -52,7 +52,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
     public void Every_text_has_room_where_it_is_read(string page, string[] keys)
     {
         Localization.table = new TextSheets(ContentFolder.Find()) { language = "ru" };
-        using Stage stage = new(1024, 768) { draws = false };
+        using Stage stage = new(960, 720) { draws = false };
         GalleryPages.Find(page)!.Build(stage);
         stage.Run(1, framesPerSecond: 20);
         string[] faults = [.. keys.SelectMany(key => TryAll(stage, new($"^({key})$")))];
@@ -61,7 +61,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
 
     [Theory]
     [InlineData("en", 1280, 720)]
-    [InlineData("ru", 1024, 768)]
+    [InlineData("ru", 960, 720)]
     public void Every_window_of_the_gallery_shows_its_texts_whole(string language, int width, int height)
     {
         Localization.table = new TextSheets(ContentFolder.Find()) { language = language };

@@ -46,6 +46,10 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(beside, unit.pos);
 
         List<IntVector2> way = Way(2);
+        battle.Tap(way[^1]);
+        battle.Run(.3f);
+        Assert.Equal((ControlPlayer.State.WAIT, beside), (State, unit.pos));
+        Assert.True(battle.Scene.uiManager.Notification.shortCenter.isLocked, "Nobody says how to get there.");
         List<IntVector2> told = [];
         ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
         battle.Swipe([.. way]);

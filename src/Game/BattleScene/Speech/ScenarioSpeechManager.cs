@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Game.BattleScene.Speech;
@@ -92,7 +93,8 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     private static IEnumerator LetExplain()
     {
         ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
+        Match match = SceneManager.Running.match;
         // It may ask for what the player never does, such as reviving somebody. Once the battle is over nobody waits for that.
-        while (tutorial is { isRunning: true } && !SceneManager.Running.match.winProcessed) yield return null;
+        while (tutorial is { isRunning: true } && !match.winProcessed) yield return null;
     }
 }

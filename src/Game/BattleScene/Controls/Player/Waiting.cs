@@ -1,5 +1,7 @@
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Common.Texts;
 using Viruzurive.Game.BattleScene.Selection;
+using Viruzurive.Game.BattleScene.Sequences;
 using Viruzurive.Game.BattleView.Grounds;
 
 namespace Viruzurive.Game.BattleScene.Controls.Player;
@@ -41,7 +43,12 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     {
         DropPath();
         Unit unit = control.unit;
-        if (unit is { canMove: true, cell: { } from } && cellView.cell.IsUnitPassable() && cellView.cell.GetDistance(from) == 1) OnMoveAction([cellView]);
+        if (unit is not { canMove: true, cell: { } from } || !cellView.cell.IsUnitPassable()) return;
+        IntVector2 to = cellView.cell.pos;
+        int steps = Math.Abs(to.x - from.pos.x) + Math.Abs(to.y - from.pos.y);
+        if (steps == 1) OnMoveAction([cellView]);
+        // What lies within his reach looks as if a tap would do. A lesson says itself what it wants.
+        else if (steps <= unit.move && control.allowedMovePath is null) new InfoPopupSequence(Localization.Loc("ui/far_step")).Start();
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)

@@ -9,6 +9,9 @@ public interface ILanguagesView
     /// <summary>After any kind of closing.</summary>
     event Action OnViewClosed;
 
+    /// <summary>Whether the back key closes it.</summary>
+    bool cancellationAllowed { get; set; }
+
     void SetCurrentLanguage(string currentLanguage);
     void Release();
     void Open();
