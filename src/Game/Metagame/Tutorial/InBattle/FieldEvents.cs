@@ -4,12 +4,18 @@ using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Game.Metagame.Tutorial.InBattle;
 
-/// <summary>Something lies on the field that the player should hear of. The first battle has its own lesson and none of these.</summary>
+/// <summary>
+/// Something lies on the field that the player should hear of, in his first turn: who has to read in the dark misses what others do.
+/// The first battle has its own lesson and none of these.
+/// </summary>
 public abstract class FieldEvent : BattleBaseEvent
 {
+    private bool isNewField;
+
     protected FieldEvent(IGameServicesProvider services) : base(services)
     {
         Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
+        Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnStarted, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnStarted);
     }
 
     protected abstract bool IsMeant(GroundCell cell);
@@ -21,7 +27,18 @@ public abstract class FieldEvent : BattleBaseEvent
         TryRaiseEvent();
     }
 
-    private void LevelStarted(string levelName) => Look();
+    private void LevelStarted(string levelName)
+    {
+        isNewField = true;
+        TurnStarted();
+    }
+
+    private void TurnStarted()
+    {
+        if (!isNewField || SceneManager.Context?.activeTeam is not { } atTurn || atTurn != SceneManager.Match?.team1) return;
+        isNewField = false;
+        Look();
+    }
 }
 
 [TutorialEvent("Battle", "Battle Damage Cell Found")]
