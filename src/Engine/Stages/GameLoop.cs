@@ -8,8 +8,8 @@ public sealed class GameLoop(Machine machine)
     private const float MostFrames = 60;
     // While something loads, seconds between two pictures: drawing them on a slow display would take half of the time.
     private const double OftenestWhileHurrying = .033, RarestWhileHurrying = .1, ShareOfDrawing = .2;
-    private const double SecondsToSettle = 1;   // after something has loaded: by then all of it has been drawn once
-    private const double SecondsBetweenTidying = 20;
+    // Most of what has loaded has been drawn once by then. The rest comes little by little, so each tidying waits longer for the next.
+    private const double SecondsToSettle = 1, TimesLonger = 4, MostSecondsBetweenTidying = 20;
 
     // Set by nobody: waiting for it is a pause.
     private readonly ManualResetEventSlim never = new();
@@ -24,7 +24,7 @@ public sealed class GameLoop(Machine machine)
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
-        double undrawn = 0, drawing = 0, spare = 0, untilTidying = SecondsToSettle;
+        double undrawn = 0, drawing = 0, spare = 0, tidyingPause = SecondsToSettle, untilTidying = tidyingPause;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -39,13 +39,13 @@ public sealed class GameLoop(Machine machine)
             if (draws) drawing = Stopwatch.GetElapsedTime(last).TotalSeconds;
             if (hurries)
             {
-                untilTidying = SecondsToSettle;
+                untilTidying = tidyingPause = SecondsToSettle;
                 continue;
             }
             if ((untilTidying -= passed) <= 0)
             {
                 machine.screen.Tidy();
-                untilTidying = SecondsBetweenTidying;
+                untilTidying = tidyingPause = Math.Min(tidyingPause * TimesLonger, MostSecondsBetweenTidying);
             }
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
