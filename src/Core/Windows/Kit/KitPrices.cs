@@ -32,7 +32,7 @@ public static class KitPrices
 /// <summary>Keeps the price on its label true while the purse changes.</summary>
 public sealed class PriceTag : ComponentUnderProfiler
 {
-    private const string Lacking = "#B3261E";
+    private const string Lacking = "#B3261E", LackingOnDark = "#FF927C";
 
     private string? currency;
     private int amount;
@@ -57,7 +57,7 @@ public sealed class PriceTag : ComponentUnderProfiler
     {
         if (currency is null) return;
         string price = amount.ToString(CultureInfo.InvariantCulture);
-        if (Payer?.CanPay(currency, amount) == false) price = $"<color={Lacking}>{price}</color>";
+        if (Payer?.CanPay(currency, amount) == false) price = $"<color={(Get<Label>().style.Colour.Green > 128 ? LackingOnDark : Lacking)}>{price}</color>";
         if (picture is { } number) price = string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={number}>\u00a0{price}");
         if (Find<LocalizedText>() is { key.Length: > 0 } translated) translated.SetParameter("PRICE", price);
         else Get<Label>().text = price;
