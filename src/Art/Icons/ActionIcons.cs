@@ -27,7 +27,7 @@ internal static class ActionIcons
         new("sound", pen => DrawSpeaker(pen, loud: true)),
         new("silence", pen => DrawSpeaker(pen, loud: false)), new("music", DrawMusic), new("refresh", DrawRefresh), new("edit", DrawPencil),
         new("search", DrawGlass),
-        new("language", DrawGlobe), new("advert", DrawFilm), new("hand", DrawHand), new("swap", DrawSwap), new("bin", DrawBin),
+        new("language", DrawGlobe), new("advert", DrawFilm), new("swap", DrawSwap), new("bin", DrawBin),
     ];
 
     private static void DrawAuto(Pen pen)
@@ -137,15 +137,6 @@ internal static class ActionIcons
         pen.Pieces((triangle.Scaled(.52f).Moved(1, 0), light));
         foreach (float x in (float[])[-13.4f, 10.2f])
             for (int i = 0; i < 3; i++) pen.Fill(Shapes.Box(x, -8.4f + i * 6.6f, 3.4f, 3.4f, .8f), Palette.Cream);
-    }
-
-    /// <summary>Points to what should be tapped: its finger's tip is at the upper left.</summary>
-    private static void DrawHand(Pen pen)
-    {
-        Tone glove = new(SKColor.Parse("#FFF6E2"), SKColor.Parse("#D8BFA0"), SKColors.White, SKColor.Parse("#A8846A"));
-        pen.Pieces(("5,13! 13,5! 17,9! 9,17!", Blue), ("-15,-15 -10,-15 0,-6 3,-9 7,-7 9,-6 13,-3 15,3 13,8! 7,14! -1,14 -7,9 -11,3 -7,0 -4,2! -15,-10", glove));
-        pen.Line("0,-6! 4,-2!", 1.6f, glove.Fold);
-        pen.Line("6,-7! 9,-3!", 1.6f, glove.Fold);
     }
 
     /// <summary>An open hand that holds off.</summary>

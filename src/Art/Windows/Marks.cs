@@ -24,7 +24,6 @@ internal static class Marks
         new BoxDrawing("mark/spark", 24, 24, 0, static (pen, box) => pen.Fill(Shapes.Star(box.MidX, box.MidY, 4, 11, 3), SKColors.White)),
         BoxDrawing.Three("mark/money", 36, 20, 20, 8, DrawMoney),
         BoxDrawing.Nine("mark/plaque", new(22, 20, 26, 20), 8, DrawPlaque),
-        new BoxDrawing("mark/pointer", 48, 48, 18, DrawPointer),
     ];
 
     private static void DrawBadge(Pen pen, SKRect box, SKColor colour)
@@ -87,15 +86,5 @@ internal static class Marks
         pen.Crescent(wood, 0, 2, SKColor.Parse("#B98559"));
         pen.Rivet(face.Right - 8, face.Top + 8.5f, 2.4f);
         pen.Rivet(face.Right - 8, face.Bottom - 8.5f, 2.4f);
-    }
-
-    /// <summary>Stands over a place where something waits; an icon lies on its disc.</summary>
-    private static void DrawPointer(Pen pen, SKRect box)
-    {
-        (float x, float y) = (box.MidX, box.MidY);
-        Shape drop = ((Shape)"M0,37 C-3,27 -7,24 -14,19.5 A24,24 0 1 1 14,19.5 C7,24 3,27 0,37 Z").Moved(x, y);
-        pen.Cast(drop, 2, 1, 3, .4f);
-        pen.Fill(drop, Palette.Ink);
-        pen.Raised(drop.Moved(-x, -y).Scaled(.9f).Moved(x, y - .4f), Palette.Paper, 4, 0);
     }
 }

@@ -19,6 +19,9 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     public WidgetAnimation? closeWidgetAnimation { get; private set; }
 
     public IAudioPlayer? audioPlayer { get; set; }
+
+    /// <summary>None before there is a purse.</summary>
+    public IPayer? payer { get; set; }
     public virtual float doubleClick { get; set; } = DefaultThreshold;
     public virtual float hold { get; set; } = DefaultThreshold;
 

@@ -24,7 +24,7 @@ public sealed class SmallViewTests : IDisposable
         SceneObject made = new("button", Canvas, rectangle: true);
         made.Add<CanvasGroup>();
         Label price = made.transform.AddText(TextStyles.PriceButton);
-        SpeedUpButton button = made.Add(new SpeedUpButton { currencyIcon = made.transform.AddIcon("gold"), priceLocalizer = price.Get<LocalizedText>(), priceText = price, visibleDuration = .3f });
+        SpeedUpButton button = made.Add(new SpeedUpButton { currency = "gold", currencyIcon = made.transform.AddIcon("gold"), priceLocalizer = price.Get<LocalizedText>(), priceText = price, visibleDuration = .3f });
         List<string> heard = [];
         RectTransform tower = Canvas.AddPlace("tower");
         game.Run(.03f);

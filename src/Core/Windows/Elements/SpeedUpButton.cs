@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
@@ -17,6 +16,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public required Image currencyIcon { get; init; }
     public required LocalizedText priceLocalizer { get; init; }
     public required Label priceText { get; init; }
+    public required string currency { get; init; }
     public float visibleDuration { get; set; }
 
     private CanvasGroup Group => Get<CanvasGroup>();
@@ -51,7 +51,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
         priceLocalizer.key = free ? FreeId : "";
         currencyIcon.sceneObject.active = !free;
         if (free) currencyIcon.sprite = null;
-        else priceText.text = value.ToString(CultureInfo.InvariantCulture);
+        else priceText.ShowPrice(currency, value);
     }
 
     public void SetTimeLeft(int timeLeft)

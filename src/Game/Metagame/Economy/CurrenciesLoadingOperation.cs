@@ -12,7 +12,9 @@ public sealed class CurrenciesLoadingOperation(IGameServicesProvider servicesPro
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
         if (!purse.IsInitialized()) Fill(purse, configs.GetConfig<ICurrenciesDefaultValuesConfig>("")!);
         CurrencyDictionary dictionary = CreateDictionary(configs.GetConfig<ICurrencyConfig>("")!, servicesProvider.Get<ISpritesSheet>(SubsystemIdentity.COMMON_SPRITES));
-        servicesProvider.Register(new CurrencyRepository(dictionary, purse, servicesProvider.Require<ICurrenciesStatistics>()), GameData.Common);
+        CurrencyRepository wallet = new(dictionary, purse, servicesProvider.Require<ICurrenciesStatistics>());
+        servicesProvider.Register(wallet, GameData.Common);
+        if (servicesProvider.Get<UIManager>() is { } windows) windows.payer = new Payer(wallet);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
@@ -11,10 +10,10 @@ public sealed class SpellBookInfoReqView : ComponentUnderProfiler
     public required Image image { get; init; }
     public required Label text { get; init; }
 
-    public void Init(Sprite sprite, int count)
+    public void Init(Sprite sprite, string currency, int count)
     {
         image.sprite = sprite;
         image.SetNativeSize();
-        text.text = count.ToString(CultureInfo.InvariantCulture);
+        text.ShowPrice(currency, count);
     }
 }

@@ -107,7 +107,7 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
             if (used == requirements.Length) break;
             string id = currencyRepository?.GetCurrencyId(name) ?? "";
             if (id.Length == 0 || currencyRepository!.GetCurrencySprite(id, IconPurpose.ProductTypeIcon) is not { } sprite) continue;
-            requirements[used].Init(sprite, amount);
+            requirements[used].Init(sprite, name, amount);
             requirements[used++].sceneObject.active = true;
         }
         for (; used < requirements.Length; used++) requirements[used].sceneObject.active = false;

@@ -46,6 +46,7 @@ public sealed class PaymentWindowTests
 
         public int releases { get; private set; }
         public int currencyAmount { get; private set; } = 25;
+        public string currency => "gold";
         public Viruzurive.Game.Metagame.Economy.IBill bill => new Viruzurive.Game.Metagame.Economy.UniversalBill();
         public bool hasViewContent => true;
         public Viruzurive.Game.Metagame.Ads.Placement adsPlacement => default;

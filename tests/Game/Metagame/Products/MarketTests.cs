@@ -1,4 +1,5 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Metagame.City;
 using Viruzurive.Game.Metagame.Economy;
@@ -41,6 +42,26 @@ public sealed class MarketTests
         }
         using GameStage again = Enter(folder);
         Assert.InRange(again.Services.Require<ChestsShopModel>().timeToFreeChestUnlock, FreeEvery - 600, FreeEvery);
+    }
+
+    [Fact]
+    public void A_price_is_red_for_as_long_as_the_purse_holds_too_little()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+        game.Services.Require<IChestsShopController>().Activate();
+        game.Run(.5f);
+        Label price = game.Stage.world.scenes.FindAll<PremiumChestPanel>().First(panel => panel.sceneObject.name == "IRON_CHEST").price;
+        Assert.Equal("15", price.text);
+        UniversalBill most = new();
+        most.AddCurrency("gold", wallet.GetCurrencyAmount("res2") - 14);
+        wallet.PayBill(most);
+        Assert.Equal("<color=#B3261E>15</color>", price.text);
+        UniversalIncome one = new();
+        one.AddCurrency("res2", 1);
+        wallet.AddIncome(one, notify: true, playSound: false);
+        Assert.Equal("15", price.text);
     }
 
     [Fact]

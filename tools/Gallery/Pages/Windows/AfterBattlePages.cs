@@ -45,10 +45,10 @@ public sealed class RevivePage : WindowPage
         ChooseHeroToReviveView view = canvas.MakeView<ChooseHeroToReviveView>("Metagame/UI/Dialogs/ChooseHeroToRevive");
         view.FillWithHeroes([.. new[] { "ALDOUS", "WREN" }.Select(id => new Fallen(roster.Heroes.GetHeroBy(id)!.avatarResource, id))]);
         view.SetHeroSelected("WREN");
-        view.SetPrice(new Price(20, 0));
+        view.SetPrice(new Price(20, 0, "gold"));
         view.Open();
     }
 
     private sealed record Fallen(IHeroResource icon, string heroId) : IHeroToReviveInfo;
-    private sealed record Price(int price, int iconIndex) : IRevivePriceInfo;
+    private sealed record Price(int price, int iconIndex, string currency) : IRevivePriceInfo;
 }

@@ -121,6 +121,7 @@ public sealed class PaymentPage() : PursePage("payment")
         public IInGamePaymentViewContent viewContent => this;
         public string paymentDescription => Localization.Loc("samples/ID_QUEST_1");
         public int currencyAmount => 25;
+        public string currency => "gold";
         public Sprite? currencyIcon => wallet.GetCurrencySprite("gold", IconPurpose.BuyRequestPrice);
         public bool adsMethodSupported => true;
         public bool dynamicMessageText => false;

@@ -32,6 +32,8 @@ public interface IBoosterViewInfo
     string nameId { get; }
     string valueString { get; }
     string priceString { get; }
+    int price { get; }
+    string priceCurrency { get; }
 
     /// <summary>-1 for what costs nothing.</summary>
     int priceCurrencyIcon { get; }
@@ -125,6 +127,8 @@ public sealed class BoostersModel(
             nameId = booster.nameId,
             valueString = booster.GetValueForLevel(cityLevelProvider.currentCityLevel).ToString(CultureInfo.InvariantCulture),
             priceString = isFree ? interpreter.Translate("boosters/ID_FREE_BOOSTER") : booster.price.ToString(CultureInfo.InvariantCulture),
+            price = booster.price,
+            priceCurrency = booster.currencyName,
             priceCurrencyIcon = isFree ? -1 : currencyRepository.GetCurrencyTextIcon(booster.currencyName),
             locked = isLocked,
             claimed = boostersPack.HasBooster(booster.boosterType),
@@ -142,6 +146,8 @@ public sealed class BoostersModel(
         public required string nameId { get; init; }
         public required string valueString { get; init; }
         public required string priceString { get; init; }
+        public required int price { get; init; }
+        public required string priceCurrency { get; init; }
         public required int priceCurrencyIcon { get; init; }
         public required bool locked { get; init; }
         public required bool claimed { get; init; }

@@ -79,7 +79,8 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
         info.iconResource.ConnectToPortrait(this);
         header.key = $"boosters/{info.nameId}";
         header.SetParameter("VALUE", info.valueString);
-        buyButton.Label().text = info.priceCurrencyIcon < 0 ? info.priceString : $"<sprite=\"currencies\" index={info.priceCurrencyIcon}> {info.priceString}";
+        if (info.priceCurrencyIcon < 0) buyButton.Label().ShowInPlaceOfPrice(info.priceString);
+        else buyButton.Label().ShowPrice(info.priceCurrency, info.price, info.priceCurrencyIcon);
         buyButton.sceneObject.active = header.sceneObject.active = !info.locked;
         buyButton.sceneObject.tag = info.buyButtonTag;
         lockedLabel.sceneObject.active = info.locked;

@@ -16,6 +16,7 @@ public interface IRevivePriceInfo
     /// <summary>0: it is free.</summary>
     int price { get; }
     int iconIndex { get; }
+    string currency { get; }
 }
 
 public interface IChooseHeroToReviveModel
@@ -49,8 +50,8 @@ public sealed class ChooseHeroToReviveModel(
         [.. deadUnitsIds.Select(heroesRepository.GetHeroBy).OfType<IHero>().Select(hero => new HeroToReviveInfo(hero.avatarResource, hero.id))];
 
     public IRevivePriceInfo GetPriceInfo() => !isFree && revivePrice.currenciesNames.FirstOrDefault() is { } currency
-        ? new RevivePriceInfo(revivePrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency))
-        : new RevivePriceInfo(0, 0);
+        ? new RevivePriceInfo(revivePrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency), currency)
+        : new RevivePriceInfo(0, 0, "");
 
     public void SaveSelectedHero(string name) => selectedHeroName = name;
 
@@ -78,5 +79,5 @@ public sealed class ChooseHeroToReviveModel(
     }
 
     private sealed record HeroToReviveInfo(IHeroResource icon, string heroId) : IHeroToReviveInfo;
-    private sealed record RevivePriceInfo(int price, int iconIndex) : IRevivePriceInfo;
+    private sealed record RevivePriceInfo(int price, int iconIndex, string currency) : IRevivePriceInfo;
 }

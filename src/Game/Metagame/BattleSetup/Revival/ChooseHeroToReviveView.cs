@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Metagame.Heroes.Portraits;
@@ -47,8 +46,7 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
     {
         reviveButtonParams.sceneObject.active = info.price > 0;
         freeLabel.active = info.price == 0;
-        reviveButtonParams.SetParameter("ICON", info.iconIndex.ToString(CultureInfo.InvariantCulture));
-        reviveButtonParams.SetParameter("PRICE", info.price.ToString(CultureInfo.InvariantCulture));
+        if (info.price > 0) reviveButtonParams.Get<Label>().ShowPrice(info.currency, info.price, info.iconIndex);
     }
 
     public void ReviveClicked() => OnReviveButtonClicked?.Invoke();

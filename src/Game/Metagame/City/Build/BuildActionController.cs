@@ -51,7 +51,6 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
             model.GetLocalizedNameFor(building),
             model.GetCurrencySprite(building),
             model.HasEnoughCityLevelFor(building),
-            model.HasEnoughResourcesFor(building),
             model.GetObstacle(building))));
         shown.Open();
     }

@@ -1,7 +1,5 @@
-using System.Globalization;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Metagame.Economy;
@@ -9,7 +7,7 @@ using Viruzurive.Game.Metagame.Economy;
 namespace Viruzurive.Game.Metagame.City.Build;
 
 /// <param name="obstacle">What has to come first; none when it can be built.</param>
-public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, bool showsPrice, bool canPay, string? obstacle);
+public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, bool showsPrice, string? obstacle);
 
 public interface IBuildActionView
 {
@@ -64,8 +62,6 @@ public sealed class BuildActionView : Widget, IBuildActionView
 /// <summary>A building as it will look.</summary>
 public sealed class BuildingPanel : Component
 {
-    private static readonly Vector4 enough = Tint.Parse("#4A2C2A").ToVector4(), lacking = Tint.Parse("#B3261E").ToVector4();
-
     private const float AbovePrice = 44, InPlaceOfPrice = 16;
 
     private ICityBuilding? building;
@@ -100,7 +96,7 @@ public sealed class BuildingPanel : Component
         obstacleLabel.rectangle.anchoredPosition = new(0, pricePanel.active ? AbovePrice : InPlaceOfPrice);
         if (currency is null) return;
         priceIcon.sprite = offer.priceIcon;
-        (priceText.text, priceText.color) = (price.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture), offer.canPay ? enough : lacking);
+        priceText.ShowPrice(currency, price.GetCurrencyAmount(currency));
     }
 
     public void Click() => OnClicked?.Invoke(building!);

@@ -24,7 +24,7 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         Image coin = hurry.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
         hurry.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-        SpeedUpButton speedUp = hurry.sceneObject.Add(new SpeedUpButton { currencyIcon = coin, priceLocalizer = hurry.Label().Get<LocalizedText>(), priceText = hurry.Label() });
+        SpeedUpButton speedUp = hurry.sceneObject.Add(new SpeedUpButton { currency = "gold", currencyIcon = coin, priceLocalizer = hurry.Label().Get<LocalizedText>(), priceText = hurry.Label() });
         hurry.clicked = speedUp.OnClick;
 
         HealingActionView view = window.top.Add(new HealingActionView

@@ -95,7 +95,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         Image coin = button.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
         button.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-        SpeedUpButton made = button.sceneObject.Add(new SpeedUpButton { currencyIcon = coin, priceLocalizer = button.Label().Get<LocalizedText>(), priceText = button.Label() });
+        SpeedUpButton made = button.sceneObject.Add(new SpeedUpButton { currency = "gold", currencyIcon = coin, priceLocalizer = button.Label().Get<LocalizedText>(), priceText = button.Label() });
         button.clicked = made.OnClick;
         return made;
     }

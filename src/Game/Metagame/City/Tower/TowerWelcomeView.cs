@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Metagame.Economy;
 using Viruzurive.Game.Metagame.Profile.Records;
@@ -35,12 +34,13 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     public required Button moneyPriceButton { get; init; }
     public required SceneObject recordsMarker { get; init; }
     public IInfoWidget infoWidget { private get; set; } = null!;
+    public string priceCurrency { get; set; } = "";
 
     public void SetStartPrice(int priceInResources, string priceInMoney)
     {
         bool isFree = priceInResources < 1;
         resourcesPriceIcon.sceneObject.active = resourcesPrice.sceneObject.active = !isFree;
-        resourcesPrice.text = priceInResources.ToString(CultureInfo.InvariantCulture);
+        resourcesPrice.ShowPrice(priceCurrency, priceInResources);
         freePrice.active = isFree;
         moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
         moneyPriceButton.Label().text = priceInMoney;
@@ -65,7 +65,8 @@ public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServi
     {
         if (view is not TowerWelcomeView window) return;
         window.infoWidget = servicesProvider.Require<IInfoWidget>();
-        window.resourcesPriceIcon.sprite = servicesProvider.Require<ICurrencyRepository>().GetCurrencySprite(towerConfig.startPrice.currenciesNames.First(), IconPurpose.BuildingPrice);
+        window.priceCurrency = towerConfig.startPrice.currenciesNames.First();
+        window.resourcesPriceIcon.sprite = servicesProvider.Require<ICurrencyRepository>().GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
         window.ConnectRecords(servicesProvider);
     }
 }

@@ -20,6 +20,7 @@ public interface ILootboxInfo
     string? epicItemsInfo { get; }
     string? mythicalItemsInfo { get; }
     int price { get; }
+    string priceCurrency { get; }
     Sprite? priceIcon { get; }
     bool forPaidLootbox { get; }
     bool forPendingLootbox { get; }
@@ -58,7 +59,7 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
         Find(lootboxId) with { forPendingLootbox = true, openStateProvider = openStateProvider };
 
     public ILootboxInfo GetPaidChestInfo(IPremiumChestInfo chestInfo) =>
-        lootboxesInfo[chestInfo.id] with { price = chestInfo.price, priceIcon = chestInfo.priceIcon, forPaidLootbox = true };
+        lootboxesInfo[chestInfo.id] with { price = chestInfo.price, priceCurrency = chestInfo.priceCurrency, priceIcon = chestInfo.priceIcon, forPaidLootbox = true };
 
     public ILootboxInfo GetChestInfo(string lootboxId) => Find(lootboxId);
 
@@ -78,6 +79,7 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
         public string? epicItemsInfo => texts[InventoryRarity.Epic];
         public string? mythicalItemsInfo => texts[InventoryRarity.Mythical];
         public int price { get; init; }
+        public string priceCurrency { get; init; } = "";
         public Sprite? priceIcon { get; init; }
         public bool forPaidLootbox { get; init; }
         public bool forPendingLootbox { get; init; }

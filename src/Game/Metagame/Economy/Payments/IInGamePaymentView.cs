@@ -27,6 +27,7 @@ public interface IInGamePaymentViewContent : IReleasable
 
     /// <summary>0 is free.</summary>
     int currencyAmount { get; }
+    string currency { get; }
     Sprite? currencyIcon { get; }
     bool adsMethodSupported { get; }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Game.Metagame.Economy.Payments;
@@ -46,7 +45,7 @@ public sealed class InGamePaymentView : Widget, IInGamePaymentView
         bool isFree = content.currencyAmount == 0;
         (amount.sceneObject.active, currencyIcon.sceneObject.active, freeLabel.sceneObject.active) = (!isFree, !isFree, isFree);
         if (isFree) return;
-        amount.text = content.currencyAmount.ToString(CultureInfo.InvariantCulture);
+        amount.ShowPrice(content.currency, content.currencyAmount);
         currencyIcon.sprite = content.currencyIcon;
     }
 

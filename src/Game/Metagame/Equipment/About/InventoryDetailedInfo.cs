@@ -20,6 +20,7 @@ public interface IInventoryDetailedInfo
     float gradeProgressAmount { get; }
     int upgradePrice { get; }
     int upgradeResourceIcon { get; }
+    string upgradeCurrency { get; }
     bool canUpgrade { get; }
     bool canEquipt { get; }
     string limits { get; }
@@ -44,6 +45,7 @@ public sealed class InventoryDetailedInfo(IInventoryShortInfo inventoryShortInfo
     public float gradeProgressAmount => inventoryShortInfo.gradeProgressAmount;
     public int upgradePrice => inventoryShortInfo.upgradePrice;
     public int upgradeResourceIcon => inventoryShortInfo.upgradeResourceIcon;
+    public string upgradeCurrency => inventoryShortInfo.upgradeCurrency;
 
     public sealed class Builder
     {

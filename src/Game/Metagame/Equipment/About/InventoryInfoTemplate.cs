@@ -39,7 +39,7 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             inventoryName = name.Get<LocalizedText>(), rarity = rarity, type = type, limits = limits, upgradeProgress = progress, maxLevel = last, progressBar = bar,
-            upgradePrice = upgrade.Label().Get<LocalizedText>(), upgradeAvailableIcon = available, upgradeButton = upgrade, equiptButton = equipt, infoButton = story,
+            upgradePrice = upgrade.Label(), upgradeAvailableIcon = available, upgradeButton = upgrade, equiptButton = equipt, infoButton = story,
             bonuses = bonuses, avatar = avatar,
         });
         (story.clicked, upgrade.clicked, equipt.clicked) = (view.InfoButtonClicked, view.UpgradeButtonClicked, view.EquiptButtonClicked);

@@ -42,7 +42,7 @@ public sealed class InventoryInfoView : Widget, IInventoryInfoView
     public required Label upgradeProgress { get; init; }
     public required Label maxLevel { get; init; }
     public required Bar progressBar { get; init; }
-    public required LocalizedText upgradePrice { get; init; }
+    public required Label upgradePrice { get; init; }
     public required Image upgradeAvailableIcon { get; init; }
     public required Button upgradeButton { get; init; }
     public required Button equiptButton { get; init; }
@@ -60,8 +60,7 @@ public sealed class InventoryInfoView : Widget, IInventoryInfoView
         info.inventoryResource.ConnectToPortrait(avatar);
         (maxLevel.sceneObject.active, upgradeProgress.sceneObject.active) = (info.achievedMaxLevel, !info.achievedMaxLevel);
         (upgradeProgress.text, progressBar.share) = (info.gradeProgressText, Math.Min(1, info.gradeProgressAmount));
-        upgradePrice.SetParameter("PRICE", info.upgradePrice.ToString(CultureInfo.InvariantCulture));
-        upgradePrice.SetParameter("ICON", info.upgradeResourceIcon.ToString(CultureInfo.InvariantCulture));
+        upgradePrice.ShowPrice(info.upgradeCurrency, info.upgradePrice, info.upgradeResourceIcon);
         upgradeAvailableIcon.sceneObject.active = upgradeButton.sceneObject.active = info.canUpgrade;
         (equiptButton.sceneObject.active, infoButton.sceneObject.active) = (info.canEquipt, story.Length > 0);
         bonuses.FillWith(info.bonuses);

@@ -21,6 +21,9 @@ public interface IInventoryShortInfo
     float gradeProgressAmount { get; }
     int upgradePrice { get; }
     int upgradeResourceIcon { get; }
+
+    /// <summary>Empty at the last level.</summary>
+    string upgradeCurrency { get; }
     bool canUpgrade { get; }
     bool canEquiped { get; }
     bool inventoryInfoWatched { get; }
@@ -36,7 +39,7 @@ public interface IInventoryShortInfo
 
 public sealed record InventoryShortInfo(
     string inventoryId, IInventoryResource inventoryResource, int inventoryLevel, int inventoryMaxLevel, string gradeProgressText, float gradeProgressAmount, int upgradePrice,
-    int upgradeResourceIcon, bool canUpgrade, bool canEquiped, bool inventoryInfoWatched, bool inUse, IHeroResource? heroAvatar, string name, string summary) : IInventoryShortInfo
+    int upgradeResourceIcon, string upgradeCurrency, bool canUpgrade, bool canEquiped, bool inventoryInfoWatched, bool inUse, IHeroResource? heroAvatar, string name, string summary) : IInventoryShortInfo
 {
     public sealed class Builder
     {
@@ -65,7 +68,7 @@ public sealed record InventoryShortInfo(
                 inventory.id, inventory.renderResource, inventory.currentLevel, inventory.levelsTotal,
                 isLast ? interpreter.Translate("default/ID_MAX_GRADE_ACHIEVED") : string.Create(CultureInfo.InvariantCulture, $"{inventory.quantity} / {inventory.nextLevelAmount}"),
                 isLast ? 1 : inventory.quantity / (float)inventory.nextLevelAmount,
-                currency is null ? 0 : inventory.nextLevelPrice!.GetCurrencyAmount(currency), currency is null ? 0 : currencyRepository.GetCurrencyTextIcon(currency),
+                currency is null ? 0 : inventory.nextLevelPrice!.GetCurrencyAmount(currency), currency is null ? 0 : currencyRepository.GetCurrencyTextIcon(currency), currency ?? "",
                 !isLast && inventory.quantity >= inventory.nextLevelAmount, allowEquiped, inventory.infoWatched, inUse,
                 inUse ? heroesRepository.GetHeroBy(inventory.userId)?.miniAvatarResource : null, interpreter.Translate(inventory.nameId), summary ?? inventory.GetSummary(null));
         }

@@ -79,8 +79,8 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
         info.rectangle.Stretch();
         Row numbers = info.transform.AddRow(8, "Numbers");
         numbers.rectangle.sizeDelta = new(100, 20);
-        LocalizedText level = numbers.transform.AddText(TextStyles.Quiet, "inventories/ID_LEVEL_OF").Taking(share: 1).Get<LocalizedText>(),
-            price = numbers.transform.AddText(TextStyles.Quiet, "inventories/ID_PRICE", new(1, .5f)).Get<LocalizedText>();
+        LocalizedText level = numbers.transform.AddText(TextStyles.Quiet, "inventories/ID_LEVEL_OF").Taking(share: 1).Get<LocalizedText>();
+        Label price = numbers.transform.AddText(TextStyles.Quiet, align: new(1, .5f));
         Row copies = info.transform.AddRow(6, "Copies");
         copies.rectangle.sizeDelta = new(100, 22);
         Bar bar = copies.transform.AddBar("good").Taking(share: 1, height: 20);

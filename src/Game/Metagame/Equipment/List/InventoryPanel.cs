@@ -23,7 +23,7 @@ public sealed class InventoryPanel : ComponentUnderProfiler, IInventoryPortrait
     public required LocalizedText level { get; init; }
     public required Label upgradeProgress { get; init; }
     public required Bar progressBar { get; init; }
-    public required LocalizedText upgradePrice { get; init; }
+    public required Label upgradePrice { get; init; }
     public required Image upgradeAvailableIcon { get; init; }
     public required SceneObject upgradeInfoPanel { get; init; }
     public required Button equiptButton { get; init; }
@@ -43,8 +43,7 @@ public sealed class InventoryPanel : ComponentUnderProfiler, IInventoryPortrait
         level.SetParameter("LEVEL", info.inventoryLevel.ToString(CultureInfo.InvariantCulture));
         level.SetParameter("MAX", info.inventoryMaxLevel.ToString(CultureInfo.InvariantCulture));
         (upgradeProgress.text, progressBar.share) = (info.gradeProgressText, Math.Min(1, info.gradeProgressAmount));
-        upgradePrice.SetParameter("PRICE", info.upgradePrice.ToString(CultureInfo.InvariantCulture));
-        upgradePrice.SetParameter("ICON", info.upgradeResourceIcon.ToString(CultureInfo.InvariantCulture));
+        upgradePrice.ShowPrice(info.upgradeCurrency, info.upgradePrice, info.upgradeResourceIcon);
         upgradePrice.sceneObject.active = info.upgradePrice > 0;
         upgradeAvailableIcon.sceneObject.active = canUpgrade = info.canUpgrade;
         letEquipt = info.canEquiped;

@@ -72,7 +72,8 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
         public event PaymentInfoChangedDelegate? OnPaymentChanged;
 
         public string paymentDescription { get; }
-        public int currencyAmount => payment.bill is var bill ? bill.GetCurrencyAmount(bill.currenciesNames.First()) : 0;
+        public int currencyAmount => payment.bill.GetCurrencyAmount(currency);
+        public string currency => payment.bill.currenciesNames.First();
         public Sprite? currencyIcon { get; }
         public bool adsMethodSupported { get; }
         public bool dynamicMessageText => false;

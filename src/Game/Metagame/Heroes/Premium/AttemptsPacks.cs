@@ -41,7 +41,7 @@ public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(string configPat
 }
 
 /// <summary>What one card of the window shows.</summary>
-public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(string attemptsTotal, string titleTerm, Sprite? priceCurrencySprite, string packPriceString);
+public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(string attemptsTotal, string titleTerm, Sprite? priceCurrencySprite, string priceCurrency, int packPrice);
 
 public interface IHeroPremiumLevelUpAttemptsPackSelector
 {
@@ -79,7 +79,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
 
     private HeroHeroPremiumLevelUpAttemptsPackContent Describe(HeroPremiumLevelUpAttemptPackSettings pack) => new(
         pack.attemptsTotal.ToString(CultureInfo.InvariantCulture), pack.titleTerm, currencyRepository.GetCurrencySprite(pack.priceCurrency, IconPurpose.BuildingPrice),
-        pack.priceCurrencyAmount.ToString(CultureInfo.InvariantCulture));
+        pack.priceCurrency, pack.priceCurrencyAmount);
 }
 
 public interface IHeroPremiumLevelUpAttemptsPackValidator

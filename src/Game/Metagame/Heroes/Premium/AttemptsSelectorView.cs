@@ -53,7 +53,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackItem : ComponentUnderProfiler
         attemptsAmount.text = "+" + content.attemptsTotal;
         packTitle.key = content.titleTerm;
         priceCurrencyIcon.sprite = content.priceCurrencySprite;
-        packPrice.text = content.packPriceString;
+        packPrice.ShowPrice(content.priceCurrency, content.packPrice);
     }
 
     public void BuyButtonClicked(int packIndex) => OnSelected?.Invoke(packIndex);

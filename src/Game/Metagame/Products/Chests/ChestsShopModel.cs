@@ -189,7 +189,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         string? currency = bill?.currenciesNames.FirstOrDefault();
         int time = TimeToUnlock(chest.type);
         return new(chest.id, lootbox.nameId, lootboxesRepository.GetLootboxResource(lootbox.type),
-            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency),
+            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency), currency ?? "",
             chest.type == PremiumChestType.Premium ? Math.Max(0, time) : time, chest.label, chest.type,
             chest.type switch { PremiumChestType.Free => "shop/ID_OPEN_CHEST", PremiumChestType.Ads => "shop/ID_WATCH_AD", _ => null },
             chest.type == PremiumChestType.Premium ? guildPassDailyChest.visibleToUser : cityLevelProvider.currentCityLevel >= chest.unlockCityLevel);
@@ -269,8 +269,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     }
 
     private sealed record PremiumChestInfo(
-        string id, string nameId, ILootboxResource avatar, Sprite? priceIcon, int price, int timeToUnlock, ProductLabel label, PremiumChestType type, string? actionNameId, bool chestUnlocked)
-        : IPremiumChestInfo;
+        string id, string nameId, ILootboxResource avatar, Sprite? priceIcon, int price, string priceCurrency, int timeToUnlock, ProductLabel label, PremiumChestType type, string? actionNameId,
+        bool chestUnlocked) : IPremiumChestInfo;
 
     /// <summary>Tells the time until a chest is there again, and that it is.</summary>
     private sealed class Countdown(ChestsShopModel shop, IPremiumChest chest)

@@ -12,6 +12,9 @@ public interface IPremiumChestInfo
     Sprite? priceIcon { get; }
     int price { get; }
 
+    /// <summary>Empty for what isn't sold.</summary>
+    string priceCurrency { get; }
+
     /// <summary>Seconds; -1 for a chest that is always there.</summary>
     int timeToUnlock { get; }
     ProductLabel label { get; }

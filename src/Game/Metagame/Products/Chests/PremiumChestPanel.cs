@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
@@ -37,7 +36,8 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
         info.avatar.ConnectToPortrait(this);
         if (info.timeToUnlock < 0)
         {
-            (price.text, priceIcon.sprite) = (info.price.ToString(CultureInfo.InvariantCulture), info.priceIcon);
+            priceIcon.sprite = info.priceIcon;
+            price.ShowPrice(info.priceCurrency, info.price);
             ShowState(hasPrice: true, waits: false);
         }
         else SetUnlockTime(info.timeToUnlock);

@@ -72,8 +72,8 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
         MercenariesSelectionSet offered = new(unlocked, new MercenariesRerollPayment(gameConfig.mercenaryRerollPrice, payments), Get<IRandom<int>>(), storage);
         UniversalBill reroll = UniversalBill.Parse(gameConfig.mercenaryRerollPrice, "mercenaryRerollPrice");
         string currency = reroll.currenciesNames.First();
-        MercenariesSelectorModel selection = new(offered, heroes, (reroll.GetCurrencyAmount(currency), Get<ICurrencyRepository>().GetCurrencyTextIcon(currency)), Get<IHeroInfoDisplay>(),
-            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
+        MercenariesSelectorModel selection = new(offered, heroes, (reroll.GetCurrencyAmount(currency), Get<ICurrencyRepository>().GetCurrencyTextIcon(currency), currency),
+            Get<IHeroInfoDisplay>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
         servicesProvider.Register(new MercenaryHiredAnalyticsEvent(storage, tracker, city), SubsystemIdentity.RELEASABLE, GameData.Warmode);
         servicesProvider.Register(new MercenariesSetRerolledAnalyticsEvent(selection, tracker), SubsystemIdentity.RELEASABLE, GameData.Warmode);
         MercenariesSelector selector = new(selection, new MercenariesSelectorViewLoader(componentsLocator.mercenariesSelectorViewPrefabLocation, servicesProvider), Get<IMessageDialog>());

@@ -4,6 +4,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene.Speech;
+using Viruzurive.Game.Metagame.Tutorial.Templates;
 
 namespace Viruzurive.Game.Metagame.Warmode.Chapters;
 
@@ -55,10 +56,11 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         Image surface = area.sceneObject.Add(new Image { blocksPointer = true });
         Transform slip = area.AddNameSlip(string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_NAME")).transform.parent!;
         slip.sceneObject.rectangle.Pin(new(.5f, 0), Vector2.Zero, slip.sceneObject.rectangle.sizeDelta);
-        Image tick = slip.AddIcon("tick", name: "Completed").Free(), flag = area.AddIcon("flag", "/large", "Selected"), hand = area.AddIcon("hand", "/large", "Pointer");
+        Image tick = slip.AddIcon("tick", name: "Completed").Free(), flag = area.AddIcon("flag", "/large", "Selected"), hand = area.AddPicture("lesson/hand", name: "Pointer");
         tick.rectangle.Pin(new(1, .5f), new(20, 2), tick.rectangle.sizeDelta);
         flag.rectangle.Pin(new(.5f), new(0, 18), new(64));
-        hand.rectangle.Pin(new(.5f), new(26, -4), new(56));
+        hand.rectangle.Pin(new(.5f), new(62, 30), hand.rectangle.sizeDelta);   // beside the name
+        hand.rectangle.pivot = TutorialHighlightTemplate.HandTip;
         WarmodeWorldViewChapterButton chapter = area.sceneObject.Add(new WarmodeWorldViewChapterButton { touchPointer = hand.sceneObject, selectedIcon = flag, completedMark = tick.sceneObject, mist = mist });
         area.sceneObject.Add(new Button { image = surface }).clicked = chapter.Clicked;
         return chapter;

@@ -55,7 +55,7 @@ public sealed class X2ExpAnnouncementController(
         if (!clock.synchronizedWithExternalClock) messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
         else if (IsAvailable()) messageDialog.ShowMessageId("default/ID_X2EXP_INFO", closedCallback: null);
         else
-            paymentTransaction.PerformPayment(new SkipDelayPayment(GetSkipPrice, () => new ViewContent(clock, IsAvailable, paymentTransaction.Hide, DescribeSkip, GetSkipCost, skipCurrencyIcon)), result =>
+            paymentTransaction.PerformPayment(new SkipDelayPayment(GetSkipPrice, () => new ViewContent(clock, IsAvailable, paymentTransaction.Hide, DescribeSkip, GetSkipCost, config.skipCurrencyName, skipCurrencyIcon)), result =>
             {
                 if (result.success) BeginAtOnce(result.spentCurrencies);
             });
@@ -129,9 +129,9 @@ public sealed class X2ExpAnnouncementController(
         private readonly Func<int> price;
 
         /// <param name="isOver">The wait has ended by itself: there is nothing to sell any more.</param>
-        public ViewContent(IClock clock, Func<bool> isOver, Action hide, Func<string> describe, Func<int> price, Sprite? currencyIcon)
+        public ViewContent(IClock clock, Func<bool> isOver, Action hide, Func<string> describe, Func<int> price, string currency, Sprite? currencyIcon)
         {
-            (this.describe, this.price, this.currencyIcon) = (describe, price, currencyIcon);
+            (this.describe, this.price, this.currency, this.currencyIcon) = (describe, price, currency, currencyIcon);
             SecondHand secondHand = default;
             Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
 
@@ -147,6 +147,7 @@ public sealed class X2ExpAnnouncementController(
 
         public string paymentDescription => describe();
         public int currencyAmount => price();
+        public string currency { get; }
         public Sprite? currencyIcon { get; }
         public bool adsMethodSupported => false;
         public bool dynamicMessageText => true;

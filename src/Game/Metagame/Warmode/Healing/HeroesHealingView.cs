@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.BattleScene;
@@ -91,10 +90,8 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
     private void FillHealPrice()
     {
         DamagedHeroesHealPrice price = viewContent!.healPrice;
-        LocalizedText text = paidButton.Label().Get<LocalizedText>();
-        text.key = price.amount < 1 ? "default/ID_HEAL_ALL_FREE" : "default/ID_HEAL_ALL";
-        text.SetParameter("ICON", price.currencyIcon.ToString(CultureInfo.InvariantCulture));
-        text.SetParameter("PRICE", price.amount.ToString(CultureInfo.InvariantCulture));
+        paidButton.Label().Get<LocalizedText>().key = price.amount < 1 ? "default/ID_HEAL_ALL_FREE" : "default/ID_HEAL_ALL";
+        if (price.amount > 0) paidButton.Label().ShowPrice(price.currency, price.amount, price.currencyIcon);
     }
 
     private void SetUserHeroHealth(string heroId, float healthPercent)

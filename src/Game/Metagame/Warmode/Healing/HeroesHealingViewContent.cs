@@ -30,7 +30,7 @@ public interface IHeroesHealingViewContent : IReleasable
 public sealed record DamagedHeroInfo(string id, IHeroResource avatar, float healthPercent);
 
 /// <param name="currencyIcon">Its number among the pictures in texts.</param>
-public readonly record struct DamagedHeroesHealPrice(int amount, int currencyIcon);
+public readonly record struct DamagedHeroesHealPrice(int amount, string currency, int currencyIcon);
 
 public interface IHeroesHealingViewContentProvider
 {
@@ -62,7 +62,7 @@ public sealed class HeroesHealingViewContentProvider(IHeroesHealthProvider healt
         public int damagedHeroesTotal => damagedHeroes.Count;
 
         public DamagedHeroesHealPrice healPrice => healthProvider.GetHeroesHealPrice(damagedHeroes.Select(hero => hero.HealthId())) is { } bill && bill.currenciesNames.FirstOrDefault() is { } currency
-            ? new(bill.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency)) : default;
+            ? new(bill.GetCurrencyAmount(currency), currency, currencyRepository.GetCurrencyTextIcon(currency)) : default;
 
         public DamagedHeroInfo GetDamagedHeroAt(int index)
         {

@@ -68,7 +68,7 @@ public interface IMercenariesSelectorModel
 }
 
 /// <param name="rerollPriceCurrencyIconIndex">Its number among the pictures in texts.</param>
-public sealed record MercenariesSelectorInfo(IReadOnlyList<MercenaryHeroInfo> heroes, int rerollPrice, int rerollPriceCurrencyIconIndex, bool rerollAvailable);
+public sealed record MercenariesSelectorInfo(IReadOnlyList<MercenaryHeroInfo> heroes, int rerollPrice, int rerollPriceCurrencyIconIndex, string rerollPriceCurrency, bool rerollAvailable);
 
 /// <param name="heroHired">He is the marked one.</param>
 public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool heroHired);
@@ -76,7 +76,7 @@ public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, stri
 /// <param name="rerollPrice">And the number of its currency's picture.</param>
 /// <param name="healthProvider">They come in good health.</param>
 public sealed class MercenariesSelectorModel(
-    IMercenariesSelectionSet mercenariesSet, IHeroesRepository heroesRepository, (int Amount, int Icon) rerollPrice, IHeroInfoDisplay heroInfoDisplay, IHeroesHealthProvider healthProvider)
+    IMercenariesSelectionSet mercenariesSet, IHeroesRepository heroesRepository, (int Amount, int Icon, string Currency) rerollPrice, IHeroInfoDisplay heroInfoDisplay, IHeroesHealthProvider healthProvider)
     : ObjectUnderProfiler, IMercenariesSelectorModel
 {
     public event MercenariesSelectionSetChangedDelegate? OnMercenariesChanged;
@@ -88,7 +88,7 @@ public sealed class MercenariesSelectorModel(
         IHero[] heroes = [.. mercenariesSet.heroIds.Select(heroesRepository.GetHeroBy).OfType<IHero>()];
         string marked = selectedMercenaryId.Length > 0 ? selectedMercenaryId : heroes.FirstOrDefault()?.id ?? "";
         return new([.. heroes.Select(hero => new MercenaryHeroInfo(hero.id, hero.miniAvatarResource, hero.nameId, hero.id == marked))],
-            rerollPrice.Amount, rerollPrice.Icon, mercenariesSet.rerollAvailable);
+            rerollPrice.Amount, rerollPrice.Icon, rerollPrice.Currency, mercenariesSet.rerollAvailable);
     }
 
     public void Reroll() => mercenariesSet.GenerateNewHeroes(() => OnMercenariesChanged?.Invoke());

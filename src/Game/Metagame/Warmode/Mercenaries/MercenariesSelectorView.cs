@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
@@ -52,9 +51,7 @@ public sealed class MercenariesSelectorView : Widget, IMercenariesSelectorView
             items[i].sceneObject.active = i < info.heroes.Count;
             if (i < info.heroes.Count) items[i].FillWith(info.heroes[i]);
         }
-        LocalizedText price = rerollButton.Label().Get<LocalizedText>();
-        price.SetParameter("PRICE", info.rerollPrice.ToString(CultureInfo.InvariantCulture));
-        price.SetParameter("ICON", info.rerollPriceCurrencyIconIndex.ToString(CultureInfo.InvariantCulture));
+        rerollButton.Label().ShowPrice(info.rerollPriceCurrency, info.rerollPrice, info.rerollPriceCurrencyIconIndex);
         rerollButton.sceneObject.active = info.rerollAvailable;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
@@ -57,7 +56,9 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         for (int i = 0; i < slotsGroups.Length; i++) slotsGroups[i].active = info.slotsTotal == i + 1;
         openButton.sceneObject.active = !info.forPaidLootbox && info.canBeOpened;
         buyButton.sceneObject.active = info.forPaidLootbox;
-        if (info.forPaidLootbox) (price.text, priceIcon.sprite) = (info.price.ToString(CultureInfo.InvariantCulture), info.priceIcon);
+        if (!info.forPaidLootbox) return;
+        priceIcon.sprite = info.priceIcon;
+        price.ShowPrice(info.priceCurrency, info.price);
     }
 
     /// <summary>By the player, who is then done with it. Whoever hides the window doesn't end his interest.</summary>

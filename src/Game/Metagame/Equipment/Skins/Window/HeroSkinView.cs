@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
@@ -65,7 +64,7 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
         buttonBuy.sceneObject.active = task is { gold: > 0 } && !isDone;
         if (task is not null)
         {
-            buttonBuy.Label().text = string.Create(CultureInfo.InvariantCulture, $"<sprite name=\"gold\"> {task.gold}");
+            buttonBuy.Label().ShowPrice("gold", task.gold, picture: 0);
             (spellDesc.active, spellDescJustSkin.active) = (!task.sameSpells, task.sameSpells);
         }
         (buttonFree.sceneObject.active, buttonViewAd.sceneObject.active) = (task is not null && !isAdvert, isAdvert);

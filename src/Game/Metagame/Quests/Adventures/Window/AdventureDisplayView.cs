@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
@@ -89,7 +90,7 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         (restrictionsLabel.text, descriptionLabel.text) = (info.restrictions, info.description);
         postcard.Tell(info.postcard);
         outcome.Tell(info.outcome);
-        refreshPriceLabel.text = info.refreshPrice;
+        refreshPriceLabel.ShowPrice("gold", int.Parse(info.refreshPrice, CultureInfo.InvariantCulture));
         ShowPrice(info.interruptionPrice);
         actionsPanel.Show(info.adventureState);
         timeLabel.sceneObject.active = info.adventureState != AdventureState.Completed;
@@ -101,7 +102,7 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
 
     private void ShowPrice(string price)
     {
-        interruptionPriceLabel.text = price;
+        interruptionPriceLabel.ShowPrice("gold", int.Parse(price, CultureInfo.InvariantCulture));
         (freePriceLabel.active, interruptionPricePanel.active) = (price == "0", price != "0");
     }
 

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Text;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+/// <summary>Whoever pays for what the windows offer. The manager of all windows knows him.</summary>
+public interface IPayer
+{
+    event Action OnPurseChanged;
+
+    bool CanPay(string currency, int amount);
+}
+
+public static class KitPrices
+{
+    /// <summary>Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".</summary>
+    /// <param name="picture">The currency's number among the pictures in texts; none where its picture stands before the label.</param>
+    public static void ShowPrice(this Label label, string currency, int amount, int? picture = null) => label.Tag().Show(currency, amount, picture);
+
+    /// <summary>For what costs nothing now.</summary>
+    public static void ShowInPlaceOfPrice(this Label label, string text)
+    {
+        label.Tag().Forget();
+        label.text = text;
+    }
+
+    private static PriceTag Tag(this Label label) => label.Find<PriceTag>() ?? label.sceneObject.Add<PriceTag>();
+}
+
+/// <summary>Keeps the price on its label true while the purse changes.</summary>
+public sealed class PriceTag : ComponentUnderProfiler
+{
+    private const string Lacking = "#B3261E", LackingOnDark = "#FF927C";
+
+    private string? currency;
+    private int amount;
+    private int? picture;
+
+    private IPayer? Payer => UIManager.Existing(world)?.payer;
+
+    public void Show(string currency, int amount, int? picture)
+    {
+        (this.currency, this.amount, this.picture) = (currency, amount, picture);
+        Write();
+    }
+
+    public void Forget() => currency = null;
+
+    protected override void Created()
+    {
+        if (Payer is { } payer) Listen(() => payer.OnPurseChanged += Write, () => payer.OnPurseChanged -= Write);
+    }
+
+    private void Write()
+    {
+        if (currency is null) return;
+        string price = amount.ToString(CultureInfo.InvariantCulture);
+        if (Payer?.CanPay(currency, amount) == false) price = $"<color={(Get<Label>().style.Colour.Green > 128 ? LackingOnDark : Lacking)}>{price}</color>";
+        if (picture is { } number) price = string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={number}>\u00a0{price}");
+        if (Find<LocalizedText>() is { key.Length: > 0 } translated) translated.SetParameter("PRICE", price);
+        else Get<Label>().text = price;
+    }
+}
