@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Figures;
 using Viruzurive.Common.Json;
 
 namespace Viruzurive.Art.Figures;
@@ -20,8 +21,9 @@ public sealed class FighterBook(ContentFolder content)
     /// <param name="dress">Makes somebody alike of him: in another coat, with empty hands.</param>
     public FighterDesign Read(string name, Func<FigureRecipe, FigureRecipe> dress)
     {
-        string file = FileOf(name);
-        FigureRecipe recipe = dress(StrictJson.ReadFile<FigureRecipe>(content.PathOf(file)));
+        (string person, int rank) = Seasoned.Read(name);
+        string file = FileOf(person);
+        FigureRecipe recipe = Uniforms.Dress(dress(StrictJson.ReadFile<FigureRecipe>(content.PathOf(file))), rank);
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
         return new(name,
             Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file),

@@ -50,7 +50,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     public IEnumerator CreateUnitViews(GameFlowBattleLoaderHelper loader)
     {
         Unit[] unseen = [.. host.match.units.Where(unit => groundView.GetUnitById(unit) is null)];
-        GameService.ResourceManager.pictures.figures.Load(unseen.Select(unit => unit.hero.character));
+        GameService.ResourceManager.pictures.figures.Load(unseen.Select(unit => unit.hero.figure));
         loader.SetSteps(unseen.Length);
         foreach (Unit unit in unseen)
         {

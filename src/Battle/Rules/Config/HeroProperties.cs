@@ -1,3 +1,4 @@
+using Viruzurive.Common.Figures;
 using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Rules.Config;
@@ -19,6 +20,8 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
     public string avatarIcon { get; } = src.avatarIcon;
     public string avatarMiniIcon { get; } = src.avatarMiniIcon;
     public string character { get; } = src.character;
+    /// <summary>The character as he stands on the field.</summary>
+    public string figure { get; } = Seasoned.NameOf(src.character, src.rank);
     public float scale { get; } = src.scale;
     public string locId { get; } = src.locId;
     public string locShortNameId { get; } = src.locShortNameId;

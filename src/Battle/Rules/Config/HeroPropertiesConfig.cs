@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Battle.Rules.Config;
 
@@ -40,6 +41,7 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
         public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) => character is null ? Train(recruit) : Train(recruit) with
         {
             character = character,
+            rank = 0,
             locId = $"hero/ID_{id}_NAME",
             locShortNameId = $"hero/ID_{id}_SHORT_NAME",
             locDescId = $"hero/ID_{id}_DESCRIPTION",
@@ -51,6 +53,7 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
         private HeroPropertiesSrc Train(HeroPropertiesSrc recruit) => recruit with
         {
             id = id,
+            rank = Seasoned.RankAt(initialLevel),
             initialLevel = initialLevel,
             vitality = vitality,
             might = might,

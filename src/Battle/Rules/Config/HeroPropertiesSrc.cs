@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 
@@ -18,6 +19,9 @@ public sealed record HeroPropertiesSrc
     public string avatarMiniIcon { get; init; } = "";
     /// <summary>The unit's visual template.</summary>
     public string character { get; init; } = "";
+    /// <summary>Of somebody who has been at it for longer than others of his kind. His figure shows it.</summary>
+    [JsonIgnore]
+    public int rank { get; init; }
     public float scale { get; init; } = 1;
     public int initialLevel { get; init; }
     public bool titan { get; init; }

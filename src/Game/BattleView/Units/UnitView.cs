@@ -37,7 +37,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public void InitView(Unit unit)
     {
         this.unit = unit;
-        animator = UnitLook.Create(transform, unit.hero.character, groundView.resources.pictures.figures);
+        animator = UnitLook.Create(transform, unit.hero.figure, groundView.resources.pictures.figures);
         if (unit.hero.titan) animator.titanHeightMod = TitanHeight;
         visual = animator.sceneObject;
     }
