@@ -52,7 +52,7 @@ public sealed class ChapterTests
             game.Stage.Click(place);
         }
         game.Run(1.5f);
-        game.Stage.Click(game.Stage.world.scenes.FindAll<WarmodeWorldViewChapterButton>().ElementAt(1).sceneObject.rectangle.worldMiddle);
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));   // at the edge of the land
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
 

@@ -53,7 +53,8 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
     {
         Vector2 place = WorldPictures.Places[index];
         RectTransform area = land.AddPlace(string.Create(CultureInfo.InvariantCulture, $"Chapter{index + 1}")).Pin(new(0, 1), new(place.X - reach.X / 2, reach.Y / 2 - place.Y), reach);
-        Image surface = area.sceneObject.Add(new Image { blocksPointer = true });
+        (Vector2 corner, Vector2 size) = WorldPictures.MistBox(index);
+        Image surface = area.AddPlace("Surface").Pin(new(0, 1), (corner - place + reach / 2) * new Vector2(1, -1), size).sceneObject.Add(new Image { blocksPointer = true });
         Transform slip = area.AddNameSlip(string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_NAME")).transform.parent!;
         slip.sceneObject.rectangle.Pin(new(.5f, 0), Vector2.Zero, slip.sceneObject.rectangle.sizeDelta);
         Image tick = slip.AddIcon("tick", name: "Completed").Free(), flag = area.AddIcon("flag", "/large", "Selected"), hand = area.AddPicture("lesson/hand", name: "Pointer");
@@ -62,7 +63,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         hand.rectangle.Pin(new(.5f), new(62, 30), hand.rectangle.sizeDelta);   // beside the name
         hand.rectangle.pivot = TutorialHighlightTemplate.HandTip;
         WarmodeWorldViewChapterButton chapter = area.sceneObject.Add(new WarmodeWorldViewChapterButton { touchPointer = hand.sceneObject, selectedIcon = flag, completedMark = tick.sceneObject, mist = mist });
-        area.sceneObject.Add(new Button { image = surface }).clicked = chapter.Clicked;
+        surface.sceneObject.Add(new Button { image = surface }).clicked = chapter.Clicked;
         return chapter;
     }
 

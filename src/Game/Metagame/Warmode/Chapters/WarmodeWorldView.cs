@@ -164,6 +164,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
     public void Invite(IAudioPlayer? audioPlayer)
     {
         (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);
+        transform.SetAsLastSibling();   // at its borders its neighbours don't get in the way
         Transform hand = touchPointer.transform;
         hand.localScale = Vector3.One;
         world.tweens.To(() => hand.localScale, value => hand.localScale = value, new Vector3(1.25f), .6f).Loops(Tween.Endless, LoopKind.BackAndForth).For(this);
