@@ -1,11 +1,11 @@
 using System.Diagnostics;
+using Viruzurive.BattleScene.Hud.Widgets;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.BattleScene.Hud.Widgets;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start.Configs;
 

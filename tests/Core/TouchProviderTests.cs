@@ -1,5 +1,4 @@
 using Viruzurive.Core.Screens;
-using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Tests.Core.Windows;

@@ -36,7 +36,7 @@ public sealed class CampaignTests
     private static string[] Play(bool isKilled)
     {
         using FreshFolder folder = new();
-        using Player player = new(folder.path, Habit.All[0], seed: 1, CampaignCommand.FirstEvening);
+        using Bench.Campaign.Player player = new(folder.path, Habit.All[0], seed: 1, CampaignCommand.FirstEvening);
         player.Play(Days, isKilled);
         return
         [

@@ -1,8 +1,7 @@
-using Viruzurive.Core.Loading;
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Bench;
 

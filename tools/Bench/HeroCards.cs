@@ -3,10 +3,10 @@ using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Cards;
-using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Start;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Bench;
 

@@ -1,8 +1,7 @@
 using System.Diagnostics;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Profile.Storage;
-using Viruzurive.Game.Metagame.Quests.Statistics;
+using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Bench;
 

@@ -1,5 +1,7 @@
 using System.Globalization;
+using Viruzurive.Bench.Arena;
 using Viruzurive.Bench.Campaign;
+using Viruzurive.Bench.Duels;
 using Viruzurive.Bench.Simulate;
 using Viruzurive.Common.Json;
 using Viruzurive.Core.Loading;
@@ -16,6 +18,9 @@ internal static class Program
     {
         if (words is ["simulate", ..]) return SimulateCommand.Run(words.AsSpan(1));
         if (words is ["campaign", ..]) return CampaignCommand.Run(words.AsSpan(1));
+        if (words is ["arena", ..]) return ArenaCommand.Run(words.AsSpan(1));
+        if (words is ["duels", ..]) return DuelsCommand.Run(words.AsSpan(1));
+        if (words is ["counters", ..]) return CountersCommand.Run(words.AsSpan(1));
         if (words.Length > 1)
         {
             Console.Error.WriteLine($"\"{words[1]}\" means nothing here: ./bench measures one figure, or all.");

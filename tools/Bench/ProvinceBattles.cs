@@ -3,17 +3,16 @@ using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Core.Loading;
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Warmode.Battles;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Bench;
 

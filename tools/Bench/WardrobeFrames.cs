@@ -2,8 +2,8 @@ using Viruzurive.Core.Services;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
-using Viruzurive.Game.Metagame.Equipment.List;
 using Viruzurive.Game.Start;
+using Viruzurive.PlayerView.Equipment.List;
 
 namespace Viruzurive.Bench;
 

@@ -1,8 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleView.Sounds.Voices;
 using Viruzurive.Common.Content;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Sound;
-using Viruzurive.Game.BattleView.Sounds.Voices;
 
 namespace Viruzurive.Tools.Check;
 

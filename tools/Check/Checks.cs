@@ -1,24 +1,24 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Checks;
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Pictures;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
-using Viruzurive.Game.Metagame.City.Houses;
-using Viruzurive.Game.BattleScene.Speech;
-using Viruzurive.Game.BattleView.Effects;
-using Viruzurive.Game.BattleView.Pictures;
-using Viruzurive.Game.Metagame.Equipment;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Quests.Adventures;
-using Viruzurive.Game.Metagame.Quests.Lists;
-using Viruzurive.Game.Metagame.Skirmish;
-using Viruzurive.Game.Metagame.Tutorial;
-using Viruzurive.Game.Metagame.Warmode.Map;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.Lessons;
+using Viruzurive.Metagame.Quests;
+using Viruzurive.Metagame.Skirmish;
+using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.PlayerView.Equipment;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tools.Check;
 

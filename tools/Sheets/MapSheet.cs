@@ -5,12 +5,12 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Pictures;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Common.Vectors;
-using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 

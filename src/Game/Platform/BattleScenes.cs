@@ -1,14 +1,13 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Engine.Canvas;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Banners;
-using Viruzurive.Game.BattleScene.Hud;
-using Viruzurive.Game.BattleScene.Speech;
-using Viruzurive.Game.BattleScene.Tools;
-using Viruzurive.Game.Metagame.General;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Platform;
 

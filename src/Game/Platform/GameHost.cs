@@ -7,9 +7,9 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Skirmish;
+using Viruzurive.Player.City;
 
 namespace Viruzurive.Game.Platform;
 
@@ -33,7 +33,7 @@ public sealed class GameHost : IDisposable
         (this.machine, this.platform) = (machine, platform);
         world.resources.content = platform.content;
         machine.AddGameResources(platform.pictureFolder);
-        world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, new ViewTemplates(typeof(GameHost).Assembly)));
+        world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, MachineExtensions.AllTemplates()));
         world.resources.Add(new SongClips(platform.sound.library));
         Localization.table = platform.texts;
         world.hooks.OnFlush += EndFrame;

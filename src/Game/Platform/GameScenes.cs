@@ -1,7 +1,7 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Skirmish;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Platform;
 

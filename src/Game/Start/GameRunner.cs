@@ -1,14 +1,14 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Screens;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
-using Viruzurive.Game.Metagame.Economy.DailyBonus;
-using Viruzurive.Game.Metagame.Products.DeepLinks;
-using Viruzurive.Game.Metagame.Profile.Server;
-using Viruzurive.Game.Metagame.Rating;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Lessons.FirstBattle;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Online;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Rating;
 
 namespace Viruzurive.Game.Start;
 

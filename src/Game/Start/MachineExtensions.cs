@@ -1,22 +1,29 @@
 using Viruzurive.Art.Chapters;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Grounds;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleView.Effects;
-using Viruzurive.Game.Metagame.Warmode.Fog;
-using Viruzurive.Game.Metagame.Warmode.Map.Layout;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Game.Start;
 
 public static class MachineExtensions
 {
+    /// <summary>Of each project that has views.</summary>
+    public static ViewTemplates AllTemplates() => new(typeof(GroundView).Assembly, typeof(SceneManager).Assembly, typeof(MetagameView).Assembly, typeof(CityBuilderView).Assembly);
+
     /// <summary>Lets the game's views be made on this machine: their templates, their pictures, and the icons in their texts.</summary>
     /// <param name="pictureFolder">Where drawn pictures are kept for the next start; beside the program if none is named. Others' files in it are deleted.</param>
     public static void AddGameResources(this Machine machine, string? pictureFolder = null)
     {
         pictureFolder ??= Path.Combine(AppContext.BaseDirectory, "pictures");
-        machine.world.resources.Add(new ViewTemplates(typeof(MachineExtensions).Assembly));
+        machine.world.resources.Add(AllTemplates());
         PictureBaker baker = new(pictureFolder);
         machine.world.resources.Add<Sprite>(new PictureShelf(machine.world, machine.batch.textures, baker));
         machine.world.resources.Add(new FigureShelf(machine.world, machine.batch.textures, baker));

@@ -2,12 +2,11 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Screens;
-using Viruzurive.Game.Metagame.Profile.Languages;
-using Viruzurive.Game.Metagame.Profile.Loading;
-using Viruzurive.Game.Metagame.Profile.Platform;
-using Viruzurive.Game.Metagame.Store.Payments;
 using Viruzurive.Game.Platform;
-using Viruzurive.Game.Tools;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.Languages;
+using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.Game.Start;
 

@@ -5,16 +5,15 @@ using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
-using Viruzurive.Game.Metagame.Ads;
-using Viruzurive.Game.Metagame.Analytics;
-using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
-using Viruzurive.Game.Metagame.Economy.DailyBonus;
-using Viruzurive.Game.Metagame.Profile.Cloud;
-using Viruzurive.Game.Metagame.Profile.Languages;
-using Viruzurive.Game.Metagame.Profile.Loading;
-using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.Metagame.Lessons.FirstBattle;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Lessons;
+using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Analytics;
+using Viruzurive.PlayerView.Profile.Cloud;
+using Viruzurive.PlayerView.Profile.Languages;
 
 namespace Viruzurive.Game.Start;
 

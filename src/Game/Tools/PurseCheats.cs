@@ -1,10 +1,10 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Game.Metagame.MainScreen;
 using Viruzurive.Engine.Input;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Game.Tools;
 

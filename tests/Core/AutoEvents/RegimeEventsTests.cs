@@ -1,7 +1,6 @@
-using Viruzurive.Game.Metagame.MainScreen;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Game.Metagame.AutoEvents;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Core.AutoEvents;

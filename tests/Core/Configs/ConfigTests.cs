@@ -1,8 +1,7 @@
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Metagame.Ads;
-using Viruzurive.Game.Metagame.Economy;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Ads;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Core.Configs;

@@ -4,7 +4,6 @@ using System.Text;
 using Viruzurive.Common.Chance;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Metagame.Profile.Languages;
 
 namespace Viruzurive.Tests.Core.Device;
 

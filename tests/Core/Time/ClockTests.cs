@@ -1,8 +1,7 @@
-using Viruzurive.Engine.Frames;
-using Viruzurive.Game.Metagame.Profile.Clocks;
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Profile.Server;
-using Viruzurive.Tests.Game.Metagame.Profile;
+using Viruzurive.Player.Online;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.Clocks;
+using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Core.Time;
 

@@ -1,7 +1,5 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.Start;
 

@@ -1,9 +1,8 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Tutorial;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
 

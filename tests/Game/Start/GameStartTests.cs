@@ -1,12 +1,11 @@
-using Viruzurive.Gallery.Pages.Lessons;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
 

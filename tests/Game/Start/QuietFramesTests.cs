@@ -1,8 +1,7 @@
-using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.Store;
-using Viruzurive.Game.Metagame.Tutorial;
-using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Tests.Game.Start;
 

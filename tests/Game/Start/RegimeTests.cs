@@ -1,6 +1,5 @@
-using Viruzurive.Core.Windows;
 using Viruzurive.Game.Start.Configs;
-using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
 

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.Game.Start;
 

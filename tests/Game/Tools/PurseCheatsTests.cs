@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Money;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Game.Tools;

@@ -1,5 +1,5 @@
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Campaign;
 

@@ -1,12 +1,11 @@
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Build;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Economy.Payments;
 using Viruzurive.Core.Configs;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Build;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -84,7 +83,7 @@ internal static class Building
         }
     }
 
-    private static double Rank(WindowlessGame game, ICityBuilding house) => house.name switch
+    public static double Rank(WindowlessGame game, ICityBuilding house) => house.name switch
     {
         "Heal" when house.currentGradeLevel == 0 => 0,
         "Tavern" or "Mage" or "Elf" or "Barrack" or "Tabernacle" or "Pyramid" => 1,

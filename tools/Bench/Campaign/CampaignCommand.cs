@@ -1,8 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Viruzurive.Common.Logging;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -21,7 +20,9 @@ internal static class CampaignCommand
 
     public const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
 
-    private const int PlayersOfAKind = 3, MostDays = 120;
+    public const int MostDays = 120;
+
+    private const int PlayersOfAKind = 3;
 
     public static int Run(ReadOnlySpan<string> words)
     {
@@ -79,7 +80,7 @@ internal static class CampaignCommand
         Print(Difficulty.Measure([player]));
     }
 
-    private static Player[] PlayAll(int days, int seed, bool isKilled)
+    public static Player[] PlayAll(int days, int seed, bool isKilled)
     {
         (Habit Habit, int Seed)[] kinds = [.. from habit in Habit.All from number in Enumerable.Range(0, PlayersOfAKind) select (habit, seed + number)];
         Player[] players = new Player[kinds.Length];
@@ -93,6 +94,7 @@ internal static class CampaignCommand
     private static void PlayTogether(int days, int seed, bool isKilled)
     {
         Player[] players = PlayAll(days, seed, isKilled);
+        Incomes.Print(players);
         ProvinceResult[] provinces = Difficulty.Measure(players);
         foreach (Habit habit in Habit.All)
         {

@@ -1,9 +1,8 @@
 using System.Globalization;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Equipment;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 

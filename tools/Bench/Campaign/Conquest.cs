@@ -1,12 +1,12 @@
 using Viruzurive.Core.Services;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Quests.Adventures;
-using Viruzurive.Game.Metagame.Warmode;
-using Viruzurive.Game.Metagame.Warmode.Healing;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Warmode.Healing;
+using Viruzurive.Player.Adventures;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -76,6 +76,7 @@ internal sealed class Conquest(Player player)
         game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
         if (map.Attack(target, team) is not { } battle) return;
         player.diary.Fight(target, battle.isWon, isArmy, isNew);
+        if (battle.isWon) player.events?.Drop("Warmode");
         if (battle.isWon && target.chapterExit && game.Get<IWarmodeStorage>().currentChapter == 4) player.isDone = true;
         player.Spend(BattleMinutes + RoundMinutes * battle.rounds + (isNew ? SpeechMinutes : 0));
     }

@@ -1,11 +1,10 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Build;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Warmode;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Metagame.City.Build;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -40,6 +39,10 @@ internal sealed class Diary
     public List<EveningReport> Evenings { get; } = [];
     public IEnumerable<Attempt> Attempts => attempts.Values;
     public HashSet<string> Worn { get; } = [];
+
+    /// <summary>Parcels and offers, as often as he had them.</summary>
+    public Dictionary<string, int> Waits { get; } = [];
+    public List<string> Taken { get; } = [];
 
     /// <summary>The highest grade of each house.</summary>
     public Dictionary<string, int> Houses { get; } = [];
@@ -76,6 +79,9 @@ internal sealed class Diary
             int grade = houses.GetBuildingBy(name)!.currentGradeLevel;
             if (grade > Houses.GetValueOrDefault(name)) Houses[name] = grade;
         }
+        IBuildActionModel model = player.game.Get<IBuildActionModel>();
+        foreach (ICityBuilding house in Building.Open(player.game, model).Where(house => Building.Rank(player.game, house) < 3 && !model.HasEnoughResourcesFor(house)))
+            Waits[$"{house.name} {house.currentGradeLevel + 1}"] = Waits.GetValueOrDefault($"{house.name} {house.currentGradeLevel + 1}") + 1;
         minutes += player.habit.Minutes - Math.Max(0, player.minutesLeft);
         Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes.Max(hero => hero.currentLevel),
             heroes.Length, lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));

@@ -11,12 +11,13 @@ internal static class Evening
     private static readonly Action<Player>[] town =
     [
         Gifts.NameTown, Gifts.TakeDaily, Gifts.TakeReturners, Gifts.TakeQuests, Gifts.TakeDeeds, Gifts.OpenFreeChest, Gifts.OpenChests,
-        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests,
+        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Stalls.TakeWhatIsFree, Stalls.Visit, Exchange.Swap, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests, Arena.Muster.Take,
     ];
 
     public static void Spend(Player player)
     {
         player.Spend(LookingAbout);
+        player.events?.Look();
         LookAtTown(player);
         if (Tower.IsWorthIt(player)) Tower.Climb(player);
         Conquest conquest = new(player);
@@ -36,6 +37,7 @@ internal static class Evening
             LookAtTown(player);
             if (!conquest.Go(map)) break;
         }
+        player.events?.Look();
         LookAtTown(player);
     }
 

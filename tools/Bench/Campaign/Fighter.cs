@@ -1,6 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Game.Metagame.Heroes;
+using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Bench.Campaign;
 

@@ -1,16 +1,13 @@
 using Viruzurive.Core.Configs;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Actions;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Obelisk;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.DailyBonus;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
-using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
-using Viruzurive.Game.Metagame.Products.Chests;
-using Viruzurive.Game.Metagame.Quests.Slots;
-using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Actions;
+using Viruzurive.Metagame.City.Obelisk;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Quests;
+using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Gifts.Returners;
 
 namespace Viruzurive.Bench.Campaign;
 

@@ -1,13 +1,14 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.LevelUp;
-using Viruzurive.Game.Metagame.Quests.Adventures;
-using Viruzurive.Game.Metagame.Quests.Adventures.Goals;
-using Viruzurive.Game.Metagame.Quests.Statistics;
-using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Adventures.Goals;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Player.Adventures;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Bench.Campaign;
 

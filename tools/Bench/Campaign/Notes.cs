@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 

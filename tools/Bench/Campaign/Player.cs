@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Game.Metagame.Tutorial;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -23,6 +23,9 @@ internal sealed class Player : IDisposable
         using (PreferenceStore preferences = new(folder)) TutorialStorage.LearnAll(preferences);
         game = new(folder, start, seed);
         diary = new(this);
+        if (Environment.GetEnvironmentVariable("PLANNED_EVENTS") is not { Length: > 0 } planned) return;
+        events = new(this, planned);
+        events.Listen();
     }
 
     public Habit habit { get; }
@@ -51,6 +54,23 @@ internal sealed class Player : IDisposable
         }
     }
 
+    /// <summary>From the folder that PLANNED_EVENTS names.</summary>
+    public PlannedEvents? events { get; private set; }
+
+    /// <summary>One day; whoever listens to the game listens again when it was started anew.</summary>
+    public Action? Reopened { get; set; }
+
+    public void PlayDay(int day, Action reopened)
+    {
+        Reopened = reopened;
+        game.chance.State = new RandomGenerator(unchecked(seed * 1_000_003 + day)).State;
+        game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
+        game.EndFrame();
+        minutesLeft = habit.Minutes;
+        Evening.Spend(this);
+        diary.EndDay();
+    }
+
     public void Spend(double minutes)
     {
         minutesLeft -= minutes;
@@ -69,6 +89,8 @@ internal sealed class Player : IDisposable
         game = new(folder, now, seed);
         game.chance.State = drawn;
         diary.Open();
+        events?.Listen();
+        Reopened?.Invoke();
     }
 
     /// <summary>What lies on the disk while the game still runs: nobody has said goodbye to it.</summary>

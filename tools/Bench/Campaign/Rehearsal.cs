@@ -1,12 +1,13 @@
-using Viruzurive.Core.Services;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Core.Services;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.SpellBook;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Campaign;
 

@@ -1,9 +1,11 @@
 using Viruzurive.Core.Configs;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Bench.Campaign;
 

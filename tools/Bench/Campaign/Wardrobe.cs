@@ -1,11 +1,11 @@
 using Viruzurive.Core.Services;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Payments;
-using Viruzurive.Game.Metagame.Equipment;
-using Viruzurive.Game.Metagame.Equipment.LevelUp;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Health;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.PlayerView.Equipment.LevelUp;
 
 namespace Viruzurive.Bench.Campaign;
 

@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Game.Metagame.General;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench.Simulate;
 

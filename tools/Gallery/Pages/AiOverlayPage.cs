@@ -1,8 +1,8 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.BattleScene.Tools;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,6 +1,6 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Banners;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,8 +1,8 @@
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,11 +1,11 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 

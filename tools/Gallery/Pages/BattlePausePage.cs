@@ -1,6 +1,6 @@
+using Viruzurive.BattleScene.Pause;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.BattleScene.Pause;
 
 namespace Viruzurive.Gallery.Pages;
 

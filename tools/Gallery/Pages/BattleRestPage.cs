@@ -1,7 +1,7 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud.Initiative;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Hud.Initiative;
 
 namespace Viruzurive.Gallery.Pages;
 

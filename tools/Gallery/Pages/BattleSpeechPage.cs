@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Speech;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Gallery.Pages;
 

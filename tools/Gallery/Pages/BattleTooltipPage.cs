@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Gallery.Pages;
 

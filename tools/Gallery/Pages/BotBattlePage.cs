@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.BattleScene;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 

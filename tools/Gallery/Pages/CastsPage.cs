@@ -3,8 +3,8 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Gallery.Pages;
 

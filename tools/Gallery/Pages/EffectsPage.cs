@@ -1,10 +1,10 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields;
+using Viruzurive.BattleView.Effects;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Particles;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleView.Effects;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleView.Units;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,9 +1,9 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 

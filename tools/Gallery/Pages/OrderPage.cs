@@ -2,11 +2,10 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Tokens;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleView.Grounds;
-using Viruzurive.Game.BattleView.Tokens;
-using Viruzurive.Game.BattleView.Units;
 
 namespace Viruzurive.Gallery.Pages;
 

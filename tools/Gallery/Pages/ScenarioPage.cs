@@ -1,6 +1,6 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

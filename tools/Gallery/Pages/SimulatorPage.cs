@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Skirmish;
-using Viruzurive.Game.Metagame.Skirmish.Simulation;
+using Viruzurive.Metagame.Skirmish;
+using Viruzurive.Metagame.Skirmish.Simulation;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Skirmish;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,11 +1,11 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.SpellBook;
+using Viruzurive.Player.SpellBook;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,5 +1,5 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Gallery.Pages;
 

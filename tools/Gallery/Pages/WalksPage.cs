@@ -1,7 +1,7 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
 
 namespace Viruzurive.Gallery.Pages;
 

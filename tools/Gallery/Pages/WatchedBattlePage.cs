@@ -1,7 +1,7 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Hud.Gladiator;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Hud;
-using Viruzurive.Game.BattleScene.Hud.Gladiator;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Pictures;
+using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;
 
@@ -23,18 +23,4 @@ public sealed class RewardView : ComponentUnderProfiler
             }
         }
     }
-}
-
-/// <summary>A reward as a list of rows, ready to be shown.</summary>
-public interface IRewardInfo
-{
-    int rewardsTotal { get; }
-    Sprite? GetRewardSpriteAt(int rewardIndex);
-    int GetRewardAmountAt(int rewardIndex);
-    string GetRewardTooltipAt(int rewardIndex);
-    string GetRewardNameIdAt(int rewardIndex);
-    string GetRewardId(int rewardIndex);
-
-    /// <summary>All rows in one line of text, with their pictures.</summary>
-    string GetRewardsTextList();
 }

@@ -1,10 +1,10 @@
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Heroes.Commands;
-using Viruzurive.Game.Metagame.Heroes.Definitions;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial.Config;
+using Viruzurive.Metagame.Lessons.Config;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Game.Start.Configs;
 

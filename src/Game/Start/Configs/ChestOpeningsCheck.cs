@@ -1,6 +1,6 @@
 using Viruzurive.Common.Content;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
+using Viruzurive.Player.Chests;
+using Viruzurive.PlayerView.Chests.Opening;
 
 namespace Viruzurive.Game.Start.Configs;
 

@@ -1,4 +1,4 @@
-using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Game.Start.Configs;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Game.Metagame.General;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Start.Configs;
 

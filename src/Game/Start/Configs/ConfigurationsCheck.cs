@@ -1,8 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.LoadingScreen;
-using Viruzurive.Game.BattleScene.Speech;
 
 namespace Viruzurive.Game.Start.Configs;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Checks;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
-using Viruzurive.Game.Metagame.General;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Start.Configs;
 

@@ -1,5 +1,5 @@
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Configs;
 

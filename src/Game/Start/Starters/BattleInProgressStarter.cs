@@ -1,12 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Boosters;
-using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Profile.Server;
-using Viruzurive.Game.Metagame.Warmode.Battles;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Online;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,13 +1,13 @@
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Pause;
 using Viruzurive.Core.Device;
-using Viruzurive.Game.BattleScene.Audio;
-using Viruzurive.Game.BattleScene.Pause;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Revival;
-using Viruzurive.Game.Metagame.Rating;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial.Loading;
-using Viruzurive.Game.Metagame.Warmode.Tips;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Revival;
+using Viruzurive.Metagame.Lessons.Loading;
+using Viruzurive.Metagame.Warmode.Tips;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Rating;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 

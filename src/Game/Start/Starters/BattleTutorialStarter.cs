@@ -1,17 +1,15 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.FirstBattle;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Cards;
-using Viruzurive.Game.Metagame.Heroes.Commands;
-using Viruzurive.Game.Metagame.Heroes.Definitions;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Profile.Sections;
-using Viruzurive.Game.Metagame.Tutorial;
-using Viruzurive.Game.Metagame.Tutorial.Loading;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Lessons.FirstBattle;
+using Viruzurive.Metagame.Lessons.Loading;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.PlayerView.Heroes;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,15 +1,14 @@
-using Viruzurive.Game.Metagame.AutoEvents;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Statues;
-using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Economy.DailyBonus;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Heroes.LevelUp;
-using Viruzurive.Game.Metagame.Messages.Talks;
-using Viruzurive.Game.Metagame.Warmode.Armies;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.City;
+using Viruzurive.Metagame.City.Statues;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Chests;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Gifts.Returners;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.PlayerView.Messages.Talks;
 
 namespace Viruzurive.Game.Start.Starters;
 

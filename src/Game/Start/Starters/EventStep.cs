@@ -1,5 +1,5 @@
-using Viruzurive.Game.Metagame.AutoEvents;
-using Viruzurive.Game.Metagame.Profile.ClientModes;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Game.Start.Starters;
 

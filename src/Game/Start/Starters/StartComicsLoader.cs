@@ -1,5 +1,5 @@
-using Viruzurive.Game.Metagame.Messages.Comics;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,4 +1,4 @@
-using Viruzurive.Game.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Content;
-using Viruzurive.Game.Metagame.BattleSetup;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,19 +1,19 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Game.Metagame.AutoEvents;
-using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Economy.ReturnersGifts;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Heroes.LevelUp;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Messages.Talks;
-using Viruzurive.Game.Metagame.Store;
-using Viruzurive.Game.Metagame.Warmode.Armies;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
-using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
-using Viruzurive.Game.Metagame.Warmode.Fog;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
-using Viruzurive.Game.Metagame.Warmode.Screen;
-using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Gifts.Returners;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Talks;
 
 namespace Viruzurive.Game.Start.Starters;
 

@@ -1,19 +1,19 @@
-using Viruzurive.Game.Metagame.BattleSetup.Boosters;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.City.Tower;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Profile.ClientModes;
-using Viruzurive.Game.Metagame.Quests.Adventures.Window;
-using Viruzurive.Game.Metagame.SpellBook;
-using Viruzurive.Game.Metagame.Tutorial.Loading;
-using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
-using Viruzurive.Game.Metagame.Warmode.Attack;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
-using Viruzurive.Game.Metagame.Warmode.Fog;
-using Viruzurive.Game.Metagame.Warmode.Map;
-using Viruzurive.Game.Metagame.Warmode.ProvinceData;
-using Viruzurive.Game.Metagame.Warmode.Screen;
-using Viruzurive.Game.Metagame.Warmode;
+using Viruzurive.Metagame.Adventures.Window;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Lessons.Loading;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Metagame.Warmode.ArmyInfo;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Metagame.Warmode.ProvinceData;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 

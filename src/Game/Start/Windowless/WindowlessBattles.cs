@@ -4,13 +4,13 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.General;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Warmode.Battles;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Windowless;
 
@@ -69,13 +69,16 @@ public sealed class WindowlessBattles : IDisposable
 
     public static WindowlessBattle Play(BotBattle battle)
     {
-        while (!battle.isOver)
+        while (!battle.isOver && !IsOutOfRounds(battle))
         {
             BookBot.Cast(battle.context);
             battle.PlayTurn();
         }
         return new(battle.context.winner == battle.match.team1, Math.Max(battle.match.team1.round, battle.match.team2.round) + 1);
     }
+
+    /// <summary>Some battles are lost when they take too long.</summary>
+    private static bool IsOutOfRounds(BotBattle battle) => battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
 
     public void Dispose() => GameService.Get = null;
 

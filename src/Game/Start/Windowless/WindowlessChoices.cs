@@ -1,14 +1,14 @@
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.BattleSetup.Boosters;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
-using Viruzurive.Game.Metagame.Economy.Payments;
-using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Heroes.LevelUp;
-using Viruzurive.Game.Metagame.Heroes.List;
-using Viruzurive.Game.Metagame.MainScreen;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Player.Boosters;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Game.Start.Windowless;
 

@@ -1,19 +1,18 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Windows;
-using Viruzurive.Game.Metagame.BattleSetup.Boosters;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Collecting;
-using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Profile.Storage;
-using Viruzurive.Game.Metagame.Warmode;
-using Viruzurive.Game.Metagame.Warmode.Armies;
-using Viruzurive.Game.Metagame.Warmode.Attack;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
-using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
-using Viruzurive.Game.Metagame.Warmode.Fog;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
-using Viruzurive.Game.Metagame.Warmode.Screen;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Game.Start.Windowless;
 

@@ -2,9 +2,9 @@ using System.Globalization;
 using System.Text.Json;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Metagame.Heroes.List;
-using Viruzurive.Game.Metagame.Quests.Adventures.Window;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.Adventures.Window;
+using Viruzurive.PlayerView.Heroes.List;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

@@ -1,17 +1,16 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.BattleSetup.Boosters;
-using Viruzurive.Game.Metagame.BattleSetup.Preparation;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Rewards;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.MainScreen;
-using Viruzurive.Game.Metagame.Skirmish;
-using Viruzurive.Game.Metagame.Warmode;
-using Viruzurive.Game.Metagame.Warmode.Attack;
-using Viruzurive.Game.Metagame.Warmode.Mercenaries;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Mercenaries;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

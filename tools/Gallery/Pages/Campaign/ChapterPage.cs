@@ -1,16 +1,16 @@
 using Viruzurive.Art.Chapters;
+using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Core.Screens;
-using Viruzurive.Game.Metagame.MainScreen;
-using Viruzurive.Game.Metagame.Warmode.Fog;
-using Viruzurive.Game.Metagame.Warmode.Map;
-using Viruzurive.Game.Metagame.Warmode.Map.Grid;
-using Viruzurive.Game.Metagame.Warmode.Map.Layout;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
-using Viruzurive.Game.Metagame.Warmode.Screen;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Metagame.Warmode.Map.Grid;
+using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Gallery.Pages.Windows;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

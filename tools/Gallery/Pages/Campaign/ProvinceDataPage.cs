@@ -1,9 +1,8 @@
-using Viruzurive.Core.Windows.Kit;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.Metagame.Warmode.ProvinceData;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
+using Viruzurive.Metagame.Warmode.ProvinceData;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

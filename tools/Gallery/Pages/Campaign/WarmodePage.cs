@@ -1,14 +1,13 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Economy.Stores;
-using Viruzurive.Game.Metagame.Messages.Talks;
-using Viruzurive.Game.Metagame.Skirmish;
-using Viruzurive.Game.Metagame.Warmode;
-using Viruzurive.Game.Metagame.Warmode.ArmyInfo;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
-using Viruzurive.Game.Metagame.Warmode.Map.Grid;
-using Viruzurive.Game.Metagame.Warmode.Provinces;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Warmode.ArmyInfo;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Map.Grid;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 

@@ -1,16 +1,15 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Healing;
-using Viruzurive.Game.Metagame.City.Houses;
-using Viruzurive.Game.Metagame.City.Obelisk;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.City.Telescope;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Quests.Statistics;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Healing;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.City.Obelisk;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.City.Telescope;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.City;
 

@@ -1,11 +1,11 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Products.Chests;
-using Viruzurive.Game.Metagame.Store;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Chests;
 
 namespace Viruzurive.Gallery.Pages.City;
 

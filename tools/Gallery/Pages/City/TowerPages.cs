@@ -1,9 +1,10 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.City.Tower;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Gallery.Pages.City;
 

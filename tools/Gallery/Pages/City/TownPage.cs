@@ -1,12 +1,10 @@
 using Viruzurive.Art.City;
 using Viruzurive.Common.Content;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.City;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Screen;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
 
 namespace Viruzurive.Gallery.Pages.City;
 

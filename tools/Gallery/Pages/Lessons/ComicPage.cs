@@ -1,6 +1,6 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

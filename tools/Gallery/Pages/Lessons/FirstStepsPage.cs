@@ -1,10 +1,9 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Tutorial;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

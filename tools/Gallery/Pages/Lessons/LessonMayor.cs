@@ -1,21 +1,18 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Core.Windows;
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.City.Healing;
-using Viruzurive.Game.Metagame.MainScreen;
-using Viruzurive.Game.Metagame.Tutorial.Highlight;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
-using Viruzurive.Game.Metagame.Warmode.Attack;
-using Viruzurive.Game.Metagame.Warmode.Chapters;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Healing;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.PlayerView.Hints;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

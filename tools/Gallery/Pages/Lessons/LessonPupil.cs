@@ -1,11 +1,11 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleScene.Status;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Controls;
-using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.Metagame.Tutorial.InBattle;
+using Viruzurive.Metagame.Lessons.InBattle;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

@@ -1,11 +1,11 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Tutorial.Everywhere;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.Lessons.Everywhere;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

@@ -2,9 +2,9 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.Metagame.Tutorial.Config;
-using Viruzurive.Game.Metagame.Tutorial.InBattle;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
+using Viruzurive.Metagame.Lessons.InBattle;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

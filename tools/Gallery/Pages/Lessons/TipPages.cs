@@ -1,14 +1,14 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Status;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.BattleScene.Status;
-using Viruzurive.Game.Metagame.Tutorial;
-using Viruzurive.Game.Metagame.Tutorial.Everywhere;
-using Viruzurive.Game.Metagame.Tutorial.InBattle;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
-using Viruzurive.Game.Metagame.Warmode.Battles;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Lessons.Everywhere;
+using Viruzurive.Metagame.Lessons.InBattle;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

@@ -1,9 +1,9 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Tutorial.Messages;
 using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.City;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 

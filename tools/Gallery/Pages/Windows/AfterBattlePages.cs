@@ -1,8 +1,7 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.BattleSetup.Revival;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Portraits;
-using Viruzurive.Game.Metagame.Warmode.Tips;
+using Viruzurive.Metagame.BattleSetup.Revival;
+using Viruzurive.Metagame.Warmode.Tips;
+using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

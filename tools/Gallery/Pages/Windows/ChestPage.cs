@@ -1,9 +1,9 @@
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
-using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Chests.Opening;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

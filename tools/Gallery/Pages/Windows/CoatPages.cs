@@ -1,12 +1,11 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.Equipment.Skins;
-using Viruzurive.Game.Metagame.Equipment.Skins.Window;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Cards;
-using Viruzurive.Game.Metagame.Heroes.Health;
-using Viruzurive.Game.Metagame.Warmode.Attack;
 using Viruzurive.Gallery.Pages.Campaign;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Equipment.Skins.Window;
+using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

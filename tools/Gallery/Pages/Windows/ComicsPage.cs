@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,10 +1,10 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Metagame.Equipment;
-using Viruzurive.Game.Metagame.Equipment.List;
-using Viruzurive.Game.Metagame.Heroes;
 using Viruzurive.Game.Platform;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.PlayerView.Equipment.List;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Messages.Guide;
+using Viruzurive.PlayerView.Messages.Guide;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,8 +1,7 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.BattleScene;
-using Viruzurive.Game.Metagame.BattleSetup;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.Cards;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.LevelUp;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

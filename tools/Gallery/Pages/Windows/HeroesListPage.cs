@@ -1,6 +1,6 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Heroes;
-using Viruzurive.Game.Metagame.Heroes.List;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Heroes.List;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Profile.Languages;
+using Viruzurive.PlayerView.Profile.Languages;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Profile.Accounts;
+using Viruzurive.PlayerView.Profile.Accounts;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,14 +1,14 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Skirmish;
-using Viruzurive.Game.Metagame.Ads;
-using Viruzurive.Game.Metagame.Economy;
-using Viruzurive.Game.Metagame.Economy.DailyBonus;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Economy.Lootboxes.Opening;
-using Viruzurive.Game.Metagame.Economy.Payments;
-using Viruzurive.Game.Metagame.Economy.Rewards;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -47,7 +47,7 @@ public sealed class ChestInfoPage() : PursePage("chest-info")
     protected override void Play(Stage stage)
     {
         Give(0, 0, "IRON_CHEST");
-        services.Require<Game.Metagame.Economy.Lootboxes.Waiting.ILootboxesModel>().ShowLootboxTypeInfo(LootboxType.Iron);
+        services.Require<Viruzurive.PlayerView.Chests.Waiting.ILootboxesModel>().ShowLootboxTypeInfo(LootboxType.Iron);
         stage.Run(1);
     }
 }

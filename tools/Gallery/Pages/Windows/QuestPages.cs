@@ -1,11 +1,11 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Metagame.City.Buildings;
-using Viruzurive.Game.Metagame.City.Screen;
-using Viruzurive.Game.Metagame.Quests.Statistics;
-using Viruzurive.Game.Metagame.Quests.Statistics.Window;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

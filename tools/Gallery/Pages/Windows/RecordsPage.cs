@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Profile.Records;
+using Viruzurive.PlayerView.Profile.Records;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Messages.Reminders;
+using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,7 +1,8 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Economy.Lootboxes;
-using Viruzurive.Game.Metagame.Equipment;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Profile.Cloud;
+using Viruzurive.PlayerView.Profile.Cloud;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

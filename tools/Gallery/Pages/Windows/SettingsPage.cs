@@ -1,6 +1,6 @@
-using Viruzurive.Engine.Stages;
 using Viruzurive.Common.Texts;
-using Viruzurive.Game.Metagame.Profile.Settings;
+using Viruzurive.Engine.Stages;
+using Viruzurive.PlayerView.Profile.Settings;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

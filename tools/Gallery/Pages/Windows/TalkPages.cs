@@ -1,8 +1,8 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Messages.Comics;
-using Viruzurive.Game.Metagame.Messages.Talks;
-using Viruzurive.Game.Metagame.Warmode;
 using Viruzurive.Game.Platform;
+using Viruzurive.Player.Messages;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Messages.Talks;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -37,7 +37,7 @@ public sealed class TalksPage : TalkAgainPage
 
     protected override void Go(Stage stage)
     {
-        services.Require<Game.Metagame.Profile.Settings.ISettingsController>().Show();
+        services.Require<Viruzurive.PlayerView.MainScreen.ISettingsController>().Show();
         stage.Run(1);
         stage.Click("settings/ID_COMICS_BUTTON");
         stage.Run(1.5f);

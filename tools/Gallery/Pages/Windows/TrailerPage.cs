@@ -1,5 +1,5 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Game.Metagame.Ads;
+using Viruzurive.PlayerView.Ads;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 

@@ -1,0 +1,13 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Sound;
+
+namespace Viruzurive.BattleScene.Audio;
+
+/// <summary>For controls and gestures that play a clip of their own.</summary>
+public sealed class SimpleAudioPlay : ComponentUnderProfiler
+{
+    public required AudioSource m_audioSource { get; init; }
+
+    /// <summary>Whatever else plays goes on.</summary>
+    public void PlayOneShot(AudioClip audioClip) => m_audioSource.PlayOneShot(audioClip);
+}

@@ -1,0 +1,74 @@
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Hud.Results;
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.BattleScene.Banners;
+
+/// <summary>Holds the banners, sees that only one is shown at a time, and covers the screen while one waits for a tap.</summary>
+public sealed class NotificationHelper : ComponentUnderProfiler
+{
+    private int lockCounter;
+    private Action? onClickFullScreenTriggerTouch;
+    private Action? onClickFullScreenTriggerTap;
+
+    public required NotificationVersus versus { get; init; }
+    public required NotificationTall tall { get; init; }
+    /// <summary>Whose turn it is, and who has fallen.</summary>
+    public required NotificationShort @short { get; init; }
+    /// <summary>A word to the player.</summary>
+    public required NotificationShort shortCenter { get; init; }
+    public required NotificationRound round { get; init; }
+    public required NotificationWithAnimation victory { get; init; }
+    public required NotificationBase defeat { get; init; }
+    public required NotificationNewWave newWave { get; init; }
+    public required NotificationModifier modifier { get; init; }
+    public required ZoneChooseUI zoneChoose { get; init; }
+    public required UiVictoryPopup victoryPopup { get; init; }
+    public required InputTrigger notification_input_cover { get; init; }
+
+    public bool inputCover { get => notification_input_cover.sceneObject.active; set => notification_input_cover.sceneObject.active = value; }
+    public bool IsLockCounter => lockCounter > 0;
+
+    public void IncreaseLockCounter() => lockCounter++;
+    public void DecreaseLockCounter() => lockCounter--;
+
+    /// <summary>The first touch anywhere calls back.</summary>
+    public void StartFullScreenTrigger(Action callback) => Cover(callback, null);
+
+    /// <summary>The first whole tap anywhere calls back.</summary>
+    public void StartFullScreenTriggerTap(Action callback) => Cover(null, callback);
+
+    public void StopFullScreenTrigger()
+    {
+        inputCover = false;
+        (onClickFullScreenTriggerTouch, onClickFullScreenTriggerTap) = (null, null);
+    }
+
+    protected override void Created()
+    {
+        notification_input_cover.EventTapBegin += (_, _) => Answer(onClickFullScreenTriggerTouch);
+        notification_input_cover.EventTap += _ => Answer(onClickFullScreenTriggerTap);
+        inputCover = false;
+    }
+
+    protected override void Frame()
+    {
+        if (world.input.HasAnswered()) Answer(onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap);
+    }
+
+    private void Cover(Action? touched, Action? tapped)
+    {
+        transform.SetAsLastSibling();
+        (onClickFullScreenTriggerTouch, onClickFullScreenTriggerTap) = (touched, tapped);
+        inputCover = true;
+    }
+
+    // A touch that nobody waits for leaves the cover to the tap that it may become.
+    private void Answer(Action? callback)
+    {
+        if (callback is null) return;
+        StopFullScreenTrigger();
+        callback();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Viruzurive.BattleScene.Banners;
+
+/// <summary>A rule that holds for this battle alone.</summary>
+public sealed class NotificationModifier : NotificationBase
+{
+    public required LocalizedText notificationTitle { get; init; }
+    public required LocalizedText modifierName { get; init; }
+    public required Label modifierDescription { get; init; }
+
+    public IEnumerator Show(string modifierNameId, string modifierDescription, string notificationTitleId)
+    {
+        BackgroundRed();
+        (notificationTitle.key, modifierName.key) = (notificationTitleId, modifierNameId);
+        this.modifierDescription.text = modifierDescription;
+        yield return Show(tapTrigger: false);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.BattleScene.Banners;
+
+/// <summary>A new round begins.</summary>
+public sealed class NotificationRound : NotificationBase
+{
+    public required Label text { get; init; }
+
+    public void InitRoundStart(Unit unit)
+    {
+        ShowSide(IsPlayers(unit.team));
+        text.text = (unit.team.round + 1).ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,33 @@
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Hud;
+
+namespace Viruzurive.BattleScene.Banners;
+
+/// <summary>One side as a banner introduces it: up to three heads and a name.</summary>
+public sealed class NotificationVersusTeam : HudPart
+{
+    private const string IconName = "icon";
+
+    /// <summary>Each has a child "icon".</summary>
+    public required SceneObject[] unit { get; init; }
+    public required Label teamNameLabel { get; init; }
+
+    /// <param name="cityName">None keeps the name that the template gives the side.</param>
+    public void Init(Team team, string? cityName)
+    {
+        if (cityName is not null)
+        {
+            teamNameLabel.Get<LocalizedText>().key = "";
+            teamNameLabel.text = cityName;
+        }
+        for (int i = 0; i < unit.Length; i++) SetIcon(unit[i], i < team.units.Count ? team.units[i] : null);
+    }
+
+    public void SetIcon(SceneObject slot, Unit? unit)
+    {
+        slot.active = unit is not null;
+        // The heads are as large here as in the panel of the active unit.
+        if (unit is not null) slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
+    }
+}

@@ -1,0 +1,55 @@
+using Viruzurive.BattleScene.Hud;
+
+namespace Viruzurive.BattleScene.Banners;
+
+/// <summary>Two sides face each other across the screen.</summary>
+internal sealed class VersusParts
+{
+    private const float Height = 150, HeadSize = 104, HeadStep = 96;
+    private const int Heads = 3;
+
+    /// <param name="number">In place of the crossed blades there is room for a number.</param>
+    public VersusParts(Transform parent, string name, bool number)
+    {
+        top = parent.AddPlace(name).Stretch();
+        player = AddTeam("Player", "ours", isLeft: true);
+        enemy = AddTeam("Enemy", "theirs", isLeft: false);
+        RectTransform sign = top.AddPlace("Sign").Pin(new(.5f), Vector2.Zero, new(88));
+        sign.AddPicture("button/round/big").rectangle.Pin(new(.5f), Vector2.Zero, new(88));
+        if (!number) sign.AddIcon("attack", "/large").rectangle.Pin(new(.5f), new(0, 3), new(46));
+        this.number = sign.AddText(HudStyles.Round with { Size = 38 }, align: new(.5f));
+        this.number.rectangle.Stretch(8, 8, 8, 2);
+    }
+
+    public RectTransform top { get; }
+    public NotificationVersusTeam player { get; }
+    public NotificationVersusTeam enemy { get; }
+    public Label number { get; }
+
+    private NotificationVersusTeam AddTeam(string name, string side, bool isLeft)
+    {
+        RectTransform half = top.AddPlace(name).Stretch();
+        Image band = half.AddPicture("banner/" + side, name: "Band");
+        (band.rectangle.anchorMin, band.rectangle.anchorMax, band.rectangle.pivot) = (new(isLeft ? 0 : .5f, .5f), new(isLeft ? .5f : 1, .5f), new(.5f));
+        (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
+        SceneObject[] slots = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
+        Label teamName = half.AddText(HudStyles.Name with { Size = 24 }, isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM", new(isLeft ? 1 : 0, .5f));
+        teamName.rectangle.Pin(new(.5f), new(isLeft ? -240 : 240, Height / 2 + 20), new(360, 32));
+        return half.sceneObject.Add(new NotificationVersusTeam { unit = slots, teamNameLabel = teamName });
+    }
+
+    // The first stands nearest to the middle.
+    private static SceneObject AddHead(Transform band, string side, bool isLeft, int index)
+    {
+        Vector2 inner = new(isLeft ? 1 : 0, .5f);
+        float away = 74 + HeadSize / 2 + index * HeadStep;
+        RectTransform slot = band.AddPlace($"Hero {index + 1}").Pin(inner, Vector2.Zero, new(HeadSize));
+        slot.pivot = new(.5f);
+        slot.anchoredPosition = new(isLeft ? -away : away, 0);
+        slot.AddPicture($"portrait/{side}/big").rectangle.Pin(new(.5f), Vector2.Zero, new(HeadSize));
+        Image head = slot.AddPlace("icon").Pin(new(.5f), Vector2.Zero, new(HeadSize)).sceneObject.Add<Image>();
+        // They look at each other.
+        if (!isLeft) head.transform.localScale = new(-1, 1, 1);
+        return slot.sceneObject;
+    }
+}

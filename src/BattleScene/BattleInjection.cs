@@ -1,0 +1,228 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Skins;
+using Viruzurive.Core.Pictures;
+
+namespace Viruzurive.BattleScene;
+
+/// <summary>
+/// The seam between a battle and whatever started it. The battle asks the current one for all that depends on its kind, and reports to it
+/// all that happens. Each kind of battle has its own; what is answered here holds for most.
+/// </summary>
+public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
+{
+    /// <summary>That of this thread's battle, or none between battles.</summary>
+    public static BattleInjection? current => CurrentBattle.hasInjection ? CurrentBattle.injection as BattleInjection : null;
+
+    private (bool IsSought, IHeroSkinEventHandler? Found) skins;
+
+    public IGameServicesProvider? ServicesProvider { get; private set; }
+    public Team? activeTeam { get; private set; }
+
+    /// <summary>Some devices can't play a clip inside the battle's picture.</summary>
+    public virtual bool isVideoAvatarSupported => true;
+    public bool x2ExpModeEnabled { get; protected set; }
+
+    public abstract bool canBeRatedAfterBattle { get; }
+    public abstract string rateMeParameters { get; }
+    public virtual bool isReviveEnabled => false;
+    public virtual bool canSurrender => true;
+    public virtual bool turnTimeoutLimitMode => false;
+    public virtual int playerTeamNo => 1;
+    public abstract bool showRewardsForBattle { get; }
+    public virtual bool allowInventoryUse => true;
+    public abstract bool isSaveAvailable { get; }
+    public virtual bool isWarmode => false;
+    public virtual bool showTeam1TokenAnimation => true;
+    public virtual bool hasTipToPassLevel => false;
+    public virtual bool canDoubleExperience => false;
+
+    /// <summary>Only the tutorial revives a beaten team. Where there is none, it has lost.</summary>
+    public bool mainTutorialCompleted => ServicesProvider?.Get<ITutorialStorage>()?.mainTutorialCompleted ?? true;
+
+    /// <summary>Who counts what heroes do for their skins. It is sought once, since each cast tells it something.</summary>
+    private IHeroSkinEventHandler? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinEventHandler>())).Found;
+
+    protected virtual string? userCityName => null;
+    protected virtual string? enemyCityName => null;
+    protected bool userTeamActive => activeTeam is { } team && playerTeamNo == team.id + 1;
+
+    /// <summary>Makes it current without a word to it: a simulation borrows the place for a while.</summary>
+    public static void ForceSetCurrent(BattleInjection? cur) => CurrentBattle.SetInjection(cur);
+
+    public void Initialize(IGameServicesProvider servicesProvider)
+    {
+        ServicesProvider = servicesProvider;
+        ForceSetCurrent(this);
+        DoInitialization(servicesProvider);
+    }
+
+    public void SetActiveTeam(Team? team)
+    {
+        activeTeam = team;
+        ProcessTeamChanged();
+    }
+
+    public void LeaveBattle()
+    {
+        // Leaving may start the next battle, which then has an injection of its own.
+        ForceSetCurrent(null);
+        DoLeaveBattle();
+    }
+
+    public int GetSpellBookSpellLevel(string id) => ServicesProvider?.Get<IBattleSpellBook>()?.GetSpellLevel(id) ?? 0;
+
+    public virtual int? GetSpellUpgradeValue(string spellId, int level) => ServicesProvider?.Get<IBattleSpellBook>()?.GetSpellUpgradeValue(spellId, level);
+    public virtual AiNode? GetAiNode() => null;
+
+    /// <summary>Starts the battle's own sequence, once all is loaded.</summary>
+    public abstract void StartGame();
+
+    /// <summary>The battle has begun.</summary>
+    public virtual void Activate()
+    {
+    }
+
+    public virtual void OnLevelStarted()
+    {
+    }
+
+    public virtual void GameStartSequenceFinished()
+    {
+    }
+
+    public abstract void RegisterBattleUnit(Unit unit);
+    public abstract void ShowHeroInfo(Unit hero, Alignment alignment);
+    public abstract void HideHeroInfo();
+    public abstract void ShowPauseView();
+    public abstract void HidePauseView();
+
+    public abstract IBattleParticipant? GetParticipantBy(string heroId);
+    public virtual int GetExperience(string heroId) => 0;
+    public virtual bool IsHeroMaxLevel(string heroId) => false;
+    public virtual int GetParticipantHealth(string heroId) => -1;
+    public virtual int GetHpForMatch(string heroId, int hp) => hp;
+    public virtual int GetMightForMatch(string heroId, int might) => might;
+    public virtual int GetRegenerationForMatch(string heroId, int regeneration) => regeneration;
+    public virtual int GetLuckForMatch(string heroId, int luck) => luck;
+    public virtual int GetEnergyForMatch(string heroId, int energy) => energy;
+    public virtual int GetInputDamageBonus(string heroId, int inputDamageBonus) => inputDamageBonus;
+    public virtual bool IsHeroBot(bool isBot, Team team) => isBot;
+    public virtual bool IsSpellBookAvailable() => true;
+
+    /// <summary>A kind of battle with a limit of rounds says here what it means; the battle then stands still and waits for that.</summary>
+    public virtual IEnumerator ProcessLostBattleResultByRoundsLimit()
+    {
+        yield return null;
+    }
+
+    public virtual IEnumerator ShowStartNotification(NotificationHelper notification)
+    {
+        if (SceneManager.Match is { } match) yield return notification.versus.Show(match, userCityName, enemyCityName);
+    }
+
+    public abstract void UnitSpellAppliedWith(int fire, int air, int earth, int water);
+
+    public virtual void SpellBookSpellAppliedWith(string spellId, SpellSrc.SpellType spellType, int spellLevel, int fire, int air, int earth, int water)
+    {
+    }
+
+    public abstract void ElementCollected(TokenTypeEnum token, int amount);
+
+    public virtual void HeroKilled(string killerName, string victimName)
+    {
+    }
+
+    public virtual void HeroRevived(Unit revivedHero)
+    {
+    }
+
+    public abstract void DamageCaused(int amount);
+    public abstract void AlliesXPRestored(int amount);
+
+    public abstract void ProcessWinBattleResult(Context context);
+
+    /// <param name="resultAppliedCallback">Has to be called; with false the battle ends as if it were lost.</param>
+    public abstract void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback);
+
+    /// <param name="resultAppliedCallback">Has to be called.</param>
+    public abstract void ProcessLostBattleResult(Action resultAppliedCallback);
+
+    /// <param name="roundNumber">From 1, as players count.</param>
+    public virtual void OnStartNewRound(int roundNumber)
+    {
+    }
+
+    public virtual IRewardInfo? GetBattleRewardInfo() => null;
+
+    /// <summary>What heroes say to each other at set moments; none where nothing is written for them.</summary>
+    public virtual string? GetScenarioSpeechConfig() => null;
+
+    /// <summary>"1": it has been heard before.</summary>
+    public virtual string? GetScenarioSpeechConfigStatus() => null;
+
+    public virtual void SetScenarioSpeechConfigStatus(string status)
+    {
+    }
+
+    public virtual int GetRandomSpeechChainsCount() => 0;
+    public virtual int GetRandomSpeechChainLength() => 0;
+
+    /// <summary>The player gives up.</summary>
+    public virtual void InterruptBattle() => SceneManager.LeaveBattle();
+
+    public virtual bool IsVictory(Team winner) => winner == winner.match.team1;
+    public abstract BattleType GetBattleType();
+
+    public virtual void ShowLevelVictoryTip()
+    {
+    }
+
+    public virtual void DoubleExperience(Action<bool>? finishedCallback) => finishedCallback?.Invoke(false);
+
+    void IBattleInjection.UnitDead(Unit victim, Unit killer) => Skins?.OnEvent(new UnitDeadEvent(victim, killer));
+    void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) => Skins?.OnEvent(new MultiDamageEvent(caster, damaged));
+
+    void IBattleInjection.SpellBookSpellApplied(Spell spell, int fire, int air, int earth, int water)
+    {
+        if (GetSpellBookSpellLevel(spell.id) is > 0 and int level)
+            SpellBookSpellAppliedWith(spell.id, spell.spell_type, level, fire, air, earth, water);
+    }
+
+    protected abstract void DoInitialization(IGameServicesProvider services);
+    protected abstract void DoLeaveBattle();
+
+    protected virtual void ProcessTeamChanged()
+    {
+    }
+}
+
+public enum BattleType
+{
+    PvpAttack = 0,
+    PvpDefence = 1,
+    OneVsOne = 2,
+    Draft = 3,
+    Survival = 4,
+    Tower = 5,
+    Gladiator = 6,
+    Normal = 7,
+    Colliseum = 8,
+    Multiplayer = 9,
+}
+
+/// <summary>The side of the screen on which a card is shown.</summary>
+public enum Alignment
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+    Top = 3,
+    Bottom = 4,
+}

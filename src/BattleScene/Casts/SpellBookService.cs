@@ -1,0 +1,104 @@
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Bullets;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Sounds;
+using Viruzurive.BattleView.Sounds.Voices;
+using Viruzurive.Common.Chance;
+
+namespace Viruzurive.BattleScene.Casts;
+
+/// <summary>Shows one spell of a team's book. It comes from the sky and needs nobody who strikes.</summary>
+public sealed class SpellBookService(SceneManager scene, SpellAction spellAction, CastChanges changes)
+{
+    private const float SecondsWithoutBullet = .5f;
+
+    private readonly Spell spell = spellAction.spell;
+    private readonly Command scenario = GameService.CommandManager.GetByIdSilentFail(spellAction.spell.id);
+
+    public IEnumerator ShowSpell()
+    {
+        foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost })) yield return scene.playback.Play(cost);
+        yield return scene.status.WaitWhileLocked();
+        yield return FocusCamera();
+        scene.uiGameHud.SetSpellBookInteractable(true);
+        yield return SpellScenarioNormal();
+        yield return scene.status.WaitWhileLocked();
+        while (scene.uiGameHud.CountAnimatedOnjects() > 0) yield return null;
+    }
+
+    private IEnumerator FocusCamera()
+    {
+        bool arrived = false;
+        SelectionManager.CameraFocus(spellAction.mainTargets, () => arrived = true);
+        while (!arrived) yield return null;
+    }
+
+    private IEnumerator SpellScenarioNormal()
+    {
+        if (scene.groundView.GetUnitById(spellAction.caster) is { } casterView)
+        {
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
+            GameService.ParticleManager.Play(casterView, scenario.casterFx!, manuallyDestroy: true, casterView);
+        }
+        yield return scene.status.WaitWhileLocked();
+        if (scenario.scenario == CommandPlayScenario.meteor) yield return BulletPackCoroutine();
+        UnitViewHelper.ApplyScenarioEffects(scenario.effects);
+        yield return scene.status.WaitWhileLocked();
+        yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
+    }
+
+    private IEnumerator BulletPackCoroutine()
+    {
+        List<BulletTarget> targets = [.. spellAction.bulletTargets.Select(CreateTargetObject)];
+        // What falls between the targets hits nobody and is only seen.
+        if (spell.inputRule is Zone zone && spellAction.inputCell is { } aim)
+            foreach (GroundCell cell in zone.GetZoneCellsInPos(aim.ground, aim.pos))
+                if (IsBare(cell) && !targets.Exists(target => target.pos == cell.pos) && DoRandomCheck((int)scenario.flyToEmptyCellChance))
+                    targets.Add(new CellBulletTarget(cell, scene.groundView));
+        return scene.ShowTogether(targets.Select(BulletCoroutineBase));
+    }
+
+    private IEnumerator BulletCoroutineBase(BulletTarget target)
+    {
+        yield return Wait.Seconds(SharedRandomGenerator.self.Get(scenario.bulletDelayMin, scenario.bulletDelayMax));
+        yield return MeteorBulletCoroutine(target);
+    }
+
+    private IEnumerator MeteorBulletCoroutine(BulletTarget target)
+    {
+        FxDesc bulletFx = scenario.bulletFx!;
+        ParticleDescription? bullet = GameService.ParticleManager.Play(target, bulletFx, manuallyDestroy: false);
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellBulletSound(spell, spell.main));
+        if (bullet is null || target.GetTargetGo() is not { } goal)
+        {
+            yield return Wait.Seconds(SecondsWithoutBullet);
+            yield break;
+        }
+        bullet.transform.localScale *= target.EffectScale();
+        Vector3 sky = Flight.FindSky(scene.gameCamera.sceneCamera, goal.transform.position, bulletFx.GetStartAngle(target.isFront, target.flipX));
+        yield return Flight.Fly(bullet, target.sceneRoot!, () => sky, () => goal.transform.position + target.CalcOffset(scenario), bulletFx.moveSpeed);
+        if (target.effectOnCell && scenario.HasFx(1) && GameService.ParticleManager.Play(target, scenario.GetFxByIndex(1), manuallyDestroy: true) is { } mark)
+            mark.transform.localScale *= target.EffectScale();
+    }
+
+    private BulletTarget CreateTargetObject(GroundCell x)
+    {
+        // Who stood there when the spell hit is known to its record; the cell may be empty by now.
+        IEnumerable<SpellOperationAction> all = spellAction.operationBlocks.SelectMany(block => block.operations);
+        return (all.FirstOrDefault(operation => operation.cell == x && operation.target is not null)?.target ?? x.unit) is { } unit
+            ? new UnitBulletTarget(unit, scene.groundView) : new CellBulletTarget(x, scene.groundView);
+    }
+
+    private static bool IsBare(GroundCell cell) => cell.IsPassable(true) && cell is { unit: null, unitRef: null, graveBlocker: false };
+
+    /// <summary>In percent. What is only seen never touches the chance that decides the battle.</summary>
+    private static bool DoRandomCheck(int w) => SharedRandomGenerator.self.Get(0, 100) < w;
+}

@@ -1,0 +1,92 @@
+using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Sounds;
+using Viruzurive.BattleView.Units;
+
+namespace Viruzurive.BattleScene.Casts;
+
+/// <summary>From the caster's hand to the targets.</summary>
+public abstract partial class SpellState
+{
+    private const float SecondsWithoutBullet = .5f;
+
+    protected virtual IEnumerator SpellInternalCoroutine(UnitView casterView, bool showBullets)
+    {
+        yield return Held();
+        if (showBullets)
+        {
+            yield return BulletPackCoroutine(casterView, spellAction.bulletTargets);
+            // The ground shakes when the spell hits it, however long the caster has swung and the bullets have flown.
+            if (!spellAction.targetLuck) UnitViewHelper.ApplyScenarioEffects(scenario.effects);
+        }
+        yield return Held();
+        yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
+    }
+
+    /// <summary>All fly at once.</summary>
+    private IEnumerator BulletPackCoroutine(UnitView casterView, IReadOnlyList<GroundCell> enemies) =>
+        scene.ShowTogether(enemies.Select(cell => BulletCoroutineBase(casterView, cell)));
+
+    private IEnumerator BulletCoroutineBase(UnitView casterView, GroundCell targetCell)
+    {
+        UnitView? targetView = scene.groundView.GetUnitById(FindTarget(targetCell));
+        SceneObject? goal = targetView?.sceneObject ?? scene.groundView.GetCellView(targetCell)?.unitRoot;
+        if (goal is not null) yield return BulletCoroutine(casterView, goal, targetView);
+    }
+
+    /// <param name="viewGo">Where it flies to.</param>
+    /// <param name="targetView">Whoever stands there.</param>
+    protected virtual IEnumerator BulletCoroutine(UnitView casterView, SceneObject viewGo, UnitView? targetView)
+    {
+        yield return null;
+    }
+
+    protected virtual IEnumerator SpellCoroutineUnit(UnitView casterView)
+    {
+        if (spellAction.targetLuck && scene.groundView.GetUnitById(spellAction.target) is { } evading)
+        {
+            yield return evading.ShowSpellEvadeEffect();
+            scene.status.OnSpellEvade?.Invoke();
+            yield break;
+        }
+        yield return targets.Show(spellAction);
+        yield return ChampionTest();
+    }
+
+    protected virtual IEnumerator SpellCoroutineCell(UnitView casterView)
+    {
+        // Where somebody is hit, the bullets have flown there already.
+        if (spellAction.bulletTargets.Count == 0 && scene.groundView.GetCellView(inputCell) is { } cellView) yield return BulletCoroutine(casterView, cellView.unitRoot, null);
+        if (spellAction.targetLuck) yield break;
+        yield return targets.Show(spellAction);
+        yield return ChampionTest();
+    }
+
+    /// <returns>None for a spell that throws nothing that can be seen.</returns>
+    protected ParticleDescription? Throw(UnitView from, UnitView? strength)
+    {
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellBulletSound(spell, spell.main));
+        return GameService.ParticleManager.Play(from, scenario.bulletFx!, manuallyDestroy: false, strength);
+    }
+
+    protected static IEnumerator WaitWithoutBullet()
+    {
+        yield return Wait.Seconds(SecondsWithoutBullet);
+    }
+
+    /// <summary>How the bullet's place is mirrored with its caster.</summary>
+    protected Vector3 Mirroring(UnitView casterView) =>
+        ParticleManager.GetOffsetOrientationScale(casterView.animator.isFront, casterView.animator.flipX, scenario.bulletFx!);
+
+    /// <summary>The rules are ahead: whoever stood there may have been thrown out or killed by what is about to be seen.</summary>
+    private Unit? FindTarget(GroundCell cell)
+    {
+        if (cell == inputCell) return spellAction.target;
+        IEnumerable<SpellOperationAction> all = spellAction.operationBlocks.SelectMany(block => block.operations);
+        return all.FirstOrDefault(operation => operation.cell == cell && operation.target is not null)?.target ?? cell.unit;
+    }
+}

@@ -1,0 +1,87 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Grounds;
+
+namespace Viruzurive.BattleScene.Controls;
+
+/// <summary>Takes the input of one turn. A kind that doesn't care for some of it leaves that alone.</summary>
+public abstract class Control : ObjectUnderProfiler
+{
+    /// <summary>A lesson owns the turn: only the lesson hands it back.</summary>
+    public virtual bool overrideMode => false;
+
+    /// <summary>Among these cells the player chooses one.</summary>
+    public virtual IReadOnlyList<GroundCell> targets => [];
+
+    public virtual void Init()
+    {
+    }
+
+    /// <summary>Another control takes over, or none. Whatever comes later finds this one out of charge.</summary>
+    public virtual void Release()
+    {
+    }
+
+    public virtual void Update()
+    {
+    }
+
+    public virtual void OnUseSpell(Unit unit, Spell spell)
+    {
+    }
+
+    public virtual void OnCellEnter(GroundCellView cellView)
+    {
+    }
+
+    public virtual void OnCellExit(GroundCellView cellView)
+    {
+    }
+
+    public virtual void OnCellClick(GroundCellView cellView)
+    {
+    }
+
+    public virtual void OnCellHold(GroundCellView cellView)
+    {
+    }
+
+    public virtual void OnCellHoldEnd(GroundCellView cellView)
+    {
+    }
+
+    /// <param name="unit">None ends the preview.</param>
+    public virtual void OnUnitPreviewClick(Unit? unit)
+    {
+    }
+
+    /// <param name="from">Where the drag began.</param>
+    /// <param name="to">The cell that it has just entered.</param>
+    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to)
+    {
+    }
+
+    public virtual void OnDragEnd()
+    {
+    }
+
+    public virtual void OnUserEvent(ControlUserEvent e)
+    {
+    }
+
+    public virtual void Reset()
+    {
+    }
+
+    /// <returns>Whether there was something to take back.</returns>
+    public virtual bool OnBackKey() => false;
+
+    public virtual void OnUseBookSpell(Spell spell)
+    {
+    }
+
+    public virtual void OnCancelBookSpell()
+    {
+    }
+}

@@ -1,0 +1,229 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Controls.Player;
+using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Sounds.Voices;
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.BattleScene.Controls;
+
+/// <summary>
+/// The turn of a unit that a player leads. What an input means depends on the state; each state puts away what it has put on the screen
+/// when it ends, however it ends.
+/// </summary>
+public partial class ControlPlayer(SceneManager scene) : Control
+{
+    private const float SecondsBetweenSaves = 10;
+    /// <summary>So long a player may still mean to end a turn that has ended by itself.</summary>
+    private const double HabitSeconds = 1.2;
+
+    public enum State
+    {
+        NOTHING = 0,
+        WAIT = 1,
+        MOVE = 2,
+        SPELL = 3,
+        SPELL_TARGET = 4,
+        SPELL_ZONE = 5,
+        DEATH_SEQUENCE = 6,
+        ON_HOLD = 7,
+        ACTION_COROUTINE_INPUT_CELL = 8,
+        ACTION_COROUTINE = 9,
+    }
+
+    private PlayerState current = null!;
+    private bool isReleased;
+    private bool followsTurnEndedByItself;
+    private double beginTs;
+
+    /// <summary>Gets the unit's name and the cells that it has walked over, its first one included.</summary>
+    public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
+
+    /// <summary>When set, the only spell that may be used.</summary>
+    public string? allowedSpellId { get; set; }
+
+    /// <summary>When set, the only way that may be walked.</summary>
+    public IReadOnlyList<IntVector2>? allowedMovePath { get; set; }
+
+    public State state => current.kind;
+    public override IReadOnlyList<GroundCell> targets => current.targets;
+
+    /// <summary>The button that ends the turn is meant for this one.</summary>
+    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedByItself && seconds < HabitSeconds);
+
+    /// <summary>Since the turn was handed over.</summary>
+    internal double seconds => scene.world.time.realNow - beginTs;
+
+    internal SceneManager scene { get; } = scene;
+    internal SceneContext context => scene.context;
+    internal Unit unit => context.activeUnit ?? throw new InvalidOperationException("Nobody is at turn.");
+
+    public override void Init()
+    {
+        current = new Beginning(this);
+        beginTs = scene.world.time.realNow;
+        (followsTurnEndedByItself, context.turnEndedByItself) = (context.turnEndedByItself, false);
+        InputTrigger.InputTriggerBatch.DropPresses();
+        ShowState();
+        scene.idleManager.SetEnabled(true);
+        scene.status.TokensGenerated();
+        TurnTimeOutAction timer = scene.uiManager.TurnTimeOutAction;
+        timer.StartTimer();
+        timer.OnSaveRequest += OnSaveRequest;
+        scene.uiStats.SynchAll();
+    }
+
+    public override void Release()
+    {
+        TurnTimeOutAction timer = scene.uiManager.TurnTimeOutAction;
+        timer.OnSaveRequest -= OnSaveRequest;
+        isReleased = true;
+        current.Leave();
+        SelectionManager.Empty();
+        scene.idleManager.SetEnabled(false);
+        scene.uiGameHud.SetSpellBookInteractable(false);
+        timer.Hide();
+    }
+
+    public override void Update()
+    {
+        current.Update();
+        if (!isReleased && scene.uiManager.TurnTimeOutAction.IsTimeOut()) current.OnTimeOut();
+    }
+
+    public override void Reset() => current.Reset();
+    public override void OnCellEnter(GroundCellView cellView) => cellView.ShowMouseOver(true);
+    public override void OnCellExit(GroundCellView cellView) => cellView.ShowMouseOver(false);
+    public override void OnCellHold(GroundCellView cellView) => cellView.TryCellTooltip();
+    public override void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
+    public override void OnCellSwipe(GroundCellView from, GroundCellView to) => current.OnCellSwipe(from, to);
+    public override void OnDragEnd() => current.OnDragEnd();
+
+    public override void OnCellClick(GroundCellView cellView)
+    {
+        current.OnCellClick(cellView);
+        if (cellView.cell.unit is { } tapped && state == State.WAIT)
+        {
+            context.OnUnitPreviewClick(tapped);
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.TapHero, tapped.name);
+        }
+        else context.ReleasePreview();
+    }
+
+    public override void OnUnitPreviewClick(Unit? unit)
+    {
+        Unit? preview = unit == context.activeUnit ? null : unit;
+        context.SetPreviewUnit(preview);
+        if (preview is not null) SelectionManager.LookAtUnit(preview);
+        SelectionManager.UnitSelected();
+        scene.uiGameHud.ShowPreviewUnit();
+    }
+
+    public override bool OnBackKey()
+    {
+        if (!current.isAiming) return false;
+        OnStartWait();
+        return true;
+    }
+
+    public override void OnUseSpell(Unit unit, Spell spell)
+    {
+        if (current.takesSpells) StartSpell(unit, spell, cell: null);
+    }
+
+    /// <summary>Back to the player's choice, unless somebody has to be buried first.</summary>
+    public void OnStartWait()
+    {
+        if (isReleased) return;
+        if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen) Enter(new Burying(this, done => fallen.ShowDeath(done)));
+        // After the last blow the result is all that anybody wants to know.
+        else if (context is { winner: null, deadUnits.Count: > 0 }) OnStartDeathSequence();
+        else
+        {
+            SelectionManager.UnitSelected();
+            scene.idleManager.SetEnabled(true);
+            Enter(new Waiting(this));
+        }
+    }
+
+    /// <summary>After something that may have led the camera away from who is at turn.</summary>
+    internal void GoOn()
+    {
+        OnStartWait();
+        if (!isReleased && state == State.WAIT) SelectionManager.LookAtUnit(unit);
+    }
+
+    /// <summary>Nothing is left that the unit could do.</summary>
+    public bool TestAutoTurnEnd()
+    {
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO)) return false;
+        Unit unit = this.unit;
+        if (unit.dead) return true;
+        if (unit.canMove || scene.playback.isShowing) return false;
+        foreach (Spell spell in unit.spells)
+            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit)) return false;
+        return unit.team.spellBook?.CanCastAnySpell() != true;
+    }
+
+    /// <summary>Ends the turn.</summary>
+    public void NextRound()
+    {
+        scene.uiGameHud.TurnEndInstant();
+        Enter(new Holding(this));
+    }
+
+    public void ShowNoTargetPopup() => new InfoPopupSequence(Localization.Loc("notify_not_target", Localization.Dir.ui)).Start();
+
+    internal void Enter(PlayerState next)
+    {
+        if (isReleased) return;
+        current.Leave();
+        current = next;
+        ShowState();
+        next.Begin();
+    }
+
+    /// <summary>Whether a call that comes late still finds the state in charge that has asked for it.</summary>
+    internal bool IsIn(PlayerState asker) => !isReleased && current == asker;
+
+    internal void TellMoved(Unit walker, IReadOnlyList<IntVector2> walked)
+    {
+        if (walked.Count > 0) OnUnitMoved?.Invoke(walker.name, walked);
+    }
+
+    private void ShowState()
+    {
+        // Two players may share the screen: the book belongs to the first.
+        scene.uiGameHud.SetSpellBookInteractable(unit.team.spellBook is not null);
+        bool mayRevive = state is State.NOTHING or State.WAIT;
+        if (!mayRevive) scene.uiGameHud.SetReviveActionEnabled(false);
+        else if (context.winner is null && !TestAutoTurnEnd()) scene.uiGameHud.SetReviveActionEnabled(true);
+    }
+
+    /// <summary>The player goes on while the names of the dead are read out, unless the turn ends with them.</summary>
+    private void OnStartDeathSequence()
+    {
+        Unit[] dead = [.. context.deadUnits];
+        context.deadUnits.Clear();
+        if (TestAutoTurnEnd())
+        {
+            Enter(new Burying(this, done => new UnitDeathSequence(dead, done + GameService.DoSave).Start()));
+            return;
+        }
+        new UnitDeathSequence(dead, onDone: null).Start();
+        OnStartWait();
+        GameService.DoSave();
+    }
+
+    private void OnSaveRequest()
+    {
+        if (state == State.WAIT && GameService.IngameSaveManager.GetTimeFromLastSave() > SecondsBetweenSaves) GameService.DoSave();
+    }
+}

@@ -1,0 +1,25 @@
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.BattleScene.Hud;
+
+namespace Viruzurive.BattleScene.Controls.Player;
+
+/// <summary>A cast is decided and shown.</summary>
+internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs, Spell spell, Func<IEnumerator> cast) : PlayerState(control)
+{
+    public override ControlPlayer.State kind => shownAs;
+
+    public override void Begin()
+    {
+        control.ActivateSpellState(spell, HudSpellState.ACTIVATION_TO_DEFAULT);
+        scene.status.SpellActionStarted();
+        // It belongs to the scene: once decided it is shown to its end, whoever is in charge by then.
+        scene.StartRoutine(Play());
+    }
+
+    private IEnumerator Play()
+    {
+        yield return cast();
+        scene.status.SpellCasted(spell.id);
+        if (control.IsIn(this)) control.GoOn();
+    }
+}

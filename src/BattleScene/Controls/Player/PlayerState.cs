@@ -1,0 +1,60 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.BattleView.Grounds;
+
+namespace Viruzurive.BattleScene.Controls.Player;
+
+/// <summary>What the player's turn is occupied with. Inputs that mean nothing to it are ignored.</summary>
+internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
+{
+    public abstract ControlPlayer.State kind { get; }
+
+    /// <summary>A spell of the unit may be chosen.</summary>
+    public virtual bool takesSpells => false;
+
+    /// <summary>A book spell is being aimed; the book's button drops it.</summary>
+    public virtual bool isForBook => false;
+
+    /// <summary>Something is being aimed, which the back key takes back.</summary>
+    public virtual bool isAiming => false;
+
+    /// <summary>The cells at one of which it is aimed.</summary>
+    public virtual IReadOnlyList<GroundCell> targets => [];
+
+    protected ControlPlayer control { get; } = control;
+    protected SceneManager scene => control.scene;
+    protected SceneContext context => control.context;
+
+    public virtual void Begin()
+    {
+    }
+
+    /// <summary>Runs at each end of the state, also when the turn is taken away: nothing of it may stay on the screen.</summary>
+    public virtual void Leave()
+    {
+    }
+
+    public virtual void Update()
+    {
+    }
+
+    /// <summary>The time of the turn is up. Called in each frame until the turn ends.</summary>
+    public virtual void OnTimeOut()
+    {
+    }
+
+    public virtual void OnCellClick(GroundCellView cellView)
+    {
+    }
+
+    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to)
+    {
+    }
+
+    public virtual void OnDragEnd()
+    {
+    }
+
+    public virtual void Reset()
+    {
+    }
+}

@@ -1,0 +1,100 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.BattleScene.Controls.Player;
+
+/// <summary>The player chooses: a tap or a drawn way walks, a button casts.</summary>
+internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
+{
+    /// <summary>Drawn by the drag that goes on, without the unit's own cell.</summary>
+    private readonly List<GroundCellView> movePath = [];
+
+    public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
+    public override bool takesSpells => true;
+
+    public override void Leave() => DropPath();
+
+    /// <summary>A battle that is decided ends when the last death has been seen.</summary>
+    public override void Update()
+    {
+        if (context.winner is not null)
+        {
+            if (!scene.playback.isShowing) control.NextRound();
+        }
+        else if (control.TestAutoTurnEnd())
+        {
+            context.turnEndedByItself = true;
+            control.NextRound();
+        }
+    }
+
+    public override void OnTimeOut()
+    {
+        BattleInjection.current?.HidePauseView();
+        control.NextRound();
+    }
+
+    public override void Reset() => DropPath();
+
+    public override void OnCellClick(GroundCellView cellView)
+    {
+        DropPath();
+        Unit unit = control.unit;
+        if (unit is not { canMove: true, cell: { } from } || !cellView.cell.IsUnitPassable()) return;
+        IntVector2 to = cellView.cell.pos;
+        int steps = Math.Abs(to.x - from.pos.x) + Math.Abs(to.y - from.pos.y);
+        if (steps == 1) OnMoveAction([cellView]);
+        // What lies within his reach looks as if a tap would do. A lesson says itself what it wants.
+        else if (steps <= unit.move && control.allowedMovePath is null) new InfoPopupSequence(Localization.Loc("ui/far_step")).Start();
+    }
+
+    public override void OnCellSwipe(GroundCellView from, GroundCellView to)
+    {
+        Unit unit = control.unit;
+        if (!unit.canMove || from.cell.unit != unit) return;
+        int known = movePath.IndexOf(to);
+        if (to == from && movePath.Count == 1 || known >= 0 && known == movePath.Count - 2) StepBack();
+        else if (known < 0 && MayExtend(unit, from, to))
+        {
+            movePath.Add(to);
+            to.ShowLongMoveMarker(true);
+        }
+        scene.groundView.way.Show([from, .. movePath]);
+    }
+
+    public override void OnDragEnd() => OnMoveAction([.. movePath]);
+
+    private bool MayExtend(Unit unit, GroundCellView from, GroundCellView to)
+    {
+        int length = movePath.Count;
+        if (control.allowedMovePath is { } allowed && length < allowed.Count && allowed[length] != to.cell.pos) return false;
+        return length < unit.move && to.cell.GetDistance((length == 0 ? from : movePath[^1]).cell) == 1 && to.cell.IsUnitPassable();
+    }
+
+    private void StepBack()
+    {
+        movePath[^1].ShowLongMoveMarker(false);
+        movePath.RemoveAt(movePath.Count - 1);
+    }
+
+    private void DropPath()
+    {
+        while (movePath.Count > 0) StepBack();
+        scene.groundView.way.Hide();
+    }
+
+    private void OnMoveAction(List<GroundCellView> path)
+    {
+        if (path.Count == 0 || control.unit.dead) return;
+        SelectionManager.RemoveMoveMarker();
+        SelectionManager.Empty(control.unit);
+        if (IsAllowed()) control.Enter(new Walking(control, [.. path.Select(view => view.cell.pos)]));
+        else control.OnStartWait();
+    }
+
+    /// <summary>A lesson wants its way to be drawn: a tap leads nowhere in it.</summary>
+    private bool IsAllowed() => control.allowedMovePath is not { } allowed || allowed.SequenceEqual(movePath.Select(view => view.cell.pos));
+}

@@ -1,0 +1,182 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Touch;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.BattleScene;
+
+/// <summary>Finds the cell under the finger, and tells at the start of a drag whether it leads a unit or moves the camera.</summary>
+public sealed class GroundClickTrigger : ComponentUnderProfiler
+{
+    /// <summary>Smaller than any cell is seen.</summary>
+    private const float StepPixels = 12;
+
+    /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
+    private bool movesCamera;
+    /// <summary>Where the drag began that draws a way or moves a zone.</summary>
+    private GroundCellView? dragUnit;
+    private GroundCellView? heldCell;
+    private GroundCellView? pointerEnterCell;
+    private GroundCellView? pointerLastCell;
+    private Vector2 lastDragPosition;
+
+    public required SceneManager scene { get; init; }
+    public required InputTrigger _input { get; init; }
+
+    public static GroundClickTrigger Create(SceneManager scene)
+    {
+        SceneObject everywhere = new("ground input", scene.groundView.transform);
+        everywhere.Add<WholeArea>();
+        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true, restsAtPoints = true });
+        GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });
+        trigger.Init();
+        return trigger;
+    }
+
+    public void Init()
+    {
+        _input.EventTapBegin += OnTapBegin;
+        _input.EventTap += OnTap;
+        _input.EventHold += OnHold;
+        _input.EventHoldEnd += _ => OnHoldEnd();
+        _input.EventDrag += OnDrag;
+        _input.EventDragEnd += OnDragEnd;
+        _input.EventPointerExit += _ => Leave();
+        _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
+    }
+
+    /// <summary>Each cell owns the diamond about its middle. What lies beside the field belongs to none of its cells.</summary>
+    public static IntVector2 WorldToCell(Vector2 pos)
+    {
+        float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
+        return new((int)MathF.Floor(across - up), (int)MathF.Floor(across + up));
+    }
+
+    // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
+    protected override void Disabled()
+    {
+        if (heldCell is not null) TooltipWidget.MakeInvisible();
+        heldCell = null;
+    }
+
+    /// <summary>Whoever was pointed at before is left first.</summary>
+    private void OnPointerEnter(GroundCellView? newCell)
+    {
+        if (pointerEnterCell != newCell) pointerEnterCell?.EventPointerExit();
+        pointerEnterCell = newCell;
+        newCell?.EventPointerEnter();
+    }
+
+    private void OnTapBegin(InputTrigger trigger, PointerEventData data)
+    {
+        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos)) return;
+        pointerLastCell = cell;
+        OnPointerEnter(cell);
+    }
+
+    private void OnTap(InputTrigger trigger)
+    {
+        OnPointerEnter(null);
+        if (FindMeant() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
+    }
+
+    private void OnHold(InputTrigger trigger)
+    {
+        if (FindShown() is not { } cell || IsRefused(cell.cell.pos)) return;
+        heldCell = cell;
+        cell.EventHold();
+    }
+
+    private void OnHoldEnd()
+    {
+        heldCell?.EventHoldEnd();
+        heldCell = null;
+    }
+
+    private void OnDrag(InputTrigger trigger, PointerEventData data)
+    {
+        if (dragUnit is null && !movesCamera)
+        {
+            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin))) return;
+            GroundCellView? start = Find(begin);
+            if (start?.IsInteractable() == true) dragUnit = start;
+            else movesCamera = true;
+            (pointerLastCell, lastDragPosition) = (start, begin);
+        }
+        if (movesCamera)
+        {
+            if (!IsRefused(PlaceAt(data.position))) scene.gameCamera.EventDrag(data);
+            OnPointerEnter(null);
+            return;
+        }
+        // A quick finger passes cells between two of its events.
+        Vector2 way = data.position - lastDragPosition;
+        int steps = 1 + (int)(way.Length() / StepPixels);
+        for (int i = 1; i <= steps; i++)
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos)) DragOver(cell, dragUnit!);
+        lastDragPosition = data.position;
+    }
+
+    private void DragOver(GroundCellView cell, GroundCellView from)
+    {
+        if (pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(from);
+        OnPointerEnter(null);
+        pointerLastCell = cell;
+    }
+
+    private void OnDragEnd(InputTrigger trigger)
+    {
+        Leave();
+        (movesCamera, dragUnit) = (false, null);
+        if (Find() is { } cell) cell.EventDragEnd();
+        // Let go beside the field, a drawn way would be walked by the next drag.
+        else scene.context.control?.Reset();
+    }
+
+    private void Leave()
+    {
+        pointerLastCell = null;
+        OnPointerEnter(null);
+    }
+
+    /// <summary>A fighter hides the cells behind him: while he may be aimed at and they may not, his whole figure stands for his cell.</summary>
+    private GroundCellView? FindMeant()
+    {
+        GroundCellView? pointed = Find();
+        if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell)) return pointed;
+        return FindFigure(static (figure, targets) => targets.Contains(figure.unit.cell!), targets) ?? pointed;
+    }
+
+    /// <summary>Who asks about a fighter points at the figure and not at its feet.</summary>
+    private GroundCellView? FindShown() => FindFigure(static (_, _) => true, []) ?? Find();
+
+    private GroundCellView? FindFigure(Func<UnitView, IReadOnlyList<GroundCell>, bool> isMeant, IReadOnlyList<GroundCell> among)
+    {
+        Vector2 point = scene.gameCamera.sceneCamera.ScreenToWorld(_input.tapEventData!.position);
+        UnitView? foremost = null;
+        foreach (UnitView figure in scene.groundView.units.Values)
+            if (figure.unit is { alive: true, cell: not null } && isMeant(figure, among) && figure.Covers(point) && !(figure.sortingOrder < foremost?.sortingOrder)) foremost = figure;
+        return foremost?.GetCellView();
+    }
+
+    /// <param name="screenPoint">None for where the pointer is.</param>
+    private GroundCellView? Find(Vector2? screenPoint = null)
+    {
+        if ((screenPoint ?? _input.tapEventData?.position) is not { } point) return null;
+        return scene.groundView.GetCellView(PlaceAt(point));
+    }
+
+    private IntVector2 PlaceAt(Vector2 screenPoint) => WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(screenPoint));
+
+    /// <param name="pos">Also beside the field.</param>
+    private static bool IsRefused(IntVector2 pos)
+    {
+        AvailableActionsHelper allowed = GameService.AvailableActionsHelper;
+        return allowed.IsDisabled(AvailableActionsHelper.Action.CELL_TAP) || allowed.TestCell(pos);
+    }
+}

@@ -1,0 +1,47 @@
+using Viruzurive.BattleScene.Status;
+
+namespace Viruzurive.BattleScene.Hud.Gladiator;
+
+/// <summary>The player has seen enough of a battle between others, or wants a closer look.</summary>
+public sealed class UiGameHudGladiatorLeave : HudPart
+{
+    public required GladiatorButton leaveView { get; init; }
+    public required GladiatorButton pauseView { get; init; }
+    public bool isPaused { get; private set; }
+
+    private static BattleLogicStatusProvider? Status => BattleInjection.current?.ServicesProvider?.Get<BattleLogicStatusProvider>();
+
+    /// <summary>The rest of the battle is settled at once.</summary>
+    public void Leave()
+    {
+        if (leaveView.status == GladiatorButton.Status.DISABLED) return;
+        scene.context.EnableAutoBattle();
+        BattleInjection.current?.ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent("BetWatchStop");
+        leaveView.SetDisabled();
+        if (!isPaused) return;
+        UnpauseAction();
+        pauseView.sceneObject.active = false;
+    }
+
+    public void Pause()
+    {
+        if (isPaused) UnpauseAction();
+        else PauseAction();
+    }
+
+    public void PauseAction()
+    {
+        if (isPaused || Status is not { } status) return;
+        pauseView.SetDisabled();
+        isPaused = true;
+        status.LockBattleLogic();
+    }
+
+    public void UnpauseAction()
+    {
+        if (!isPaused || Status is not { } status) return;
+        pauseView.SetNormal();
+        isPaused = false;
+        status.UnlockBattleLogic();
+    }
+}

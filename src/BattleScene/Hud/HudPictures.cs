@@ -1,0 +1,33 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
+
+namespace Viruzurive.BattleScene.Hud;
+
+/// <summary>Portraits and spell icons of one battle. Each is loaded once, and all are given back together.</summary>
+public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler, IReleasable
+{
+    private readonly Dictionary<string, Sprite?> pictures = new(StringComparer.Ordinal);
+
+    /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
+    public Sprite? Find(string path)
+    {
+        if (path.Length == 0) return null;
+        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.LoadPicture(path));
+        return found;
+    }
+
+    /// <summary>What not everybody has.</summary>
+    public Sprite? FindOptional(string path)
+    {
+        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.Load<Sprite>(path));
+        return found;
+    }
+
+    public void Release()
+    {
+        foreach (Sprite? picture in pictures.Values)
+            if (picture is not null) resources.Unload(picture);
+        pictures.Clear();
+    }
+}

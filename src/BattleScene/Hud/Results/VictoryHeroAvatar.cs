@@ -1,0 +1,54 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.BattleScene.Hud.Results;
+
+/// <summary>A hero after the battle, with what he has learned.</summary>
+public sealed class VictoryHeroAvatar : ComponentUnderProfiler
+{
+    private const int Thousand = 1000, Million = 1_000_000;
+
+    public required Image frame { get; init; }
+    public required Image background { get; init; }
+    public required Image icon { get; init; }
+    public required Label experienceLabel { get; init; }
+
+    /// <summary>The letters keep this size, however long the text is.</summary>
+    public float experienceTextSize
+    {
+        get => experienceLabel.block.fontSize;
+        set
+        {
+            experienceLabel.style = experienceLabel.style with { Size = value };
+            experienceLabel.leastShare = 1;
+        }
+    }
+
+    public void SetImage(Sprite sprite, Vector4 color) => (icon.sprite, background.color) = (sprite, color);
+
+    public void SetExperience(int experience) => Write($"+{GetExperienceString(experience)}XP", experience > 0);
+    public void SetMaxLevel() => Write("MAX LVL", isShown: true);
+
+    public static string GetExperienceString(int experience) => experience switch
+    {
+        < Thousand => experience.ToString(CultureInfo.InvariantCulture),
+        < Million => (experience / Thousand).ToString(CultureInfo.InvariantCulture) + "k",
+        _ => (experience / Million).ToString(CultureInfo.InvariantCulture) + "kk",
+    };
+
+    public Transform GetIcon() => icon.transform;
+    public Transform GetExperienceLabel() => experienceLabel.transform;
+
+    public void PlayExperienceEffect(float seconds) =>
+        world.tweens.To(() => experienceLabel.transform.localScale, value => experienceLabel.transform.localScale = value, Vector3.One, seconds).For(this);
+
+    private void Write(string text, bool isShown)
+    {
+        experienceLabel.style = HudStyles.Experience;
+        experienceLabel.leastShare = Label.LeastShare;
+        experienceLabel.text = text;
+        experienceLabel.transform.localScale = Vector3.Zero;
+        experienceLabel.sceneObject.active = isShown;
+    }
+}

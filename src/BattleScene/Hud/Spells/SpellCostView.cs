@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Viruzurive.BattleScene.Hud.Spells;
+
+/// <summary>What a spell costs of one element. Nothing is seen of an element that it doesn't ask for.</summary>
+/// <param name="Whole">The element's sign with the number.</param>
+/// <param name="Activation">Flashes when the spell is cast and has asked most of this element.</param>
+public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? Activation = null)
+{
+    private static readonly Vector4 payable = new(1, .96f, .88f, 1), missing = new(1, .55f, .48f, 1);
+
+    public int cost { get; private set; }
+
+    public void Show(int cost)
+    {
+        this.cost = cost;
+        Whole.active = cost > 0;
+        string number = cost.ToString("00", CultureInfo.InvariantCulture);
+        // The leading zero only keeps the place: it would be taken for a number of its own.
+        Text.text = cost < 10 ? $"<color=#00000000>{number[..1]}</color>{number[1..]}" : number;
+    }
+
+    public void Compare(int held) => Text.color = held < cost ? missing : payable;
+}

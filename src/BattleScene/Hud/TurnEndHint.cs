@@ -1,0 +1,27 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Touch;
+
+namespace Viruzurive.BattleScene.Hud;
+
+/// <summary>Lets the button that ends the turn say why it is off, in the player's language. While it is on it bears a sandglass in place of the lock.</summary>
+internal sealed class TurnEndHint : Component
+{
+    public required SceneObject sandglass { get; init; }
+
+    protected override void Created()
+    {
+        if (Localization.table is { } table) Listen(() => table.OnLanguageChanged += Write, () => table.OnLanguageChanged -= Write);
+        Write();
+    }
+
+    protected override void LateFrame()
+    {
+        bool isOn = Get<Button>().interactable;
+        if (isOn == sandglass.active) return;
+        sandglass.active = isOn;
+        // What it has said about the enemy's turn is no longer true.
+        if (isOn) TooltipWidget.MakeInvisible();
+    }
+
+    private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));
+}

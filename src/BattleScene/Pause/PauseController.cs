@@ -1,0 +1,140 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView;
+
+namespace Viruzurive.BattleScene.Pause;
+
+/// <summary>
+/// Holds the battle while its window is open, exactly once: on the way to the zoom and back it stays held. A battle in which turns are
+/// limited in time goes on below it.
+/// </summary>
+public sealed class PauseController : MusicSettingsController, IPauseController
+{
+    private readonly IPauseView view;
+    private readonly IPauseModel model;
+    private IZoomSettingsController? zoomSettingsController;
+    private IQuestionDialog? questionDialog;
+    private IMessageDialog? messageDialog;
+    private IBattleLogicStatusProvider? battleLogicStatusProvider;
+    private bool hasLocked;
+
+    public PauseController(IPauseView view, IPauseModel model)
+    {
+        (this.view, this.model) = (view, model);
+        view.OnSurrenderButtonClicked += Surrender;
+        view.OnZoomButtonClicked += SetZoom;
+        view.OnFastMoveClicked += SwitchFastMove;
+        view.OnDestroyed += Leave;
+        InitializeMusic();
+        PushFastMove();
+    }
+
+    public event Action? OnViewClosed;
+
+    public bool isShown { get; private set; }
+
+    protected override IMusicSettingsView musicSettingsView => view;
+    protected override IMusicSettingsModel musicSettingsModel => model;
+
+    public void SetQuestionDialog(IQuestionDialog dialog) => questionDialog = dialog;
+    public void SetMessageDialog(IMessageDialog dialog) => messageDialog = dialog;
+    public void SetZoomSettingsController(IZoomSettingsController controller) => zoomSettingsController = controller;
+
+    /// <summary>Each battle has its own.</summary>
+    public void SetBattleLogicStatusProvider(IBattleLogicStatusProvider provider) => battleLogicStatusProvider = provider;
+
+    public void Show()
+    {
+        if (!isShown)
+        {
+            isShown = true;
+            hasLocked = BattleInjection.current?.turnTimeoutLimitMode != true;
+            if (hasLocked) battleLogicStatusProvider?.LockBattleLogic();
+            battleLogicStatusProvider?.ResetBattleStatus();
+            view.SetMusicButton(model.musicStatus);
+            view.SetSoundsButton(model.soundsStatus);
+            view.SetFastMoveButton(model.fastMove);
+            view.SetSurrenderButton(model.canSurrender);
+        }
+        view.OnClosed -= GoOn;
+        view.OnClosed += GoOn;
+        view.Open();
+    }
+
+    public void Hide()
+    {
+        if (isShown) view.Close();
+    }
+
+    public void EnableGladiatorMode() => view.EnableGladiatorMode();
+
+    private void GoOn(IWidget closed)
+    {
+        view.OnClosed -= GoOn;
+        isShown = false;
+        OnViewClosed?.Invoke();
+        if (hasLocked) battleLogicStatusProvider?.UnlockBattleLogic();
+    }
+
+    private void SwitchFastMove()
+    {
+        model.fastMove = !model.fastMove;
+        view.SetFastMoveButton(model.fastMove);
+        PushFastMove();
+    }
+
+    private void PushFastMove()
+    {
+        if (SceneManager.Get is not null) GameService.FastMove = model.fastMove;
+    }
+
+    private void Surrender()
+    {
+        if (!model.canSurrender)
+        {
+            messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
+            return;
+        }
+        questionDialog?.ShowWarningId("settings/ID_SURRENDER_QUESTION", isSure =>
+        {
+            if (!isSure) return;
+            // The button can still be pressed while the pause closes: then nothing is left to wait for.
+            if (!isShown)
+            {
+                BattleInjection.current?.InterruptBattle();
+                return;
+            }
+            view.OnClosed += Interrupt;
+            view.Close();
+        });
+    }
+
+    // The battle goes on by then, so that it is left as any other.
+    private void Interrupt(IWidget closed)
+    {
+        view.OnClosed -= Interrupt;
+        BattleInjection.current?.InterruptBattle();
+    }
+
+    private void SetZoom()
+    {
+        view.OnClosed -= GoOn;
+        view.OnClosed += OpenZoom;
+        view.Close();
+    }
+
+    private void OpenZoom(IWidget closed)
+    {
+        view.OnClosed -= OpenZoom;
+        zoomSettingsController?.Activate(this);
+    }
+
+    private void Leave()
+    {
+        view.OnSurrenderButtonClicked -= Surrender;
+        view.OnZoomButtonClicked -= SetZoom;
+        view.OnFastMoveClicked -= SwitchFastMove;
+        view.OnDestroyed -= Leave;
+        view.OnClosed -= GoOn;
+    }
+}

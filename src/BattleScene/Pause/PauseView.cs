@@ -1,0 +1,31 @@
+namespace Viruzurive.BattleScene.Pause;
+
+public sealed class PauseView : MusicSettingsWidget, IPauseView
+{
+    public event Action? OnSurrenderButtonClicked;
+    public event Action? OnZoomButtonClicked;
+    public event Action? OnFastMoveClicked;
+    public event Action? OnDestroyed;
+
+    public required SwitchableButton fastMove { get; init; }
+    public required Button surrenderButton { get; init; }
+
+    public void SetFastMoveButton(bool isOn)
+    {
+        if (isOn) fastMove.MakeOn();
+        else fastMove.MakeOff();
+    }
+
+    public void EnableGladiatorMode() => surrenderButton.sceneObject.active = false;
+    public void SetSurrenderButton(bool isAllowed) => surrenderButton.ShowRefusing(!isAllowed);
+
+    public void OnSurrenderButtonClick() => OnSurrenderButtonClicked?.Invoke();
+    public void OnZoomButtonClick() => OnZoomButtonClicked?.Invoke();
+    public void OnFastMoveClick() => OnFastMoveClicked?.Invoke();
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        OnDestroyed?.Invoke();
+    }
+}

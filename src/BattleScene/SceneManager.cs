@@ -1,0 +1,204 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Pause;
+using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleScene.Steps;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Stats;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.BattleScene;
+
+/// <summary>
+/// The root of a battle on the screen: builds it from a level or a save, holds what belongs to it, and puts all of it away. Whoever is
+/// handed it uses its properties; the doors with capitals are for the few who have to find it, and lead nowhere between battles.
+/// </summary>
+public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleGameStarter, IBattleLeaving
+{
+    /// <summary>The scene in which it stands.</summary>
+    public const string SceneName = "Battle";
+
+    private const float MatchShare = .1f;
+    private const float ViewsShare = .5f;
+
+    [ThreadStatic] private static SceneManager? running;
+
+    private SceneViews? builtViews;
+    private BattleLogicStatusProvider? builtStatus;
+    private ShownSteps? builtSteps;
+
+    public static SceneManager? Get => running;
+    /// <summary>For what can only be asked while there is a battle.</summary>
+    public static SceneManager Running => running ?? throw new InvalidOperationException("There is no battle on the screen.");
+    public static Match? Match => CurrentBattle.match;
+    public static SceneContext? Context => running?.context;
+    public static GroundView? GroundView => running?.builtViews?.groundView;
+    public static GameCamera? GameCamera => running?.builtViews?.gameCamera;
+    public static IdleManager? IdleManager => running?.builtViews?.idleManager;
+    public static UiManager? UiManager => running?.uiManager;
+    public static UiGameHud? UiGameHud => running?.uiManager.UiGameHud;
+    public static UiStats? UiStats => running?.uiStats;
+
+    /// <summary>The rules with all their data, which the host starts and ends.</summary>
+    public required GameService gameService { get; init; }
+    public required SceneServices services { get; init; }
+    public required IPreferences preferences { get; init; }
+    public required UiManager uiManager { get; init; }
+    public required SceneCameras cameras { get; init; }
+
+    public SceneContext context { get; private set; } = null!;
+    public UiStats uiStats { get; private set; } = new();
+    public StepPlayback playback { get; private set; } = null!;
+    public Match match => context.match;
+    public ShownSteps steps => Built(builtSteps);
+    public BattleLogicStatusProvider status => Built(builtStatus);
+    public SceneViews views => Built(builtViews);
+    public GroundView groundView => views.groundView;
+    public GameCamera gameCamera => views.gameCamera;
+    public IdleManager idleManager => views.idleManager;
+    public UiGameHud uiGameHud => uiManager.UiGameHud ?? throw new InvalidOperationException("The battle's HUD is gone.");
+
+    public static void LeaveBattle()
+    {
+        if (running is not { } scene) return;
+        BattleInjection? injection = BattleInjection.current;
+        injection?.ServicesProvider?.Get<IBattleSoundsLoader>()?.ReleaseLoadedBattleMusic();
+        // What follows the battle may begin within the call: the host is gone by then.
+        scene.Release();
+        injection?.LeaveBattle();
+    }
+
+    void IBattleLeaving.LeaveBattle() => LeaveBattle();
+
+    IFieldInput IFieldScene.input => context;
+    IFieldHud IFieldScene.hud => uiGameHud;
+    bool IFieldScene.EnterCell(Unit unit, GroundCell cell) => steps.EnterCell(unit, cell);
+    IEnumerator IFieldScene.WaitWhileLocked() => status.WaitWhileLocked();
+
+    void IFieldScene.OnHeroHit(Unit unit, Unit? attacker)
+    {
+        services.randomSpeechManager.OnHeroHit(unit);
+        services.randomSpeechManager.OnHeroDamage(attacker);
+    }
+
+    void IFieldScene.OnHeroDeath(Unit unit)
+    {
+        SelectionManager.Empty();
+        services.scenarioSpeechManager.OnHeroDeath(unit);
+        services.randomSpeechManager.OnHeroDeath(unit);
+        if (unit.team == match.team1) status.UserUnitDied();
+    }
+
+    /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
+    /// <param name="save">The battle to go on with.</param>
+    /// <param name="randomGenerator">For a battle that has to go as another one did.</param>
+    public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save, RandomGenerator? randomGenerator = null)
+    {
+        uiStats = new();
+        uiManager.TurnTimeOutAction.Init();
+        GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
+        GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save, randomGenerator);
+        matchPart.DoStep();
+
+        IGameServicesProvider? found = BattleInjection.current?.ServicesProvider;
+        builtStatus = new(this);
+        found?.Register(builtStatus, GameData.Battle);
+        builtSteps = new(this);
+        builtViews = new(this);
+        yield return builtViews.Build(match, loader.GetPart(ViewsShare));
+        if (found is not null) LinkPause(found);
+        if (config.isEmpty) yield break;
+
+        yield return builtViews.CreateUnitViews(loader);
+        PrepareForStart(save);
+    }
+
+    /// <summary>All who fight stand on the field: chooses who begins, and shows everybody and everything at its place.</summary>
+    public void PrepareForStart(MatchSave? save)
+    {
+        views.CreateTokenViews();
+        views.ActivateUnitViews();
+        GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
+        if (save is not null) views.RestoreGraves();
+        BattleInjection.current?.ServicesProvider?.Get<IBattleSpellBook>()?.Fill(match.team1, world.resources);
+        uiGameHud.Init();
+    }
+
+    public void StartGame() => new GameStartSequence().Start();
+
+    public void Release()
+    {
+        if (running != this) return;
+        context.Release();
+        uiManager.TurnTimeOutAction.Release();
+        uiManager.Release();
+        builtViews?.Release();
+        gameService.Release();
+        services.Release();
+        running = null;
+        Match?.Release();
+        CurrentBattle.SetMatch(null);
+        sceneObject.active = false;
+    }
+
+    protected override void Created()
+    {
+        if (running is not null) return;
+        gameService.Start();
+        services.Start();
+        running = this;
+        context = new(this);
+        playback = new(this);
+        uiManager.Init(this);
+    }
+
+    protected override void Frame()
+    {
+        if (running == this) context.Update();
+    }
+
+    protected override void Destroyed()
+    {
+        if (running == this) running = null;
+    }
+
+    private void LinkPause(IGameServicesProvider services)
+    {
+        services.Get<PauseController>()?.SetBattleLogicStatusProvider(status);
+        services.Get<IZoomSettingsModel>()?.SetZoomController(gameCamera);
+        GameService.FastMove = services.Get<IPauseModel>()?.fastMove == true;
+    }
+
+    private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
+}
+
+/// <param name="main">Sees the battlefield.</param>
+/// <param name="effects">Sees what hovers over it.</param>
+public sealed record SceneCameras(Camera main, Camera effects);
+
+/// <summary>Begins the battle that has been built.</summary>
+public interface IBattleGameStarter
+{
+    void StartGame();
+}
+
+/// <summary>The battle that runs, for whoever has to end it from outside. It is found in the section of the battle's services.</summary>
+public interface IBattleLeaving
+{
+    /// <summary>The battle's set-up then says where the player goes on.</summary>
+    void LeaveBattle();
+}

@@ -1,0 +1,158 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Grounds;
+
+namespace Viruzurive.BattleScene.Selection;
+
+/// <summary>Keeps in view what the player has to see.</summary>
+public static partial class SelectionManager
+{
+    /// <summary>Of what the HUD leaves free. What lies nearer to the edge counts as unseen.</summary>
+    private const float SeenShare = .9f;
+    /// <summary>How far within that the camera brings what was unseen: the next step shall not move it again.</summary>
+    private const float BroughtShare = .94f;
+
+    private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
+
+    /// <summary>At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view.</summary>
+    public static void InitialCameraFocus()
+    {
+        const int Ways = 12;
+        SceneManager scene = Scene;
+        GroundCell[] ours = [.. Cells(scene.match.team1.units)], all = [.. Cells(scene.match.units)];
+        if (ours.Length == 0) return;
+        scene.world.canvases.LayOut();
+        Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle, own = Around(ours.SelectMany(FocusPoints)).Middle;
+        for (int i = 0; i <= Ways; i++)
+        {
+            scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)Ways), 0));
+            if (IsCameraFocusObjectsVisible(castor: null, ours)) return;
+        }
+        LookAtTeam(all, SeenSize, out Vector3 center);
+        scene.gameCamera.LookAtInstant(center);
+    }
+
+    /// <summary>The caster and the cells, or, where they don't fit together, as many of the cells as do.</summary>
+    public static void CameraFocus(Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
+    {
+        if (IsCameraFocusObjectsVisible(castor, cells))
+        {
+            onDone?.Invoke();
+            return;
+        }
+        Vector2 size = SeenSize;
+        List<Vector3> all = [.. cells.SelectMany(FocusPoints)];
+        if (castor?.cell is { } own) all.AddRange(FocusPoints(own));
+        if (Fits(Around(all), size)) Bring(Around(all), onDone);
+        else
+        {
+            if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
+            Scene.gameCamera.LookAtWorld(center, onDone, false);
+        }
+    }
+
+    public static void CameraFocus(Unit? castor, IEnumerable<Unit> units, Action? onDone) => CameraFocus(castor, [.. Cells(units)], onDone);
+
+    public static void CameraFocus(IReadOnlyList<GroundCell> cells, Action? onDone)
+    {
+        LookAtTeam(cells, SeenSize, out Vector3 center);
+        Scene.gameCamera.LookAtWorld(center, onDone, false);
+    }
+
+    /// <summary>With the cells beside him, to which he may want to go.</summary>
+    public static void LookAtUnit(Unit? unit, Action? onDone = null)
+    {
+        if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)])) onDone?.Invoke();
+        else Bring(Around(Beside(unit).Prepend(own).SelectMany(FocusPoints)), onDone);
+    }
+
+    public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
+
+    public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
+    {
+        SceneManager scene = Scene;
+        Vector2 seen = scene.gameCamera.GetCameraRealSize(), screen = scene.world.view.size;
+        Vector3 middle = scene.gameCamera.viewPos;
+        foreach (GroundCell cell in cells)
+            if (FocusPoints(cell).Any(IsHidden)) return false;
+        return scene.groundView.GetUnitById(castor) is not { } view || !IsHidden(view.transform.position) && !IsHidden(view.topPosition);
+
+        bool IsHidden(Vector3 point) => scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2);
+    }
+
+    /// <returns>Whether all of it fits.</returns>
+    public static bool LookAt(IReadOnlyList<GroundCell> cells, Unit? caster, Vector2 visualSize, out Vector3 center)
+    {
+        if (caster?.cell is { } own && !cells.Contains(own)) return GetMedianeForAll([.. cells, own], visualSize, out center);
+        GetMedianeBest(cells, visualSize, out center);
+        return true;
+    }
+
+    public static bool LookAtTeam(IReadOnlyList<GroundCell> cells, Vector2 visualSize, out Vector3 center) => GetMedianeForAll(cells, visualSize, out center);
+
+    public static bool GetMedianeForAll(IReadOnlyList<GroundCell> all, Vector2 size, out Vector3 center) =>
+        GetMedianeForAll([.. all.SelectMany(FocusPoints)], size, out center);
+
+    /// <param name="center">The middle of all points, or of those before the first that doesn't fit.</param>
+    public static bool GetMedianeForAll(IReadOnlyList<Vector3> all, Vector2 size, out Vector3 center)
+    {
+        center = Vector3.Zero;
+        for (int i = 0; i < all.Count; i++)
+        {
+            Rectangle around = Around(all.Take(i + 1));
+            if (!Fits(around, size)) return false;
+            center = new(around.Middle, 0);
+        }
+        return true;
+    }
+
+    /// <summary>Leaves out what lies nearest to the edge until the rest fits.</summary>
+    public static void GetMedianeBest(IReadOnlyList<GroundCell> cells, Vector2 size, out Vector3 center)
+    {
+        List<GroundCell> left = [.. cells];
+        center = Vector3.Zero;
+        while (left.Count > 0)
+        {
+            Rectangle around = Around(left.SelectMany(FocusPoints));
+            center = new(around.Middle, 0);
+            if (Fits(around, size)) return;
+            left.Remove(left.MinBy(cell => FocusPoints(cell).Min(point => EdgeDistance(point, around)))!);
+        }
+    }
+
+    /// <summary>By the shortest way into view. A board that jumps to the middle at every turn is hard to keep in mind.</summary>
+    private static void Bring(Rectangle around, Action? onDone)
+    {
+        GameCamera camera = Scene.gameCamera;
+        Vector3 middle = camera.GetWorldPos();
+        Vector2 half = SeenSize * BroughtShare / 2;
+        camera.LookAtWorld(new(Nearest(middle.X, around.Left, around.Right, half.X), Nearest(middle.Y, around.Bottom, around.Top, half.Y), 0), onDone, false);
+
+        static float Nearest(float now, float least, float most, float half) => most - least > half * 2 ? (least + most) / 2 : Math.Clamp(now, most - half, least + half);
+    }
+
+    private static bool Fits(Rectangle around, Vector2 size) => around.Width <= size.X && around.Height <= size.Y;
+
+    private static float EdgeDistance(Vector3 point, Rectangle around) => MathF.Min(
+        MathF.Min(point.X - around.Lower.X, around.Upper.X - point.X), MathF.Min(point.Y - around.Lower.Y, around.Upper.Y - point.Y));
+
+    private static Rectangle Around(IEnumerable<Vector3> points)
+    {
+        Vector3 lower = points.Aggregate(Vector3.Min), upper = points.Aggregate(Vector3.Max);
+        return new(lower.X, lower.Y, upper.X - lower.X, upper.Y - lower.Y);
+    }
+
+    /// <summary>The cell's middle, and the head of whoever stands there.</summary>
+    private static Vector3[] FocusPoints(GroundCell cell)
+    {
+        GroundView ground = Scene.groundView;
+        Vector3 middle = ground.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
+        return ground.GetUnitById(cell.unit) is { } standing ? [middle, standing.topPosition] : [middle];
+    }
+
+    private static IEnumerable<GroundCell> Beside(Unit unit) =>
+        unit.pos.GetNeighbours().Select(pos => unit.team.match.ground.GetCell(pos)).OfType<GroundCell>().Where(static cell => cell.IsUnitPassable());
+
+    private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
+}

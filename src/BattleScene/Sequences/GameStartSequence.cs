@@ -1,0 +1,77 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Skins;
+
+namespace Viruzurive.BattleScene.Sequences;
+
+/// <summary>From the built field to the first choice: the sides are introduced, and the first turn brings what it brings.</summary>
+public sealed class GameStartSequence : TurnSequence
+{
+    private const float IntroductionSeconds = 2.5f;
+    /// <summary>A new player wants to play, and somebody speaks to him at once.</summary>
+    private const float SecondsBeforeLesson = 1.2f;
+
+    private bool cleanStart;
+
+    /// <summary>A new wave begins afresh, whatever is saved.</summary>
+    public GameStartSequence CleanStart()
+    {
+        cleanStart = true;
+        return this;
+    }
+
+    /// <summary>The first round is announced when the first unit may act.</summary>
+    public override IEnumerator? Show(StepEvent happened) => null;
+
+    protected override IEnumerator Coroutine()
+    {
+        UiGameHud hud = scene.uiGameHud;
+        TurnTimeOutAction timer = scene.uiManager.TurnTimeOutAction;
+        scene.gameCamera.StopMoveTween();
+        hud.ResetLockInput();
+        SelectionManager.Clear();
+        MatchSave? save = GameService.IngameSaveManager.Load(0);
+        bool isLesson = scene.match.ground.mapName is "tutorial_final" or "tutorial2_final";
+        if (isLesson)
+        {
+            GameService.AvailableActionsHelper.DisableAll();
+            hud.HideMenuButton();
+        }
+        timer.IngameLoad(save?.timeOut);
+        timer.AttachToTotorial();
+        hud.LockInput();
+        hud.SetSpellBookInteractable(false);
+        SelectionManager.InitialCameraFocus();
+        hud.PlayHudStartAnimation();
+        if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
+        else GameService.ScenarioSpeechManager.PassOverRounds(scene.match.team1.round);
+        GameService.DoSave();
+        BattleInjection? injection = BattleInjection.current;
+        if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
+
+        yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
+        if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));
+        if (!isLesson && scene.context.activeTeam is { } first)
+        {
+            banners.tall.InitGameStart(first);
+            yield return banners.tall.Show(tapTrigger: false);
+        }
+        yield return Play(scene.steps.Start());
+        SelectionManager.LookAtUnit(scene.context.activeUnit);
+        scene.uiStats.SynchAll();
+        scene.status.LevelStarted(scene.match.ground.mapName);
+        // Whoever greets the player does so before anybody moves.
+        SpeakOfRound();
+        yield return scene.status.WaitWhileLocked();
+        if (isLesson) hud.UnlockInput();
+        else HandOver();
+        injection?.OnLevelStarted();
+        // That it is the first round and whose turn it is has just been said, and the player wants to begin.
+        if (!isLesson && scene.context.activeTeam is { } begins) yield return AnnounceRound(begins.round + 1);
+        TellNewTurn();
+        injection?.GameStartSequenceFinished();
+    }
+}

@@ -1,0 +1,61 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Steps;
+
+namespace Viruzurive.BattleScene.Sequences;
+
+/// <summary>What the start of a battle and the change of a turn have in common: a step of the rules, with banners between its events, at whose end somebody may act.</summary>
+public abstract class TurnSequence : GameSequence, IStepView
+{
+    protected NotificationHelper banners => scene.uiManager.Notification;
+    protected Unit? player => scene.context.activeUnit;
+    protected bool isUsersTurn => scene.context.activeTeam == scene.match.team1;
+
+    public abstract IEnumerator? Show(StepEvent happened);
+
+    protected IEnumerator Play(StepRecord record)
+    {
+        scene.playback.Add(this);
+        yield return scene.playback.Play(record);
+        scene.playback.Remove(this);
+    }
+
+    protected IEnumerator ShowTurn()
+    {
+        if (player is not { } unit) yield break;
+        banners.@short.InitTurnStart(unit);
+        yield return scene.status.WaitWhileLocked();
+        yield return banners.@short.Show(tapTrigger: false);
+    }
+
+    /// <summary>The HUD takes input again, and whoever leads the unit may act.</summary>
+    protected void HandOver()
+    {
+        scene.uiGameHud.UnlockInput();
+        scene.uiGameHud.SetReviveActionEnabled(isUsersTurn);
+        scene.context.ActivateActiveUnitLogic(forceOverride: false);
+    }
+
+    protected void TellNewTurn()
+    {
+        scene.status.NewTurn();
+        if (isUsersTurn) scene.status.UserTurnStartedInRound(scene.match.team1.round);
+    }
+
+    protected static void SpeakOfRound()
+    {
+        GameService.ScenarioSpeechManager.OnRoundStart();
+        GameService.RandomSpeechManager.OnRoundStart();
+    }
+
+    /// <summary>The banner stands ready then.</summary>
+    protected IEnumerator AnnounceRound(int round)
+    {
+        BattleInjection.current?.OnStartNewRound(round);
+        if (player is not { } unit) yield break;
+        banners.round.InitRoundStart(unit);
+        yield return scene.status.WaitWhileLocked();
+    }
+}

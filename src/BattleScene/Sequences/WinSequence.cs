@@ -1,0 +1,85 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Hud.Results;
+using Viruzurive.BattleScene.Skins;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
+
+namespace Viruzurive.BattleScene.Sequences;
+
+/// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
+public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
+{
+    /// <summary>The player sees that he has won before he is asked for anything.</summary>
+    private const float SecondsBeforeRating = 1.1f;
+
+    protected override IEnumerator Coroutine()
+    {
+        if (winner.match.winProcessed || BattleInjection.current is not { } injection) yield break;
+        winner.match.winProcessed = true;
+        yield return new Guarded(ShowResult(injection), static fault => Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault));
+        onDone?.Invoke();
+        scene.uiGameHud.UnlockInput();
+        SceneManager.LeaveBattle();
+    }
+
+    private IEnumerator ShowResult(BattleInjection injection)
+    {
+        StopBattle(injection);
+        // The last words of whoever fell last are heard before the result, not under it.
+        GameService.RandomSpeechManager.BreakOff();
+        while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
+
+        bool isVictory = injection.IsVictory(winner);
+        bool isApplied = false, isCelebrated = false;
+        if (isVictory)
+        {
+            injection.SetScenarioSpeechConfigStatus("1");
+            injection.ProcessSuccessBattleResult(success => (isApplied, isCelebrated) = (true, success));
+        }
+        else injection.ProcessLostBattleResult(() => isApplied = true);
+        while (!isApplied) yield return null;
+
+        NotificationHelper banners = scene.uiManager.Notification;
+        GameService.AudioPlayer.PlaySound(isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
+        if (isCelebrated) scene.StartRoutine(OfferRating(injection));
+        if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
+        yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
+        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
+        if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
+            while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
+        if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
+    }
+
+    /// <summary>With two players at the screen one of them has always won.</summary>
+    internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
+
+    private static IEnumerator OfferRating(BattleInjection injection)
+    {
+        if (!injection.canBeRatedAfterBattle) yield break;
+        yield return Wait.Seconds(SecondsBeforeRating);
+        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+    }
+
+    private void StopBattle(BattleInjection injection)
+    {
+        scene.status.LockBattleLogic();
+        injection.HidePauseView();
+        scene.context.ActivateControl(null);
+        GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
+        scene.uiGameHud.SetSpellBookInteractable(false);
+        scene.uiGameHud.LockInput();
+        GameService.AudioPlayer.StopPlayList();
+    }
+
+    private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)
+    {
+        UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
+        results.Init(scene.match, winner, injection.GetBattleRewardInfo());
+        scene.uiGameHud.MakeVisible(false);
+        GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
+        yield return results.Show(onDone: null);
+    }
+}

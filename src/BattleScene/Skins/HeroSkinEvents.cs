@@ -1,0 +1,52 @@
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.BattleScene.Skins;
+
+/// <summary>Hears of all that a task for a hero's skin may count.</summary>
+public interface IHeroSkinEventHandler
+{
+    void OnEvent(IHeroSkinEvent happened);
+}
+
+/// <summary>Something that a task for a skin may count. It holds all that tasks ask about, and nothing of the battle itself.</summary>
+public interface IHeroSkinEvent;
+
+public sealed class BattleStartEvent(Match match, BattleType battleType) : IHeroSkinEvent
+{
+    public BattleType battleType { get; } = battleType;
+
+    /// <summary>Those who live first. A battle that is gone on with may have dead ones.</summary>
+    public IReadOnlyList<SkinHero> player { get; } = HeroesOf(match.team1);
+    public IReadOnlyList<SkinHero> enemy { get; } = HeroesOf(match.team2);
+
+    private static SkinHero[] HeroesOf(Team team) => [.. team.units.Concat(team.deadUnits).Select(static unit => new SkinHero(unit))];
+}
+
+/// <param name="round">0 in the first.</param>
+public sealed record BattleEndEvent(bool win, int round) : IHeroSkinEvent;
+
+/// <summary>A spell has killed somebody.</summary>
+public sealed class UnitDeadEvent(Unit victim, Unit killer) : IHeroSkinEvent
+{
+    public SkinHero victim { get; } = new(victim);
+    public SkinHero killer { get; } = new(killer);
+}
+
+/// <summary>The player's side has cast a spell.</summary>
+/// <param name="damaged">All whom it has touched.</param>
+public sealed class MultiDamageEvent(Unit caster, IReadOnlyList<Unit> damaged) : IHeroSkinEvent
+{
+    /// <summary>Those of the other side that it has killed.</summary>
+    public IReadOnlyList<SkinHero> deadEnemies { get; } = caster.team != caster.team.match.team1
+        ? [] : [.. damaged.Where(unit => unit is { alive: false } && unit.team == unit.team.match.team2).Select(static unit => new SkinHero(unit))];
+}
+
+/// <summary>One who fights, as tasks see him.</summary>
+public sealed record SkinHero(string id, string race, string kindred, bool playerTeam)
+{
+    public SkinHero(Unit unit) : this(unit.name, Kindred.Get(unit.race), Kindred.Get(unit.kindred), unit.team == unit.team.match.team1)
+    {
+    }
+}

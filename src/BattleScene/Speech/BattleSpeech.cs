@@ -1,0 +1,26 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Core.Talks;
+using Viruzurive.Engine.Resources;
+
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>Gives a battle that is being loaded the words that its set-up has for it.</summary>
+public static class BattleSpeech
+{
+    private const string Heard = "1";
+
+    public static IEnumerator Load(BattleInjection injection, ResourceLibrary resources)
+    {
+        if (injection.GetScenarioSpeechConfigStatus() != Heard)
+        {
+            ScenarioSpeechConfigLoader loader = new(resources);
+            yield return loader.Load();
+            if (loader.config is { } talks)
+            {
+                GameService.ScenarioSpeechManager.InitWith(new ScenarioSpeechProvider(talks.dialogs));
+                GameService.ScenarioSpeechManager.InitWith(injection.GetScenarioSpeechConfig());
+            }
+        }
+        yield return GameService.RandomSpeechManager.LoadConfigs(injection.GetRandomSpeechChainLength(), injection.GetRandomSpeechChainsCount());
+    }
+}

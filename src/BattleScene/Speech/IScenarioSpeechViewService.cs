@@ -1,0 +1,18 @@
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>What differs between the places where written talks are played.</summary>
+public interface IScenarioSpeechViewService
+{
+    /// <summary>Runs the body once nobody else speaks there.</summary>
+    IEnumerator WhileBusySemaphore(IEnumerator body);
+
+    /// <summary>Runs the lines of a talk; the place may stand still for as long.</summary>
+    IEnumerator ShowYield(IEnumerator body);
+
+    Sprite? FindHeroAvatar(string characterId);
+
+    /// <summary>Empty where nobody speaks.</summary>
+    string FindHeroName(string characterId);
+}

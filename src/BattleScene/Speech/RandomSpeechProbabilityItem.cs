@@ -1,0 +1,8 @@
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>What may answer a line of one kind.</summary>
+public sealed record RandomSpeechProbabilityItem
+{
+    public required string id { get; init; }
+    public IReadOnlyList<RandomSpeechProbabilityTag> tags { get; init; } = [];
+}

@@ -1,0 +1,101 @@
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Talks;
+
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>Has the battle's written talks played at their moments, one after the other.</summary>
+public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
+{
+    private readonly Queue<Action> queue = new();
+
+    public ScenarioSpeechProvider provider { get; private set; } = new([]);
+
+    private static ScenarioSpeechView view => SceneManager.Running.uiManager.ScenarioSpeechView;
+
+    public void InitWith(ScenarioSpeechProvider provider) => this.provider = provider;
+
+    /// <param name="text">Which talks this battle has, as JSON.</param>
+    public void InitWith(string? text) => provider.ParseScenario(text);
+
+    /// <summary>For a battle that goes on: what has begun its earlier rounds isn't said again.</summary>
+    public void PassOverRounds(int count)
+    {
+        foreach (ScenarioSpeechProvider.SpeechConfigItem item in provider.speech.speech.Where(static item => item.beginsRound).Take(count)) item.shown = true;
+    }
+
+    public void OnRoundStart()
+    {
+        if (provider.speech.speech.Length == 0) return;
+        if (view.isBusy) queue.Enqueue(OnRoundStart);
+        else Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain());
+    }
+
+    public void OnHeroDeath(Unit unit)
+    {
+        if (provider.speech.speech.Length == 0) return;
+        if (view.isBusy) queue.Enqueue(() => OnHeroDeath(unit));
+        else Show(Array.Find(provider.speech.speech, item => !item.shown && !string.IsNullOrEmpty(item.death) && IsOf(unit, item.death) && CanBeSaid(item)));
+    }
+
+    /// <summary>By now everybody has got up again, so that anybody may speak.</summary>
+    /// <returns>False when there is nothing to say.</returns>
+    public bool OnVictory()
+    {
+        Show(Array.Find(provider.speech.speech, static item => item is { shown: false, victory: true }));
+        return view.isBusy;
+    }
+
+    /// <summary>Whoever had to wait has his say.</summary>
+    public void TestQueue()
+    {
+        while (!view.isBusy && queue.TryDequeue(out Action? next)) next();
+    }
+
+    public void Release()
+    {
+        queue.Clear();
+        provider.Release();
+        provider = new([]);
+    }
+
+    private static bool IsOf(Unit unit, string character) => character.Equals(unit.hero.character, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.</summary>
+    private bool CanBeSaid(ScenarioSpeechProvider.SpeechConfigItem item)
+    {
+        if (provider.FindDialog(item.id) is not { } dialog) return true;
+        foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
+            if (!phrase.heroId.Equals(item.death, StringComparison.OrdinalIgnoreCase) && HasFallen(phrase.heroId)) return false;
+        return true;
+    }
+
+    /// <summary>Whoever isn't in this battle speaks from elsewhere.</summary>
+    private static bool HasFallen(string character)
+    {
+        bool isKnown = false;
+        foreach (Unit unit in SceneManager.Running.match.units)
+        {
+            if (!IsOf(unit, character)) continue;
+            if (unit.alive) return false;
+            isKnown = true;
+        }
+        return isKnown;
+    }
+
+    private void Show(ScenarioSpeechProvider.SpeechConfigItem? item, IEnumerator? before = null)
+    {
+        if (item is null || provider.FindDialog(item.id) is not { } dialog) return;
+        item.shown = true;
+        view.Show(dialog, TestQueue, before);
+    }
+
+    /// <summary>Whoever hears two people at once understands neither. Only a round can wait: a lesson itself waits for somebody's last words.</summary>
+    private static IEnumerator LetExplain()
+    {
+        ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
+        Match match = SceneManager.Running.match;
+        // It may ask for what the player never does, such as reviving somebody. Once the battle is over nobody waits for that.
+        while (tutorial is { isRunning: true } && !match.winProcessed) yield return null;
+    }
+}

@@ -1,0 +1,167 @@
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Talks;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>Plays a written talk line by line. A line stays until the player has tapped, or long enough to be read.</summary>
+public sealed class ScenarioSpeechView : ComponentUnderProfiler
+{
+    private static readonly Vector3 mirrored = new(-1, 1, 1);
+
+    private Routine? current;
+    private IScenarioSpeechViewService? service;
+    private IAudioPlayer? audioPlayer;
+    private bool hideAction;
+
+    public required Image avatar { get; init; }
+    /// <summary>The avatar with its frame.</summary>
+    public required CanvasGroup avatarRoot { get; init; }
+    public required SceneObject avatarLeft { get; init; }
+    public required SceneObject avatarRight { get; init; }
+    public required Label textField { get; init; }
+    public required Label nameField { get; init; }
+    public required SceneObject root { get; init; }
+    public required CanvasGroup textRoot { get; init; }
+    public required InputTrigger input { get; init; }
+    public required CanvasGroup canvasGroup { get; init; }
+    public float fadeTime { get; init; } = .3f;
+    public float autoHideTime { get; init; } = 5;
+    public Easing ease { get; init; } = Easing.InCubic;
+    public float textStartYPosition { get; init; } = -100;
+    public float textEndYPosition { get; init; }
+    public float avatarStartXPosition { get; init; } = -310;
+    public float avatarEndXPosition { get; init; } = -88;
+    public float avatarShowDelay { get; init; } = .1f;
+
+    public IScenarioSpeechViewService BattleService => service ?? throw new InvalidOperationException("Nobody has said where the talks are played.");
+
+    /// <summary>Somebody speaks or waits to.</summary>
+    public bool isBusy => current is { ended: false };
+
+    public ScenarioSpeechView InitWith(IScenarioSpeechViewService service)
+    {
+        this.service = service;
+        return this;
+    }
+
+    public ScenarioSpeechView InitWith(IAudioPlayer audioPlayer)
+    {
+        this.audioPlayer = audioPlayer;
+        return this;
+    }
+
+    /// <param name="onDone">Never told when somebody speaks already.</param>
+    /// <param name="before">What has to end first.</param>
+    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
+    {
+        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
+    }
+
+    public void StopPlayback()
+    {
+        current?.Stop();
+        current = null;
+    }
+
+    public void Open()
+    {
+        world.tweens.Kill(canvasGroup);
+        world.tweens.Kill(this);
+        RectTransform face = avatarRoot.sceneObject.rectangle, words = textRoot.sceneObject.rectangle;
+        (face.anchoredPosition, avatarRoot.alpha) = (face.anchoredPosition with { X = avatarStartXPosition }, 0);
+        (words.anchoredPosition, textRoot.alpha) = (words.anchoredPosition with { Y = textStartYPosition }, 0);
+        world.tweens.Sequence()
+            .AppendDelay(avatarShowDelay)
+            .AppendCall(() => audioPlayer?.PlaySound("open_tutorial_hero"))
+            .Append(world.tweens.To(() => words.anchoredPosition, value => words.anchoredPosition = value, words.anchoredPosition with { Y = textEndYPosition }, fadeTime))
+            .Join(world.tweens.To(() => textRoot.alpha, value => textRoot.alpha = value, 1, fadeTime))
+            .Append(world.tweens.To(() => face.anchoredPosition, value => face.anchoredPosition = value, face.anchoredPosition with { X = avatarEndXPosition }, fadeTime))
+            .Join(world.tweens.To(() => avatarRoot.alpha, value => avatarRoot.alpha = value, 1, fadeTime))
+            .Ease(ease).For(this);
+        canvasGroup.alpha = 1;
+        TakeInput(true);
+    }
+
+    public void Close()
+    {
+        world.tweens.Kill(canvasGroup);
+        world.tweens.To(() => canvasGroup.alpha, value => canvasGroup.alpha = value, 0, fadeTime).For(canvasGroup).Then(() => TakeInput(false));
+    }
+
+    public void CloseInstant()
+    {
+        world.tweens.Kill(canvasGroup);
+        canvasGroup.alpha = 0;
+        TakeInput(false);
+    }
+
+    public IEnumerator OpenYield()
+    {
+        Open();
+        yield return Wait.Seconds(fadeTime);
+    }
+
+    public IEnumerator CloseYield()
+    {
+        Close();
+        yield return Wait.Seconds(fadeTime);
+    }
+
+    protected override void Created()
+    {
+        CloseInstant();
+        input.EventTap += _ => hideAction = true;
+    }
+
+    private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before)
+    {
+        if (before is not null) yield return before;
+        yield return BattleService.ShowYield(PlayLines(dialog));
+        current = null;
+        onDone?.Invoke();
+    }
+
+    // A line that can't be shown must not hold the battle for ever.
+    private IEnumerator PlayLines(ScenarioSpeechDialog dialog)
+    {
+        foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
+            yield return new Guarded(PlayLine(phrase), fault => Log.Error($"ScenarioSpeechView.PlayLines ~ passed over [{phrase.locId}]", fault));
+    }
+
+    private IEnumerator PlayLine(ScenarioSpeechPhrase phrase)
+    {
+        SetAvatar(BattleService.FindHeroAvatar(phrase.heroId));
+        nameField.text = BattleService.FindHeroName(phrase.heroId);
+        nameField.sceneObject.active = nameField.text.Length > 0;
+        textField.text = Localization.Loc("speech/" + phrase.locId);
+        avatarRight.active = phrase is { alignRight: true, isFriend: false };
+        avatarLeft.active = !avatarRight.active;
+        PutAside(root.rectangle, phrase.alignRight);
+        root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
+        yield return OpenYield();
+        hideAction = false;
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered();) yield return null;
+        yield return CloseYield();
+        SetAvatar(null);
+    }
+
+    // Its pivot lies at the screen's edge, and it is mirrored there.
+    private static void PutAside(RectTransform place, bool right)
+    {
+        float away = MathF.Abs(place.anchoredPosition.X);
+        place.anchorMin = place.anchorMax = new(right ? 1 : 0, place.anchorMax.Y);
+        place.anchoredPosition = place.anchoredPosition with { X = right ? -away : away };
+    }
+
+    private void SetAvatar(Sprite? face)
+    {
+        avatar.sprite = face;
+        avatarRoot.sceneObject.active = face is not null;
+    }
+
+    private void TakeInput(bool takes) => (canvasGroup.blocksPointer, canvasGroup.interactable) = (takes, takes);
+}

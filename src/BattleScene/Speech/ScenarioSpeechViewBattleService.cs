@@ -1,0 +1,52 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Talks;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.BattleScene.Speech;
+
+/// <summary>The battle waits while somebody speaks.</summary>
+public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScenarioSpeechViewService
+{
+    public IEnumerator WhileBusySemaphore(IEnumerator body) => SceneManager.Running.uiManager.WhileBusySemaphore(body);
+
+    public IEnumerator ShowYield(IEnumerator body)
+    {
+        BattleLogicStatusProvider status = SceneManager.Running.status;
+        status.LockBattleLogic();
+        yield return body;
+        status.UnlockBattleLogic();
+    }
+
+    public Sprite? FindHeroAvatar(string characterId)
+    {
+        if (characterId == Speakers.Nobody) return null;
+        HudPictures pictures = SceneManager.Running.uiManager.pictures;
+        return characterId == Speakers.Hero ? pictures.Find(FirstHero.avatarIcon)
+            : GameService.HeroManager.heroes.Find(hero => hero.character == characterId) is { } speaker ? pictures.Find(speaker.avatarIcon)
+            : pictures.FindOptional(Speakers.PortraitOf(characterId));
+    }
+
+    public string FindHeroName(string characterId) => characterId == Speakers.Hero ? Localization.Loc(Undressed(FirstHero.id).locShortNameId) : Speakers.NameOf(characterId);
+
+    /// <summary>A coat has no name that one would call.</summary>
+    private static HeroPropertiesSrc Undressed(string heroId)
+    {
+        HeroPropertiesSrc hero = GameService.HeroManager.GetById(heroId)!;
+        return hero.skinOfHero.Length > 0 ? GameService.HeroManager.GetById(hero.skinOfHero)! : hero;
+    }
+
+    /// <summary>Whoever leads the team speaks for it, unless he lies on the ground.</summary>
+    private static HeroProperties FirstHero
+    {
+        get
+        {
+            List<Unit> team = SceneManager.Running.match.team1.units;
+            return (team.Find(static unit => unit.alive) ?? team[0]).hero;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Viruzurive.BattleScene.Status;
+
+/// <summary>What the pause window needs of a battle.</summary>
+public interface IBattleLogicStatusProvider
+{
+    void LockBattleLogic();
+    void UnlockBattleLogic();
+
+    /// <summary>Whatever the player was about to do is dropped.</summary>
+    void ResetBattleStatus();
+}

@@ -1,0 +1,120 @@
+using Viruzurive.Battle.Rules.Casting;
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.BattleScene.Steps;
+
+/// <summary>
+/// Takes the steps of a battle that is watched. The rules decide each at once and whole, then it is saved, and then it is shown: a battle
+/// that is interrupted in the middle of a show goes on behind it.
+/// </summary>
+public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
+{
+    private readonly BattleSteps steps = new(scene.context);
+    private int acting;
+
+    /// <summary>With all of them and its beginning, a battle can be played again.</summary>
+    public event Action<Choice>? OnChoiceTaken;
+
+    /// <summary>Somebody walks or casts. The turn passes on only behind it.</summary>
+    public bool isActing => acting > 0;
+
+    /// <summary>Waits for whoever still walks or casts, but for nobody for ever.</summary>
+    public IEnumerator Arrive()
+    {
+        yield return scene.playback.Watch(Arrival());
+        acting = 0;
+    }
+
+    /// <param name="path">From the unit's own cell on. It ends where the unit can't go on or is stopped.</param>
+    public IEnumerator Walk(Unit unit, List<IntVector2> path) => Act(ShowWalk(unit, path));
+
+    /// <summary>For a unit on its way into the next cell. It goes on walking meanwhile.</summary>
+    /// <returns>Whether it may walk on.</returns>
+    public bool EnterCell(Unit unit, GroundCell cell)
+    {
+        if (unit != scene.context.activeUnit) return false;
+        Tell(new Choice.Walk([cell.pos]));
+        StepRecord record = steps.EnterCell(unit, cell);
+        GameService.DoSave();
+        scene.playback.Start(record);
+        return unit.canMove;
+    }
+
+    /// <param name="cell">None for a spell that asks for no choice.</param>
+    public IEnumerator Cast(Unit caster, Spell spell, GroundCell? cell)
+    {
+        Tell(new Choice.Cast(spell.id, cell?.pos));
+        return Finish(CastStep.Take(scene.context, caster, spell, cell));
+    }
+
+    /// <param name="caster">The unit through which the book speaks; none when it speaks itself.</param>
+    public IEnumerator CastFromBook(Unit? caster, Spell spell, GroundCell? cell)
+    {
+        if ((caster ?? scene.match.team1.spellBook) is not { } speaking) return Nothing();
+        Tell(new Choice.CastFromBook(spell.id, caster?.slotId, cell?.pos));
+        return Finish(CastStep.TakeFromBook(scene.context, speaking, spell, cell));
+    }
+
+    /// <summary>What the first turn brings. It is shown by whoever starts the battle.</summary>
+    public StepRecord Start()
+    {
+        StepRecord record = steps.Start();
+        GameService.DoSave();
+        return record;
+    }
+
+    /// <summary>The turn passes on. It is shown by whoever passes it.</summary>
+    public StepRecord ChangeTurn()
+    {
+        Tell(new Choice.EndTurn());
+        StepRecord record = steps.ChangeTurn();
+        GameService.DoSave();
+        return record;
+    }
+
+    private IEnumerator ShowWalk(Unit unit, List<IntVector2> path)
+    {
+        if (scene.groundView.GetUnitById(unit) is { } view)
+        {
+            yield return scene.playback.Watch(view.ShowMove(path));
+            view.SetPos(unit.pos);
+        }
+        else
+            foreach (IntVector2 pos in path.Skip(1))
+                if (scene.match.ground.GetCell(pos) is not { } cell || !EnterCell(unit, cell)) break;
+        if (unit != scene.context.activeUnit) yield break;
+        // Luck may give the move points back.
+        yield return Finish(steps.EndMove(unit));
+    }
+
+    private IEnumerator Finish(StepRecord record)
+    {
+        // Also after a step that nobody sees: chances grow with each failure.
+        GameService.DoSave();
+        return Act(scene.playback.Play(record));
+    }
+
+    private IEnumerator Act(IEnumerator show)
+    {
+        acting++;
+        yield return show;
+        acting = Math.Max(0, acting - 1);
+    }
+
+    private IEnumerator Arrival()
+    {
+        while (isActing) yield return null;
+    }
+
+    private void Tell(Choice choice) => OnChoiceTaken?.Invoke(choice with { chance = scene.match.randomGenerator.State });
+
+    private static IEnumerator Nothing()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,102 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Hud.Panel;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Stats;
+using Viruzurive.BattleView.Units;
+
+namespace Viruzurive.BattleScene.Steps;
+
+/// <summary>
+/// Moves the numbers that the player sees when the screen gets to their change. It adds what has changed, since several changes may be on
+/// their way at once.
+/// </summary>
+public sealed class StatChanges(SceneManager scene) : IStepView
+{
+    private readonly List<StepEvent.StatChanged> carried = [];
+
+    public IEnumerator? Show(StepEvent happened)
+    {
+        switch (happened)
+        {
+            case StepEvent.StatChanged { cause: StatCause.Token } gained:
+                carried.Add(gained);
+                return null;
+            case StepEvent.TokenGone:
+                return null;
+            case StepEvent.StatChanged { cause: StatCause.Refill } refill when ViewOf(refill.unit) is { deathIsShown: false } lucky:
+                return ShowRefill(lucky, refill);
+            case StepEvent.BuffTicked { isShown: true } tick when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
+                return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
+            // Spells say by their own effects what they lay on somebody; the ground has none.
+            case StepEvent.BuffLaid { effect: FxEffectType.poison } laid when ViewOf(laid.unit) is { deathIsShown: false } poisoned:
+                UnitViewHelper.ShowPoisonEffect(poisoned);
+                break;
+            case StepEvent.StatChanged changed:
+                Show(changed);
+                break;
+        }
+        // Nobody carries it to its counter.
+        if (carried.Count > 0) TakeTokenGains().Invoke();
+        return null;
+    }
+
+    /// <summary>For whoever shows how a token is taken.</summary>
+    /// <returns>Lets the player see that what it gave counts.</returns>
+    public Action TakeTokenGains()
+    {
+        StepEvent.StatChanged[] gains = [.. carried];
+        carried.Clear();
+        return () =>
+        {
+            foreach (StepEvent.StatChanged gain in gains)
+            {
+                if (StatOf(gain) is not { } stat) continue;
+                int change = gain.to - gain.from;
+                stat.valueSilent += change;
+                if (ViewOf(gain.unit) is not { } view) continue;
+                if (gain.stat == Stat.Hp) view.dropText.onHitpointsChanged(change);
+                if (gain.stat == Stat.Move) scene.uiGameHud.playerTeam.TryShowMoveEffect(view.unit, increase: true);
+            }
+        };
+    }
+
+    private void Show(StepEvent.StatChanged changed)
+    {
+        if (StatOf(changed) is not { } stat) return;
+        int change = changed.to - changed.from;
+        UnitView? view = ViewOf(changed.unit);
+        if (changed.cause is StatCause.Step or StatCause.NewTurn or StatCause.Bonuses) stat.valueSilent += change;
+        else stat.value += change;
+        // A new turn brings all of them: that is no event of its own.
+        if (view is not null && changed.cause != StatCause.NewTurn) TellPanel(view.unit, changed.stat, change);
+        if (changed.cause == StatCause.CellPenalty && view is not null) view.ShowScenarioEffect(FindPenalty(view));
+        // Health and move points rise by themselves. What a turn brings is seen over the fighter: else nobody knows where his elements come from.
+        if (changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
+            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus)
+            view?.dropText.onResourceChanged(change, changed.stat, null);
+    }
+
+    private void TellPanel(Unit unit, int stat, int change)
+    {
+        UiGameHudTeam panel = scene.uiGameHud.playerTeam;
+        if (stat == Stat.Move) panel.TryShowMoveEffect(unit, change > 0);
+        else if (change > 0 && stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water) panel.OnValueChanged(unit, stat, change);
+    }
+
+    private IEnumerator ShowRefill(UnitView view, StepEvent.StatChanged refill)
+    {
+        yield return view.ShowRefillEffect();
+        scene.status.OnMovepointsRefill?.Invoke();
+        Show(refill);
+    }
+
+    private FxEffectType FindPenalty(UnitView view) =>
+        scene.match.ground.GetCell(GroundView.WorldToCell(view.transform.position, 0))?.landscapeObject?.penaltyEffect ?? FxEffectType.damage;
+
+    private UnitUiStat? StatOf(StepEvent.StatChanged changed) => scene.uiStats.units.GetValueOrDefault(changed.unit)?.Get(changed.stat);
+    private UnitView? ViewOf(int unit) => scene.groundView.GetUnitById(unit);
+}

@@ -1,0 +1,4 @@
+namespace Viruzurive.BattleView.Effects;
+
+/// <summary>Small flames.</summary>
+public sealed class LavaHeroFireEffect() : HeroAmbientEffect("Internal/lava/lavaFireFx");

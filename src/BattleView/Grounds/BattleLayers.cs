@@ -1,0 +1,15 @@
+using Viruzurive.Engine.Frames;
+
+namespace Viruzurive.BattleView.Grounds;
+
+/// <summary>What lies behind and before each other in a battle, whatever its drawing order.</summary>
+public static class BattleLayers
+{
+    public const string Background = "background";
+    public const string Ground = "groundView";
+    /// <summary>For who steps out of the battle for a moment.</summary>
+    public const string Above = "groundView2";
+    public const string Foreground = "foreground";
+
+    public static void AddTo(World world) => world.renderers.layers.Add(Background, Ground, Above, Foreground);
+}

@@ -1,0 +1,41 @@
+namespace Viruzurive.BattleView.Grounds;
+
+/// <summary>What the player does on the cell goes on to whoever has the turn. A titan is touched on all cells that it covers.</summary>
+public sealed partial class GroundCellView
+{
+    private IFieldInput input => groundView.scene.input;
+
+    /// <summary>Itself, or the cell on which the titan stands that covers this one; none where nobody can be.</summary>
+    private GroundCellView? Touched =>
+        cell.unitRef is { } titan ? groundView.GetCellView(titan.pos) : cell.IsPassable(true) ? this : null;
+
+    public void EventTap()
+    {
+        if (Touched is { } touched) input.OnCellClick(touched);
+    }
+
+    public void EventPointerEnter()
+    {
+        if (Touched is { } touched) input.OnCellEnter(touched);
+    }
+
+    public void EventPointerExit()
+    {
+        if (Touched is { } touched) input.OnCellExit(touched);
+    }
+
+    public void EventHold()
+    {
+        if (Touched is { } touched) input.OnCellHold(touched);
+    }
+
+    public void EventHoldEnd() => input.OnCellHoldEnd(Touched ?? this);
+
+    /// <param name="from">Where the drag began.</param>
+    public void EventDragPointerEnter(GroundCellView from) => input.OnCellSwipe(from, this);
+
+    public void EventDragEnd() => input.OnDragEnd();
+
+    /// <summary>Whether a drag that begins here leads the active unit or a zone. Any other moves the camera.</summary>
+    public bool IsInteractable() => input.IsInteractable(this);
+}

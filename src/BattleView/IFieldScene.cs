@@ -1,0 +1,69 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Stats;
+using Viruzurive.BattleView.Units;
+
+namespace Viruzurive.BattleView;
+
+/// <summary>What the field, and all who stand on it, ask of whoever leads the battle, and what they tell.</summary>
+public interface IFieldScene
+{
+    GroundView groundView { get; }
+    GameCamera gameCamera { get; }
+    IdleManager idleManager { get; }
+    UiStats uiStats { get; }
+    IFieldInput input { get; }
+    IFieldHud hud { get; }
+
+    /// <summary>A fighter on its way comes into the cell: now the rules take the step.</summary>
+    /// <returns>Whether it may walk on.</returns>
+    bool EnterCell(Unit unit, GroundCell cell);
+
+    /// <summary>Ends in the first frame in which nobody holds the battle.</summary>
+    IEnumerator WaitWhileLocked();
+
+    void OnHeroHit(Unit unit, Unit? attacker);
+
+    /// <summary>The fall has been seen.</summary>
+    void OnHeroDeath(Unit unit);
+}
+
+/// <summary>Takes what the player does on the cells.</summary>
+public interface IFieldInput
+{
+    void OnCellClick(GroundCellView cellView);
+    void OnCellEnter(GroundCellView cellView);
+    void OnCellExit(GroundCellView cellView);
+    void OnCellHold(GroundCellView cellView);
+    void OnCellHoldEnd(GroundCellView cellView);
+    void OnCellSwipe(GroundCellView from, GroundCellView to);
+    void OnDragEnd();
+
+    /// <summary>Whether a drag that begins there leads the active unit or a zone. Any other moves the camera.</summary>
+    bool IsInteractable(GroundCellView cellView);
+}
+
+/// <summary>What lies over the field, as the field sees it.</summary>
+public interface IFieldHud
+{
+    bool InputEnabled { get; }
+    float scaleFactor { get; }
+
+    void LockInput();
+    void UnlockInput();
+
+    /// <summary>From the middle of the screen to the middle of what the HUD leaves free.</summary>
+    Vector2 GetVisualRectOffset();
+
+    /// <summary>Whatever flies to a counter hangs below it.</summary>
+    SceneObject GetConsumptionAnimationsRoot();
+
+    /// <summary>Where gained elements land; none for what has no counter.</summary>
+    RectTransform? FindCounter(TokenTypeEnum type);
+
+    /// <summary>The counter answers.</summary>
+    void OnValueChanged(int stat, int change);
+}

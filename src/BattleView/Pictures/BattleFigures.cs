@@ -1,0 +1,86 @@
+using Viruzurive.Art.Figures;
+using Viruzurive.Common.Figures;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Stages;
+
+namespace Viruzurive.BattleView.Pictures;
+
+/// <summary>The fighters of one battle, drawn for the size at which they are seen. Who joins later comes on a sheet of his own.</summary>
+public sealed class BattleFigures : ListeningObject
+{
+    /// <summary>How high a fighter of usual size stands in the world: any lower, he would be lost on his cell.</summary>
+    public const float WorldHeight = 244;
+
+    private readonly Machine machine;
+    private readonly PictureBaker baker;
+    private readonly FighterBook book;
+    private readonly Dictionary<string, FigureCast> casts = new(StringComparer.Ordinal);
+    private readonly Dictionary<FigureCast, FighterDesign[]> drawings = [];
+    private readonly Dictionary<string, string> standIns = new(StringComparer.Ordinal);
+    private float drawnFor;
+
+    public BattleFigures(Machine machine, PictureBaker baker)
+    {
+        (this.machine, this.baker, book) = (machine, baker, new(machine.world.resources.content));
+        Listen(() => machine.world.view.OnSettled += Follow, () => machine.world.view.OnSettled -= Follow);
+    }
+
+    private float PixelsHigh => WorldHeight * BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height);
+
+    /// <summary>Those that are drawn together share a texture, and a battle in which all do is drawn fastest.</summary>
+    public void Load(IEnumerable<string> characters)
+    {
+        string[] missing = [.. characters.Where(character => !casts.ContainsKey(character)).Distinct()];
+        if (missing.Length == 0) return;
+        (string Character, FighterDesign Design)[] designs = [.. missing.Select(character => (character, Read(character)))];
+        FighterDesign[] drawn = [.. designs.Select(pair => pair.Design).DistinctBy(design => design.Name)];
+        drawnFor = PixelsHigh;
+        using FigureAtlas atlas = FigureBaker.Bake(drawn, drawnFor, baker.cache);
+        FigureCast cast = new(machine.batch.textures, atlas);
+        drawings.Add(cast, drawn);
+        foreach ((string character, FighterDesign design) in designs)
+        {
+            casts.Add(character, cast);
+            if (character != design.Name) standIns.Add(character, design.Name);
+        }
+    }
+
+    public void Show(JointedFigure figure, string character, FigureSide side)
+    {
+        Load([character]);
+        figure.Show(casts[character], standIns.GetValueOrDefault(character, character), side);
+    }
+
+    protected override void Released()
+    {
+        foreach (FigureCast cast in drawings.Keys) cast.Release();
+        casts.Clear();
+        drawings.Clear();
+    }
+
+    private void Follow()
+    {
+        float wanted = PixelsHigh;
+        if (wanted == drawnFor) return;
+        drawnFor = wanted;
+        foreach ((FigureCast cast, FighterDesign[] fighters) in drawings)
+            PictureBaker.Redraw(machine.world.answers, () => wanted == drawnFor, () => FigureBaker.Bake(fighters, wanted, baker.cache), atlas =>
+            {
+                if (wanted == drawnFor && drawings.ContainsKey(cast)) cast.Replace(atlas);
+            });
+    }
+
+    private FighterDesign Read(string character)
+    {
+        try
+        {
+            return book.Read(character);
+        }
+        catch (Exception missing) when (missing is IOException or ContentException)
+        {
+            Log.Error($"BattleFigures.Load ~ this fighter can't be drawn, somebody else stands in [{character}]", missing);
+            return book.Read(book.Names.First());
+        }
+    }
+}

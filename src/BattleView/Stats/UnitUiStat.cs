@@ -1,0 +1,56 @@
+namespace Viruzurive.BattleView.Stats;
+
+/// <summary>One number of a unit as the player sees it.</summary>
+public sealed class UnitUiStat : ObjectUnderProfiler
+{
+    private int shown;
+    private bool frozen;
+
+#pragma warning disable IDE1006 // Called so by everybody who listens.
+    /// <summary>Told the new value minus the old one, for a change that is worth an animation.</summary>
+    public event Action<int>? onValueChanged;
+    /// <summary>Told of every change.</summary>
+    public event Action<int>? onValueSilentChanged;
+#pragma warning restore IDE1006
+
+    public int value
+    {
+        get => shown;
+        set
+        {
+            if (shown == value) return;
+            int difference = value - shown;
+            shown = value;
+            onValueChanged?.Invoke(difference);
+            onValueSilentChanged?.Invoke(difference);
+        }
+    }
+
+    public int valueSilent
+    {
+        get => shown;
+        set
+        {
+            if (shown == value) return;
+            int difference = value - shown;
+            shown = value;
+            onValueSilentChanged?.Invoke(difference);
+        }
+    }
+
+    public bool freeze
+    {
+        get => frozen;
+        set
+        {
+            if (frozen == value) return;
+            frozen = value;
+            onValueSilentChanged?.Invoke(0);
+        }
+    }
+
+    public void InitValue(int v) => shown = v;
+
+    /// <summary>For a change that no number tells.</summary>
+    internal void TellAgain() => onValueSilentChanged?.Invoke(shown);
+}

@@ -1,0 +1,56 @@
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.BattleView.Touch;
+
+/// <summary>What a finger has to hold to be shown, a mouse is shown for resting there. A press takes it away until the mouse moves on.</summary>
+public sealed partial class InputTrigger
+{
+    private const float RestSeconds = .5f;
+    private const float TremblingShare = 1 / 160f;   // of the screen's width
+
+    /// <summary>Set while one is over this.</summary>
+    private PointerEventData? mouse;
+    private Vector2 restPlace;
+    private double restTs;
+    private bool rests;
+    private bool wasPressed;
+    /// <summary>Where the last press began, or has ended.</summary>
+    private Vector2? pressPlace;
+
+    /// <summary>For a wide place with many things in it: each move asks anew.</summary>
+    public bool restsAtPoints { get; init; }
+
+    protected override void Frame()
+    {
+        if (mouse is null || !holdEnabled) return;
+        bool moves = !IsNear(mouse.position, restPlace);
+        if (moves && (restsAtPoints || !rests))
+        {
+            EndRest();
+            BeginRest(mouse);
+        }
+        else if (!rests && !wasPressed && !IsTracking && world.time.realNow - restTs > RestSeconds)
+        {
+            rests = true;
+            tapEventData = mouse;
+            EventHold?.Invoke(this);
+        }
+    }
+
+    private void BeginRest(PointerEventData data)
+    {
+        if (data.pointerId >= 0) return;
+        // Something may lie over this for a while, and the mouse comes back without having moved.
+        (mouse, restPlace, restTs, wasPressed) = (data, data.position, world.time.realNow, pressPlace is { } pressed && IsNear(data.position, pressed));
+    }
+
+    private void EndRest()
+    {
+        wasPressed = true;
+        if (!rests) return;
+        rests = false;
+        EventHoldEnd?.Invoke(this);
+    }
+
+    private bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= world.view.width * TremblingShare;
+}

@@ -1,0 +1,251 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.BattleView.Touch;
+
+/// <summary>
+/// Makes taps, holds and drags of what a pointer does on its object. What hangs on time is decided once a frame, for all triggers together,
+/// by the <see cref="InputTriggerBatch"/>. Time is the wall's: a battle that stands still can be touched.
+/// </summary>
+public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IDragHandler, IScrollHandler
+{
+    public const int INVALID_TAP = int.MinValue;
+
+    private const float DragShare = 1 / 80f;   // of the screen's width
+
+    [ThreadStatic] private static InputTriggerBatch? inputTriggerBatch;
+
+    private bool drag;
+    private bool hold;
+    private bool tap;
+    private bool handsDragOn;
+    private int tapId = INVALID_TAP;
+    private double tapTs;
+
+    public event Action<InputTrigger, PointerEventData>? EventTapBegin;
+    public event Action<InputTrigger>? EventTap;
+    public event Action<InputTrigger>? EventDoubleTap;
+    public event Action<InputTrigger>? EventHold;
+    public event Action<InputTrigger>? EventHoldEnd;
+    public event Action<InputTrigger, PointerEventData>? EventDrag;
+    public event Action<InputTrigger, PointerEventData>? EventHoldDrag;
+    public event Action<InputTrigger>? EventDragEnd;
+    public event Action<InputTrigger, PointerEventData>? EventScroll;
+    public event Action<InputTrigger>? EventPointerEnter;
+    public event Action<InputTrigger>? EventPointerExit;
+    /// <summary>Raised by the trigger that is dragged: itself, then the one that the pointer came over or left.</summary>
+    public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerEnter;
+    public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerExit;
+
+    /// <summary>The batch of the world that runs on this thread; one is made when there is none.</summary>
+    public static InputTriggerBatch InputTriggerBatch
+    {
+        get
+        {
+            if (inputTriggerBatch.Exists() && inputTriggerBatch.world == Viruzurive.Engine.Frames.World.current) return inputTriggerBatch;
+            SceneObject? found = Viruzurive.Engine.Frames.World.current.scenes.FindObject(nameof(InputTriggerBatch));
+            return inputTriggerBatch = found?.Find<InputTriggerBatch>() ?? new SceneObject(nameof(InputTriggerBatch)).Add<InputTriggerBatch>();
+        }
+    }
+
+    /// <summary>One drag at a time, whatever it began on.</summary>
+    [field: ThreadStatic] public static InputTrigger? dragOwner { get; set; }
+
+    public bool dragEnabled { get; set; }
+    public bool holdEnabled { get; set; }
+
+    /// <summary>A single tap then waits for a second one.</summary>
+    public bool doubleClickEnabled { get; set; }
+    public float doubleClickDelay { get; set; } = .3f;
+    public float holdDealy { get; set; } = .7f;
+
+    public Vector2? lastTapBeginPosition { get; private set; }
+    public PointerEventData? tapEventData { get; private set; }
+
+    /// <summary>Somebody has asked to hear of presses.</summary>
+    public bool isHeard => EventTapBegin is not null;
+
+    private bool IsTracking => tapId != INVALID_TAP;
+
+    /// <summary>For who hands a trigger back: nobody hears it after that.</summary>
+    public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
+
+    /// <summary>A finger that is still down and has done nothing yet counts no more, nor a tap that waits for the frame's end.</summary>
+    public void DropPress()
+    {
+        if (!drag && !hold) (tapId, tap) = (INVALID_TAP, false);
+    }
+
+    public void PointerDown(PointerEventData data)
+    {
+        if (!Handles(data) || IsTracking) return;
+        EndRest();
+        pressPlace = data.position;
+        Take(data);
+        EventTapBegin?.Invoke(this, data);
+        if (IsTracking) return;
+        lastTapBeginPosition = data.position;
+        (tapId, tapTs) = (data.pointerId, world.time.realNow);
+        (drag, hold, dragOwner) = (false, false, null);
+        InputTriggerBatch.Register(this);
+    }
+
+    public void PointerUp(PointerEventData data)
+    {
+        if (!Handles(data)) return;
+        data.Use();
+        if (data.pointerId != tapId) return;
+        pressPlace = data.position;
+        tapEventData = data;
+        tapId = INVALID_TAP;
+        if (hold)
+        {
+            // A drag during the hold ends with the frame.
+            if (!drag) InputTriggerBatch.Release(this);
+            hold = false;
+            EventHoldEnd?.Invoke(this);
+        }
+        else if (drag || WasLetGoBeside(data)) return;
+        else if (tap)
+        {
+            InputTriggerBatch.Release(this);
+            tap = false;
+            EventDoubleTap?.Invoke(this);
+        }
+        else
+        {
+            InputTriggerBatch.Register(this);
+            tap = true;
+        }
+    }
+
+    public void DragBegan(PointerEventData data)
+    {
+        // A list that this stands in wants to be scrolled by it too.
+        handsDragOn = !dragEnabled && PointerEvents.DragBegin.FindHandler(transform.parent?.sceneObject) is not null;
+        if (!handsDragOn)
+        {
+            data.Use();
+            return;
+        }
+        if (data.pointerId == tapId && !hold) tapId = INVALID_TAP;
+        PointerEvents.DragBegin.SendUp(transform.parent?.sceneObject, data);
+    }
+
+    public void Dragged(PointerEventData data)
+    {
+        if (handsDragOn) PointerEvents.Drag.SendUp(transform.parent?.sceneObject, data);
+        if (data.pointerId != tapId || !Handles(data)) return;
+        Take(data);
+        if (dragEnabled && !tap && !drag && dragOwner is null && IsFarFromPress(data))
+        {
+            (drag, dragOwner) = (true, this);
+            InputTriggerBatch.Register(this);
+        }
+        if (!drag) return;
+        if (hold) EventHoldDrag?.Invoke(this, data);
+        else EventDrag?.Invoke(this, data);
+    }
+
+    public void DragEnded(PointerEventData data)
+    {
+        if (handsDragOn) PointerEvents.DragEnd.SendUp(transform.parent?.sceneObject, data);
+        handsDragOn = false;
+        if (data.pointerId != tapId || !Handles(data)) return;
+        Take(data);
+        tapId = INVALID_TAP;
+        InputTriggerBatch.Release(this);
+        EndDrag();
+    }
+
+    public void Scrolled(PointerEventData data)
+    {
+        if (EventScroll is null) PointerEvents.Scroll.SendUp(transform.parent?.sceneObject, data);
+        else EventScroll(this, data);
+    }
+
+    public void PointerEntered(PointerEventData data)
+    {
+        if (!Handles(data)) return;
+        BeginRest(data);
+        if (data.pointerId == tapId) EventPointerEnter?.Invoke(this);
+        dragOwner?.DragPointerEnter(this, data);
+    }
+
+    public void PointerLeft(PointerEventData data)
+    {
+        if (!Handles(data)) return;
+        EndRest();
+        mouse = null;
+        if (pressPlace is { } pressed && !IsNear(data.position, pressed)) pressPlace = null;
+        EventPointerExit?.Invoke(this);
+        dragOwner?.DragPointerExit(this, data);
+    }
+
+    public void DragPointerEnter(InputTrigger entered, PointerEventData data) => EventDragPointerEnter?.Invoke(this, entered, data);
+    public void DragPointerExit(InputTrigger left, PointerEventData data) => EventDragPointerExit?.Invoke(this, left, data);
+
+    /// <summary>Decides what the frame's end brings.</summary>
+    /// <returns>True when nothing is left to wait for.</returns>
+    public bool ExternalUpdate()
+    {
+        double pressed = world.time.realNow - tapTs;
+        if (IsTracking)
+        {
+            if (!holdEnabled || hold || drag || pressed <= holdDealy) return false;
+            hold = true;
+            EventHold?.Invoke(this);
+            return false;
+        }
+        if (drag)
+        {
+            EndDrag();
+            return true;
+        }
+        if (!tap) return true;
+        if (doubleClickEnabled && pressed <= doubleClickDelay) return false;
+        tap = false;
+        EventTap?.Invoke(this);
+        return true;
+    }
+
+    protected override void Created()
+    {
+        InputTriggerBatch.Ping();
+        if (Find<Button>() is { } button) button.keyed = () => EventTap?.Invoke(this);
+    }
+
+    protected override void Enabled()
+    {
+        (drag, hold, tap) = (false, false, false);
+        (tapId, tapTs) = (INVALID_TAP, 0);
+    }
+
+    protected override void Disabled()
+    {
+        // Whoever takes this away takes away what it shows.
+        (mouse, rests) = (null, false);
+        if (dragOwner == this) dragOwner = null;
+    }
+
+    // The mouse's buttons and the first finger.
+    private static bool Handles(PointerEventData data) => data.pointerId < 1;
+
+    private bool IsFarFromPress(PointerEventData data) =>
+        lastTapBeginPosition is { } begin && Vector2.Distance(begin, data.position) > world.view.width * DragShare;
+
+    // Whoever thinks better of it moves off the button before letting go.
+    private bool WasLetGoBeside(PointerEventData data) => transform is RectTransform place && !place.Contains(data.position) && IsFarFromPress(data);
+
+    private void Take(PointerEventData data)
+    {
+        tapEventData = data;
+        data.Use();
+    }
+
+    private void EndDrag()
+    {
+        (drag, dragOwner) = (false, null);
+        EventDragEnd?.Invoke(this);
+    }
+}

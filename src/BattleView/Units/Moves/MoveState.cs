@@ -1,0 +1,72 @@
+using Viruzurive.BattleView.Units.States;
+
+namespace Viruzurive.BattleView.Units.Moves;
+
+/// <summary>
+/// A walk. When the view comes into a cell it asks for the step, and the rules answer whether the walk goes on. It always ends on the
+/// cell to which they have let it.
+/// </summary>
+public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitViewState
+{
+    private const float LongestFrame = .05f;
+
+    private bool done;
+
+    protected bool stopRequested { get; private set; }
+    protected UnitAnimator animator => unitView.animator;
+    /// <summary>A frame that takes long is no leap.</summary>
+    protected float frameStep => Math.Min(unitView.world.time.delta, LongestFrame);
+
+    public sealed override void Enable(UnitViewStateMachine stateMachine)
+    {
+        base.Enable(stateMachine);
+        MovePolyLine line = new();
+        line.Init([.. path.Select(FindPlace)], path);
+        unitView.groundView.StartRoutine(Walk(line));
+    }
+
+    public sealed override void RequestStop() => stopRequested = true;
+
+    public sealed override bool Update()
+    {
+        if (done) onDone();
+        return done;
+    }
+
+    protected abstract IEnumerator DoMove(MovePolyLine line);
+
+    /// <summary>Enters all cells up to this one that haven't been entered yet.</summary>
+    /// <param name="reached">The last one that has.</param>
+    /// <returns>Whether the walk may go on from there.</returns>
+    protected bool EnterUpTo(MovePolyLine.Item to, ref MovePolyLine.Item reached)
+    {
+        while (reached.index < to.index && reached.next is { } next)
+        {
+            reached = next;
+            if (!unitView.OnCellEnter(next.pos)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Stands on the cell, whatever that has cost.</summary>
+    protected IEnumerator Arrive(MovePolyLine.Item end)
+    {
+        animator.FlashAnimation();
+        if (unitView.unit.dead)
+        {
+            animator.ShowHit(null);
+            yield return unitView.ShowDeathCoroutine("");
+        }
+        else unitView.PlayIdleAnimation();
+        yield return unitView.groundView.scene.WaitWhileLocked();
+    }
+
+    private IEnumerator Walk(MovePolyLine line)
+    {
+        yield return new Guarded(DoMove(line), fault => Log.Error($"MoveState.DoMove ~ the walk ends here [{unitView}]", fault));
+        done = true;
+    }
+
+    private Transform FindPlace(IntVector2 pos) =>
+        unitView.groundView.GetCellView(pos)?.tokenRoot.transform ?? throw new InvalidOperationException($"{unitView} can't walk over {pos}: there is no cell.");
+}

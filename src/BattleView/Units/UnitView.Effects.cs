@@ -1,0 +1,115 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Operations;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Sounds;
+using Viruzurive.BattleView.Sounds.Voices;
+using Viruzurive.BattleView.Texts;
+using Viruzurive.BattleView.Units.States;
+
+namespace Viruzurive.BattleView.Units;
+
+/// <summary>What is seen on the fighter besides its own movements.</summary>
+public sealed partial class UnitView
+{
+    private const string Luck = "INTERNAL_LUCK";
+    private const string Avoid = "INTERNAL_AVOID";
+    private const string Refill = "INTERNAL_REFILL";
+    private const float BuffSeconds = .5f;
+
+    private static readonly FxDesc stepDust = new() { id = "step" }, fallDust = new() { id = "ground" };
+
+    /// <summary>Numbers and words that rise over it.</summary>
+    public UIUnitDropText dropText { get; private set; } = null!;
+
+    /// <summary>It does this as soon as it has finished what it is doing.</summary>
+    public void Show(UnitViewState state) => stateMachine?.Activate(state);
+
+    /// <summary>Plays an effect by its id, and waits until it is over.</summary>
+    public IEnumerator ShowEffect(string id)
+    {
+        if (GameService.AnimatedEffectsManager.Play(this, id) is { } animated)
+        {
+            dropText.MakeRoomForSign();
+            yield return animated.EffectIEnumerator();
+        }
+        else if (GameService.CommandManager.GetById(id) is { } command)
+        {
+            ParticleDescription? effect = GameService.ParticleManager.Play(this, command.casterFx!, manuallyDestroy: false, null);
+            bool isOver = effect is null;
+            if (effect is not null) effect.onDestroy += _ => isOver = true;
+            while (!isOver) yield return null;
+        }
+        else
+        {
+            Log.Error($"ShowEffectIEnumerator ~ [{id}] command not found");
+            yield return Wait.Seconds(1);
+        }
+        yield return groundView.scene.WaitWhileLocked();
+    }
+
+    public void ShowEffect(string id, Action? onDone) => StartRoutine(ShowEffectIEnumeratorCallback(id, onDone));
+
+    private void ShowDust(string mark)
+    {
+        FxDesc? dust = mark switch
+        {
+            "step" when isWalking => stepDust,
+            "ground" => fallDust,
+            _ => null,
+        };
+        if (dust is not null) GameService.ParticleManager.Play(this, dust, manuallyDestroy: false, null);
+    }
+
+    /// <summary>Its spell will hit harder.</summary>
+    public IEnumerator ShowSpellLuckEffect() => ShowNamed(Luck, NameAudioHelper.SpellLuck);
+
+    /// <summary>A spell misses it.</summary>
+    public IEnumerator ShowSpellEvadeEffect() => ShowNamed(Avoid, NameAudioHelper.SpellEvade);
+
+    /// <summary>Luck gives its move points back.</summary>
+    public IEnumerator ShowRefillEffect() => ShowNamed(Refill, NameAudioHelper.MovepointsRefill);
+
+    /// <summary>Something that has been laid on it before acts again.</summary>
+    public IEnumerator ShowBuffEffect(Spell spell, int operationIndex, Unit? caster, FxEffectType effect)
+    {
+        FxDesc fx = GameService.CommandManager.GetByIdSilentFail(spell.id).GetFxByIndex(operationIndex);
+        if (!fx.IsValid()) yield break;
+        UnitViewHelper.ShowEffects(fx, unit, effect);
+        if (fx.playTargetAnimation)
+        {
+            Operation? operation = Array.Find(spell.operations, operation => operation.index == operationIndex);
+            if (operation is not null) GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(spell, operation));
+            ShowHit(caster, null);
+        }
+        GameService.ParticleManager.Play(this, fx, manuallyDestroy: true, null);
+        yield return Wait.Seconds(BuffSeconds);
+    }
+
+    /// <summary>Flashes in the colour of what happened.</summary>
+    public void ShowScenarioEffect(FxEffectType effectType)
+    {
+        UnitViewHelperData data = groundView.GetUnitViewHelperData();
+        if (data.GetColor(effectType) is { } color) animator.ShowScenarioEffect(data.duration, data.pause, data.maxW, data.ease, color, data.Loops);
+    }
+
+    /// <summary>Cries out, unless that was the last of it.</summary>
+    private void OnHpChanged(int diff)
+    {
+        if (diff < 0 && unit.alive) GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
+    }
+
+    private IEnumerator ShowNamed(string id, string sound)
+    {
+        GameService.AudioPlayer.PlaySound(sound);
+        yield return ShowEffect(id);
+    }
+
+    private IEnumerator ShowEffectIEnumeratorCallback(string id, Action? onDone)
+    {
+        yield return ShowEffect(id);
+        onDone?.Invoke();
+    }
+}

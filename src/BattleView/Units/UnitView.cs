@@ -1,0 +1,192 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Texts;
+using Viruzurive.BattleView.Units.Moves;
+using Viruzurive.BattleView.Units.States;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Figures;
+
+namespace Viruzurive.BattleView.Units;
+
+/// <summary>
+/// A fighter on the field. It shows what the rules have decided and decides nothing: where the unit stands and whether it lives is known
+/// to them before it is seen here.
+/// </summary>
+public sealed partial class UnitView : ComponentUnderProfiler
+{
+    private const int SortingAnimator = 2;
+    internal const int SortingReveal = 10;
+    private const float TitanHeight = 1.6f;
+    private const float TitanGrave = TitanHeight * .7f;
+
+    private UnitViewStateMachine? stateMachine;
+
+    public required GroundView groundView { get; init; }
+    public Unit unit { get; private set; } = null!;
+    public UnitAnimator animator { get; private set; } = null!;
+    public SceneObject visual { get; private set; } = null!;
+    public bool deathIsShown { get; private set; }
+    public int sortingOrder { get; private set; }
+
+    /// <summary>Stands there and has nothing to do.</summary>
+    public bool isIdle => stateMachine is { IsIdle: true };
+    public bool isWalking => stateMachine is { Active: MoveState };
+
+    public void InitView(Unit unit)
+    {
+        this.unit = unit;
+        animator = UnitLook.Create(transform, unit.hero.figure, groundView.resources.pictures.figures);
+        if (unit.hero.titan) animator.titanHeightMod = TitanHeight;
+        visual = animator.sceneObject;
+    }
+
+    public void Init()
+    {
+        stateMachine = new(this);
+        animator.ModifyScale(unit.hero.scale);
+        animator.Init(unit.hero.titan);
+        if (unit.hero.titan && GetCellView() is { } cellView) ModifyCellViewPosition(cellView, unit);
+        animator.SetDirection(unit.dir);
+        animator.OnMark += ShowDust;
+        dropText = sceneObject.Add<UIUnitDropText>();
+        dropText.Attach(this);
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
+        stateMachine.Push(new IdleState());
+    }
+
+    /// <summary>The view goes on with another unit.</summary>
+    public void SetUnit(Unit unit)
+    {
+        DeAttach();
+        this.unit = unit;
+    }
+
+    public void DeAttach()
+    {
+        dropText.DeAttach();
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
+    }
+
+    /// <summary>Where its head ends.</summary>
+    public Vector3 topPosition => transform.position + new Vector3(0, animator.physicalHeight * UnitAnimatorBase.HeightOfOne, 0);
+
+    /// <summary>The figure is seen there.</summary>
+    public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
+
+    public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
+
+    /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>
+    public static void ModifyCellViewPosition(GroundCellView cellView, Unit titan)
+    {
+        if (GameService.HeroManager.GetTitanData(titan.hero.titanPlacement)?.GetDirectionData(titan.dir) is not { } data) return;
+        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
+        cellView.ApplyTitanPlacement(titan.hero.titanPlacement, titan.dir);
+        cellView.groundView.DoSorting(lite: false);
+    }
+
+    public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
+
+    /// <summary>Stands on the cell and looks where the unit looks.</summary>
+    public void SetPos(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        animator.SetDirection(unit.dir);
+        SetPosVisual(pos);
+        cellView.ApplyStaticObjectSortingIndex();
+    }
+
+    /// <summary>Stands there while the unit is being moved.</summary>
+    public void SetPosVisual(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return;
+        transform.position = GetUnitPosition(cellView);
+        ApplySortingIndex(cellView.staticSortingIndex);
+        UpdateParticleSorting();
+    }
+
+    /// <summary>Effects that it carries go with it behind and before things.</summary>
+    public void UpdateParticleSorting()
+    {
+        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>()) effect.SetSortingOrder(sortingOrder);
+    }
+
+    public void SetDir(IntVector2 dir)
+    {
+        if (!unit.hero.titan) animator.SetDirection(dir.Truncated);
+    }
+
+    public void ApplySortingIndex(int index)
+    {
+        sortingOrder = index;
+        animator.ApplySortingIndex(index + SortingAnimator);
+        revealAnimation?.ApplySortingIndex(index + SortingReveal);
+    }
+
+    public void Hide() => animator.Hide();
+
+    /// <summary>Marked units are known by their marks; their size stays.</summary>
+    public void SetScaleMode(float scale)
+    {
+    }
+
+    /// <summary>Walks the way, as far as the rules let it.</summary>
+    /// <param name="path">From the unit's own cell on.</param>
+    public IEnumerator ShowMove(List<IntVector2> path)
+    {
+        if (deathIsShown || stateMachine is null) yield break;
+        groundView.scene.idleManager.DoTimeCalculation();
+        bool done = false;
+        stateMachine.Activate(ChooseMove(path, () => done = true));
+        while (!done && this.Exists()) yield return null;
+    }
+
+    /// <summary>Ends the walk on the next cell.</summary>
+    public void RequestStop() => stateMachine?.Active?.RequestStop();
+
+    /// <summary>Its view comes into the cell: now the rules take the step.</summary>
+    /// <returns>Whether it may walk on.</returns>
+    public bool OnCellEnter(IntVector2 pos)
+    {
+        if (groundView.GetCellView(pos) is not { } cellView) return false;
+        bool mayGoOn = groundView.scene.EnterCell(unit, cellView.cell);
+        cellView.ApplyStaticObjectSortingIndex();
+        return mayGoOn;
+    }
+
+    /// <summary>Is struck.</summary>
+    /// <returns>None when nothing of it can be seen; then nobody is called either.</returns>
+    public TrackEntry? ShowHit(Unit? attacker, Action? onDone)
+    {
+        if (deathIsShown) return null;
+        groundView.scene.idleManager.DoTimeCalculation();
+        groundView.scene.OnHeroHit(unit, attacker);
+        return animator.ShowHit(onDone);
+    }
+
+    public void ShowIdle() => stateMachine?.Activate(new IdleState());
+    public void PlayIdleAnimation() => animator.PlayLooped(animator.GetIdleAnimationName());
+
+    public void ShowFun()
+    {
+        if (!deathIsShown && isIdle) animator.ShowFun();
+    }
+
+    protected override void Frame()
+    {
+        if (stateMachine is null) return;
+        stateMachine.Update();
+        dropText.ExternalUpdate();
+        // After a blow, a fun or a cast whose bullets still fly, it breathes on.
+        if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
+    }
+
+    private MoveState ChooseMove(List<IntVector2> path, Action onDone) => GameService.FastMove ? new MoveNoAnimations(path, onDone) : animator.moveType switch
+    {
+        MoveTypeEnum.MONK_STYLE => new MoveMonk(path, onDone),
+        MoveTypeEnum.ROGUE_STYLE => new MoveRogue(path, onDone),
+        MoveTypeEnum.DEFAULT_PLUS_STYLE => new MoveDefaultPlus(path, onDone),
+        _ => new MoveDefault(path, onDone),
+    };
+}

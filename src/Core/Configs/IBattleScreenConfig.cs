@@ -1,0 +1,11 @@
+namespace Viruzurive.Core.Configs;
+
+/// <summary>Those of the game's general numbers that a battle on screen needs.</summary>
+public interface IBattleScreenConfig
+{
+    float noAnimationsMoveSpeed { get; }
+
+    /// <summary>Where turns are limited, in seconds; the last ones are counted down.</summary>
+    int turnTime { get; }
+    int turnTimeShow { get; }
+}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Controls;
-
-/// <summary>Waits while a lesson moves the unit.</summary>
-public sealed class ControlTutorial : Control;

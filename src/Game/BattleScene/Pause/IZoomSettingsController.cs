@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Pause;
-
-public interface IZoomSettingsController
-{
-    /// <param name="pauseController">Is shown again afterwards.</param>
-    void Activate(IPauseController pauseController);
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Speech;
-
-/// <summary>What may answer a line of one kind.</summary>
-public sealed record RandomSpeechProbabilityItem
-{
-    public required string id { get; init; }
-    public IReadOnlyList<RandomSpeechProbabilityTag> tags { get; init; } = [];
-}

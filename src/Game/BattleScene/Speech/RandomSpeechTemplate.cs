@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Speech;
-
-/// <summary>All that one hero, or one kind of fighter, can say.</summary>
-public sealed record RandomSpeechTemplate
-{
-    public required string id { get; init; }
-    public IReadOnlyList<RandomSpeechTemplateItem> items { get; init; } = [];
-}

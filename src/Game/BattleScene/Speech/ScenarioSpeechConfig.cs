@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.BattleScene.Speech;
-
-/// <summary>All talks that are written for certain battles.</summary>
-public sealed record ScenarioSpeechConfig
-{
-    public IReadOnlyList<ScenarioSpeechDialog> dialogs { get; init; } = [];
-}

@@ -1,9 +1,0 @@
-using Viruzurive.Common.Content;
-
-namespace Viruzurive.Game.BattleScene.Speech;
-
-public sealed record ScenarioSpeechDialog
-{
-    [OwnId<Kind.Talk>] public required string id { get; init; }
-    public IReadOnlyList<ScenarioSpeechPhrase> dialog { get; init; } = [];
-}

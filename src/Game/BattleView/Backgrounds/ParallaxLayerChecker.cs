@@ -1,6 +1,0 @@
-using Viruzurive.Core.Lifetime;
-
-namespace Viruzurive.Game.BattleView.Backgrounds;
-
-/// <summary>Marks what helps to draw a layer and is no part of it.</summary>
-public sealed class ParallaxLayerChecker : ComponentUnderProfiler;

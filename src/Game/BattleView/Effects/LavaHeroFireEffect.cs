@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.BattleView.Effects;
-
-/// <summary>Small flames.</summary>
-public sealed class LavaHeroFireEffect() : HeroAmbientEffect("Internal/lava/lavaFireFx");

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.BattleView.Effects;
-
-/// <summary>Small sparks.</summary>
-public sealed class LightningHeroElectricEffect() : HeroAmbientEffect("Internal/electric/electic_01");

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Ads;
-
-/// <summary>Seconds.</summary>
-public interface IBattleAdsBannersTimeConfig : IConfig
-{
-    int firstBattleAdsBannerDelay { get; }
-    int battleAdsBannerPresentationDelay { get; }
-    int betweenBattleAdsBannersDelay { get; }
-}

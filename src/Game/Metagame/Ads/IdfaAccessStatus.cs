@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Ads;
-
-public enum IdfaAccessStatus
-{
-    Undefined = 0,
-    Denied = 1,
-    Allowed = 2,
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Arena;
-
-public interface IArenaEventAccessProvider
-{
-    string id { get; }
-
-    /// <summary>The best wave reached; 0 when the event was never played.</summary>
-    int maxWave { get; }
-}

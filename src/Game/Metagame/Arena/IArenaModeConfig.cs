@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Arena;
-
-/// <summary>The events of one arena mode.</summary>
-public interface IArenaModeConfig
-{
-    int totalEvents { get; }
-    IArenaModeEventConfig GetEventConfigAt(int index);
-}

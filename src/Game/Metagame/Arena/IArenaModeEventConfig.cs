@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Arena;
-
-public interface IArenaModeEventConfig
-{
-    string id { get; }
-}

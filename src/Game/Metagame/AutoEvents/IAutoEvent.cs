@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.AutoEvents;
-
-/// <summary>Something that wants the player's attention before a regime starts.</summary>
-public interface IAutoEvent
-{
-    void Run(Action? OnCompleted);
-    void CancelEvent();
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.BattleSetup;
-
-public interface IColliseumBattleConfig : IBattleConfig
-{
-    string eventId { get; }
-}

@@ -1,7 +1,0 @@
-
-namespace Viruzurive.Game.Metagame.BattleSetup;
-
-public interface IColliseumRegimeStarter
-{
-    void StartColiseumRegime(IColliseumBattleConfig battleConfig);
-}

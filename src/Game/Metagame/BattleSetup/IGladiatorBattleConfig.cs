@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.BattleSetup;
-
-public interface IGladiatorBattleConfig : IBattleConfig;

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.City;
-
-/// <summary>The levels of all heroes together.</summary>
-public interface ICityLevelProvider
-{
-    event Action<int> OnCityLevelChanged;
-
-    int currentCityLevel { get; }
-}

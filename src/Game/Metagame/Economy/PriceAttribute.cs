@@ -1,9 +1,0 @@
-using Viruzurive.Common.Content;
-
-namespace Viruzurive.Game.Metagame.Economy;
-
-/// <summary>Marks a price such as "gold:25" in a record of the content.</summary>
-public sealed class PriceAttribute : HoldsIdsAttribute
-{
-    public override object Read(string text) => UniversalBill.Parse(text, "It").currenciesNames.Select(name => new Id<Kind.CurrencyName>(name)).ToArray();
-}

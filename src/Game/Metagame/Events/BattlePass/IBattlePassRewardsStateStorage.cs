@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Events.BattlePass;
-
-/// <summary>Stage 0 takes all marks back.</summary>
-public interface IBattlePassRewardsStateStorage
-{
-    void SetOrdinaryRewardAchieved(int stage);
-    void SetGuildRewardAchieved(int stage);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Events.BattlePass;
-
-public interface IGuildPassDailyChestOpenTimeStorage
-{
-    int guildPassDailyChestLastOpenedTime { get; set; }
-}

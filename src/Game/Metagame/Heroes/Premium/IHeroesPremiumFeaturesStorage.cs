@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Heroes.Premium;
-
-public interface IHeroesPremiumFeaturesStorage
-{
-    bool premiumLevelUpUsed { get; set; }
-    bool skillsRerollUsed { get; set; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Messages;
-
-public interface IGameGuide
-{
-    void Show();
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Messages;
-
-public interface INewsStorage
-{
-    bool GetNewWatched(string newId);
-    void SetNewWatched(string newId, bool watched);
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Products.DeepLinks;
-
-public delegate void DeepEntranceCheckedDelegate(bool rewardApplied);
-
-public interface IDeepLinkRewardsPresenter
-{
-    /// <summary>Gives what the link promises by which the player came, once.</summary>
-    void CheckDeepLinkEntrance(DeepEntranceCheckedDelegate? checkedCallback);
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Products.Sales;
-
-public enum SaleProductType
-{
-    None = 0,
-    Coins = 1,
-    Packs = 2,
-}

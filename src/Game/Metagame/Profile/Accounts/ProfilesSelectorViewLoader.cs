@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Accounts;
-
-public sealed class ProfilesSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IProfilesSelectorView>(location, servicesProvider, GameData.Metagame), IProfilesSelectorViewLoader;

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Accounts;
-
-public sealed class SocialComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator profileSelectorLocation { get; } = new("Metagame/UI/Widgets/ProfileSelectorView");
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.ClientModes;
-
-public sealed class DummyClientModeEntitiesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
-{
-    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback) => resultCallback?.Invoke(true);
-}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Cloud;
-
-public sealed class ContinueGameRequestViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IContinueGameRequestView>(location, servicesProvider, GameData.Common);

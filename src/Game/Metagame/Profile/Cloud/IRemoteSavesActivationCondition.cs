@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Cloud;
-
-public interface IRemoteSavesActivationCondition
-{
-    bool satisfied { get; }
-
-    /// <summary>The player has been asked: the next time comes later.</summary>
-    void SaveSatisfiedTime();
-}

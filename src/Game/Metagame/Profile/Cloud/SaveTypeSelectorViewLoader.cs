@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Cloud;
-
-public sealed class SaveTypeSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ISaveTypeSelectorView>(location, servicesProvider, GameData.Metagame), ISaveTypeSelectorViewLoader;

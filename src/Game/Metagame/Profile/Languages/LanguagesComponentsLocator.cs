@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Languages;
-
-public sealed class LanguagesComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/LanguagesWidget");
-}

@@ -1,9 +1,0 @@
-using Viruzurive.Core.Device;
-
-namespace Viruzurive.Game.Metagame.Profile.Languages;
-
-public sealed class LanguagesModel(ILocalizationTuner localizationTuner) : ObjectUnderProfiler, ILanguagesModel
-{
-    public string currentLanguage => localizationTuner.currentLanguage;
-    public void ChangeLanguage(string language) => localizationTuner.ChangeLanguage(language);
-}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Languages;
-
-public sealed class LanguagesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ILanguagesView>(location, servicesProvider, GameData.Metagame), ILanguagesViewLoader;

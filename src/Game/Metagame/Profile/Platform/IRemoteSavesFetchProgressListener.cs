@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public interface IRemoteSavesFetchProgressListener
-{
-    void SavesChunksQuantityReceived(int chunksTotal);
-    void SaveChunkDownloaded(int chunksReadyTotal, int chunksTotal);
-}

@@ -1,5 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-/// <summary>One row of a leaderboard.</summary>
-/// <param name="isUser">It is the player's own.</param>
-public sealed record LeaderboardScores(int rank, string playerName, long points, bool isUser);

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : BaseConfig(remoteConfigLoader: null), ILeaderboardsIdentifiersConfig
-{
-    public string? GetLeaderboardNameFor(string gameRegimeTableId) =>
-        settings.leaderboards.FirstOrDefault(leaderboard => leaderboard.regimeId == gameRegimeTableId)?.editorModeLeaderboardName;
-}

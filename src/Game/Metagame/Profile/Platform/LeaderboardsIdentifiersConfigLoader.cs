@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public sealed class LeaderboardsIdentifiersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<LeaderboardsIdentifiersSettings>(configPath, assetsProvider, remoteConfigLoader)
-{
-    protected override IConfig CreateConfig(LeaderboardsIdentifiersSettings parameters) => new LeaderboardsIdentifiersConfig(parameters);
-}

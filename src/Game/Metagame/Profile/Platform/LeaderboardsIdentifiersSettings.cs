@@ -1,3 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-public sealed record LeaderboardsIdentifiersSettings(RegimeLeaderboardsSettings[] leaderboards);

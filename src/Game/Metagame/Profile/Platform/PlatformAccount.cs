@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Platform;
-
-/// <summary>Who keeps their saves in a folder. A second machine that sees the folder is the same account.</summary>
-public sealed record PlatformAccount(string id, string name);

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-/// <summary>Takes the player's records to where others see them, for as long as it lives.</summary>
-public interface IRecordsReporter;

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public interface IRecordsRequestsSender
-{
-    /// <param name="tableId">"tower", or the id of an arena event.</param>
-    void GetRecordsTable(string tableId, TopPlayersListLoadedDelegate? loadedCallback);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public sealed class RecordsComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/TopPlayersListView");
-}

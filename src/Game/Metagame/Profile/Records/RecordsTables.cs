@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-/// <summary>The tables of records: the tower has one, and each arena event one of its own id.</summary>
-internal static class RecordsTables
-{
-    public const string Tower = "tower";
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public sealed class RegimeTopPlayersList(string regimeId, IRecordsRequestsSender request) : ObjectUnderProfiler, IRegimeTopPlayersList
-{
-    public void Load(TopPlayersListLoadedDelegate? loadedCallback) => request.GetRecordsTable(regimeId, loadedCallback);
-}

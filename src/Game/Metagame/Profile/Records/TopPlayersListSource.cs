@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public sealed class TopPlayersListSource : ObjectUnderProfiler, ITopPlayersListSource
-{
-    public void GetPlayersFrom(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
-    {
-    }
-}

@@ -1,4 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Records;
-
-public sealed class TopPlayersListViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ITopPlayersListView>(location, servicesProvider, GameData.CityBuilder), ITopPlayersListViewLoader;

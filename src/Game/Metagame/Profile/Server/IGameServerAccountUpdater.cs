@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Server;
-
-public delegate void ServerAccountUpdatedCallback(bool success, string message);
-
-public interface IGameServerAccountUpdater
-{
-    void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback);
-}

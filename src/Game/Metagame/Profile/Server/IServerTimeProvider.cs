@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Server;
-
-/// <param name="serverTime">Milliseconds since 1970 UTC; below 0 when no time is known.</param>
-public delegate void ServerTimeReceivedDelegate(long serverTime);
-
-public interface IServerTimeProvider
-{
-    void GetServerTime(ServerTimeReceivedDelegate receivedCallback);
-}

@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Settings;
-
-public sealed class ClearProgressController(IConfirmationDialog confirmationDialog, IClearProgressModel model) : ObjectUnderProfiler, IClearProgressController
-{
-    public void Activate() => confirmationDialog.Show("settings/ID_CLEAR_PROGRESS_HEADER", "settings/ID_CLEAR_PROGRESS_MESSAGE", confirmed =>
-    {
-        if (confirmed) model.ClearProgress();
-    });
-}

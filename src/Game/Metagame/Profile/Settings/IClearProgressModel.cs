@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Settings;
-
-public interface IClearProgressModel
-{
-    void ClearProgress();
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Settings;
-
-public sealed class SettingsComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator viewLocation { get; } = new("Metagame/UI/Widgets/SettingsWidget");
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Profile.Storage;
-
-public interface IFlushPolicy
-{
-    event Action OnDoFlush;
-}

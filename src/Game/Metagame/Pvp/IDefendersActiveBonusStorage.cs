@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public interface IDefendersActiveBonusStorage
-{
-    string defendersActiveBonusId { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public interface IPvpModeModel
-{
-    event Action<IPvpModeModel>? OnReleased;
-    IEnumerable<string> selectedDefenseHeroes { get; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public interface IPvpSeasonActivityProvider
-{
-    int lastActiveSeasonNo { get; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public interface IUnconfirmedPvpBattleProvider
-{
-    string unconfirmedBattleId { get; set; }
-}

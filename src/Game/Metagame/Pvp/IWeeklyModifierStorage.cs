@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Pvp;
-
-public interface IWeeklyModifierStorage
-{
-    bool weeklyModifierChanged { get; set; }
-
-    /// <summary>None before the first.</summary>
-    string? lastWeeklyModifier { get; set; }
-}

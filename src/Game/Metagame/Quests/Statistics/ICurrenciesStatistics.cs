@@ -1,9 +1,0 @@
-namespace Viruzurive.Game.Metagame.Quests.Statistics;
-
-public interface ICurrenciesStatistics
-{
-    event Action OnCurrenciesStatisticsChanged;
-
-    void AddCurrencySavedUpAmount(string currencyName, int amount);
-    int GetCurrencySavedUpAmount(string currencyName);
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Quests.Statistics;
-
-public interface ILootboxStatistics
-{
-    event Action OnLootboxStatisticsChanged;
-
-    int chestsOpened { get; set; }
-}

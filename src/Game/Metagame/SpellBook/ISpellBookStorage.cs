@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.SpellBook;
-
-public interface ISpellBookStorage
-{
-    int GetSpellLevel(string spellId);
-    void SetSpellLevel(string spellId, int level);
-    bool IsSpellAvailable(string spellId);
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.SpellBook;
-
-public interface ISpellBookViewLoader
-{
-    /// <param name="loadedCallback">Gets none when there is no such window.</param>
-    void LoadView(Action<ISpellBookView?> loadedCallback);
-}

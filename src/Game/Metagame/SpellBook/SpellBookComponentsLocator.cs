@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.SpellBook;
-
-public sealed class SpellBookComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator viewPrefabLocation { get; } = new("Metagame/UI/Widgets/SpellBookWidget");
-    public ComponentLocator infoViewPrefabLocation { get; } = new("Metagame/UI/Dialogs/SpellBookInfoDialog");
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Game.Metagame.Store;
-
-public interface IMarketPriceProvider
-{
-    /// <returns>As the store writes it; empty for what it doesn't sell.</returns>
-    string GetMarketPrice(int productIndex);
-}

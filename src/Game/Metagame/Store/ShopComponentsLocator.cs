@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Store;
-
-/// <summary>Where the shops' windows lie.</summary>
-public sealed class ShopComponentsLocator : ObjectUnderProfiler
-{
-    public ComponentLocator buyDialogPrefabLocation => new("Metagame/UI/Dialogs/BuyDialog");
-    public ComponentLocator chestsShopViewPrefabLocation => new("Metagame/UI/Widgets/ChestsShopWidget");
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Game.Metagame.Tutorial.Highlight;
-
-/// <summary>Knows what comes after the lessons, for a player who wants none.</summary>
-public interface ILessonSkipping
-{
-    /// <summary>Skips them after a yes.</summary>
-    void AskToSkip();
-}

@@ -1,6 +1,0 @@
-using Viruzurive.Core.Lifetime;
-
-namespace Viruzurive.Game.Metagame.Warmode.Map.Grid;
-
-/// <summary>An ornament of the sea.</summary>
-public sealed class Ship : ComponentUnderProfiler;

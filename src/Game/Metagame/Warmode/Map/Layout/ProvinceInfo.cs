@@ -1,8 +1,0 @@
-using Viruzurive.Engine.Pictures;
-
-namespace Viruzurive.Game.Metagame.Warmode.Map.Layout;
-
-/// <summary>A province as it lies on the map.</summary>
-/// <param name="center">In units of the world.</param>
-/// <param name="meshes">Its area.</param>
-public sealed record ProvinceInfo(int id, Vector2 center, IReadOnlyList<int> neighbours, IReadOnlyList<MeshRenderer> meshes);

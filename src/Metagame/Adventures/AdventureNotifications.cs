@@ -1,0 +1,64 @@
+using Viruzurive.Player.Adventures;
+using Viruzurive.PlayerView.Messages.Reminders;
+
+namespace Viruzurive.Metagame.Adventures;
+
+/// <summary>Looks again whenever the adventure has gone on.</summary>
+public abstract class AdventureNotification : EventNotification
+{
+    private readonly string id;
+    private readonly IAdventure adventure;
+
+    protected AdventureNotification(string id, NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler) : base(content, clock)
+    {
+        (this.id, this.adventure, this.adventureScheduler) = (id, adventure, adventureScheduler);
+        Listen(() => adventure.OnStateChanged += Check, () => adventure.OnStateChanged -= Check);
+    }
+
+    protected IAdventureScheduler adventureScheduler { get; }
+
+    public sealed override void CheckNotificationEvent()
+    {
+        if (GetInterval(adventure.state, adventureScheduler.secondsTillAdventureStateEnd) is { } interval) Remind(id, interval);
+    }
+
+    /// <returns>Seconds from now; 0 when there is nothing to be reminded of, none to leave all as it is.</returns>
+    protected abstract int? GetInterval(AdventureState state, int secondsTillStateEnd);
+
+    private void Check(AdventureState state) => CheckNotificationEvent();
+}
+
+/// <summary>Somebody asks for a hero.</summary>
+public sealed class AdventureStartNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
+    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+{
+    public const string notificationId = "adventure_started";
+
+    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) =>
+        state switch { AdventureState.NotActive => secondsTillStateEnd, AdventureState.InProgress => 0, _ => null };
+}
+
+/// <summary>He won't wait much longer.</summary>
+public sealed class AdventureEndNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
+    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+{
+    public const string notificationId = "adventure_end";
+
+    private const int HalfAnHour = 1800;
+
+    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) => secondsTillStateEnd < 1 ? 0 : state switch
+    {
+        AdventureState.NotActive => secondsTillStateEnd + adventureScheduler.autoEndDuration - HalfAnHour,
+        AdventureState.WaitingForHero => secondsTillStateEnd - HalfAnHour,
+        _ => 0,
+    };
+}
+
+/// <summary>The hero is back.</summary>
+public sealed class AdventureCompletedNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
+    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+{
+    public const string notificationId = "adventure_completed";
+
+    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) => state == AdventureState.InProgress ? secondsTillStateEnd : 0;
+}

@@ -1,0 +1,41 @@
+using Viruzurive.Player.Adventures;
+
+namespace Viruzurive.Metagame.Adventures;
+
+public sealed record AdventuresParametersConfig
+{
+    /// <summary>Seconds in which a hero can be sent.</summary>
+    public required int autoEndDuration { get; init; }
+
+    /// <summary>Seconds from the end of one adventure to the next offer.</summary>
+    public required int cooldownBetweenAdventures { get; init; }
+    public int modeUnlockCityLevel { get; init; } = 10;
+    public required int adventureTaskSwitchPriceInGold { get; init; }
+
+    /// <summary>What a type wins for each adventure since it came last.</summary>
+    public float typeProbabilityAdditionalWeight { get; init; }
+    public required AdventureTypeParametersConfig[] typeSettings { get; init; }
+    public AdventureTextMutablePartsParametersConfig[] textsMutableParts { get; init; } = [];
+}
+
+/// <summary>The lists have one number for each chapter.</summary>
+public sealed record AdventureTypeParametersConfig
+{
+    public required AdventureType adventureType { get; init; }
+    public required float generationProbability { get; init; }
+    public int[] minExperience { get; init; } = [];
+    public int[] maxExperience { get; init; } = [];
+
+    /// <summary>What a hero learns in an hour. The longer he is away, the more he brings home.</summary>
+    public float[] timeModifiers { get; init; } = [];
+    public AdventureTextParametersConfig[] texts { get; init; } = [];
+}
+
+/// <param name="descriptionCoreTextIds">The whole key of one request. Two more lines tell how it goes on.</param>
+public sealed record AdventureTextParametersConfig(int chapterIndex, AdventureRestrictionsParametersConfig restrictions, string descriptionCoreTextIds);
+
+/// <summary>Who is asked for. An empty name is no condition.</summary>
+public sealed record AdventureRestrictionsParametersConfig(int minHeroLevel, string heroClass, string heroRace, string heroKindred);
+
+/// <summary>One of the texts that may stand in a gap of a request.</summary>
+public sealed record AdventureTextMutablePartsParametersConfig(string descriptionCoreTextIds, int partIndex, string partTextId);

@@ -1,0 +1,94 @@
+using Viruzurive.Player.Adventures;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money.Payments;
+
+namespace Viruzurive.Metagame.Adventures.Participants;
+
+public delegate void AdventureParticipantHealingFinishedDelegate(bool healed);
+public delegate void AdventureParticipantHeroHealthRestoredDelegate(string heroId, IPaymentTransactionResult result);
+
+public interface IAdventureParticipantSelector
+{
+    /// <param name="selectedCallback">Isn't called when the player chooses nobody.</param>
+    void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback);
+}
+
+/// <summary>Only who is well may go.</summary>
+public sealed class AdventureParticipantSelector(IAdventureHeroesList heroesList, IMessageDialog messageDialog, IAdventureParticipantHealer healer) : ObjectUnderProfiler, IAdventureParticipantSelector
+{
+    public void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback)
+    {
+        if (!heroesList.HasHeroes(restrictions))
+        {
+            messageDialog.ShowMessageId("adventures/ID_NO_HEROES_FOR_ADVENTURE_MSG", null);
+            return;
+        }
+        heroesList.Show(restrictions, hero => healer.TryHealHero(hero, healed =>
+        {
+            if (healed) selectedCallback(hero);
+            else messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () => SelectHero(restrictions, selectedCallback));
+        }));
+    }
+}
+
+public interface IAdventureHeroesList
+{
+    bool HasHeroes(IAdventureParticipantRestrictions restrictions);
+    void Show(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback);
+}
+
+public sealed class AdventureHeroesList(IHeroesList heroesList, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider) : ObjectUnderProfiler, IAdventureHeroesList
+{
+    public bool HasHeroes(IAdventureParticipantRestrictions restrictions) => new HeroesFilter(restrictions).Select(heroesRepository).Any();
+
+    public void Show(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback) =>
+        heroesList.Activate("adventures/ID_SELECT_HERO_FOR_ADVENTURES", new HeroesFilter(restrictions), healthProvider, heroId =>
+        {
+            if (!string.IsNullOrEmpty(heroId) && heroesRepository.GetHeroBy(heroId) is { } hero) selectedCallback(hero);
+        });
+
+    private sealed class HeroesFilter(IAdventureParticipantRestrictions restrictions) : IHeroesFilter
+    {
+        public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Where(restrictions.Satisfy).Select(static hero => hero.id);
+    }
+}
+
+public interface IAdventureParticipantHealer
+{
+    /// <summary>Was paid for.</summary>
+    event AdventureParticipantHeroHealthRestoredDelegate OnAdventureHeroHealthRestored;
+
+    void TryHealHero(IHero hero, AdventureParticipantHealingFinishedDelegate healedCallback);
+}
+
+public sealed class AdventureParticipantHealer(IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler, IAdventureParticipantHealer
+{
+    public event AdventureParticipantHeroHealthRestoredDelegate? OnAdventureHeroHealthRestored;
+
+    public void TryHealHero(IHero hero, AdventureParticipantHealingFinishedDelegate healedCallback)
+    {
+        string id = hero.id;
+        if (healthProvider.GetHeroHealth(id) == healthProvider.GetHeroMaxHealth(id))
+        {
+            healedCallback(true);
+            return;
+        }
+        if (healthProvider.GetHeroHealPrice(id) is not { } price)
+        {
+            healedCallback(false);
+            return;
+        }
+        paymentTransaction.PerformPayment(price, result =>
+        {
+            if (result.success)
+            {
+                healthProvider.HealHero(id);
+                audioPlayer.PlaySound("heal_hero_battle");
+                OnAdventureHeroHealthRestored?.Invoke(id, result);
+            }
+            healedCallback(result.success);
+        });
+    }
+}

@@ -1,0 +1,68 @@
+using Viruzurive.Player.Adventures;
+
+namespace Viruzurive.Metagame.Adventures.Window;
+
+public interface IAdventureDisplay
+{
+    void Show();
+}
+
+public interface IAdventureDisplayModel
+{
+    IAdventureInfo adventureInfo { get; }
+    void SelectHeroForAdventure();
+    void ChangeAdventureTask();
+    void InterruptAdventureTask();
+    void ClaimAdventureReward();
+}
+
+public sealed class AdventureDisplayModel(IAdventureInfo adventureInfo, IReadOnlyDictionary<AdventureUiCommand, IAdventureUiCommandHandler> commands) : ObjectUnderProfiler, IAdventureDisplayModel
+{
+    public IAdventureInfo adventureInfo { get; } = adventureInfo;
+
+    public void SelectHeroForAdventure() => commands[AdventureUiCommand.SelectHero].Perform();
+    public void ChangeAdventureTask() => commands[AdventureUiCommand.ChangeTask].Perform();
+    public void InterruptAdventureTask() => commands[AdventureUiCommand.InterruptTak].Perform();
+    public void ClaimAdventureReward() => commands[AdventureUiCommand.ClaimReward].Perform();
+}
+
+public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisplayViewLoader viewLoader) : ObjectUnderProfiler, IAdventureDisplay
+{
+    private IAdventureDisplayView? view;
+
+    public void Show()
+    {
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Follow(loaded);
+            Open(view = loaded);
+        });
+    }
+
+    private void Follow(IAdventureDisplayView loaded)
+    {
+        loaded.OnSelectHero += model.SelectHeroForAdventure;
+        loaded.OnChangeTask += model.ChangeAdventureTask;
+        loaded.OnInterruptTask += model.InterruptAdventureTask;
+        loaded.OnClaimReward += model.ClaimAdventureReward;
+    }
+
+    private void Open(IAdventureDisplayView shown)
+    {
+        if (model.adventureInfo.adventureState == AdventureState.NotActive) return;   // it has ended while the window was loaded
+        shown.FillWith(model.adventureInfo);
+        shown.Open();
+    }
+}
+
+public sealed class AdventuresComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator displayViewLocation => new("Metagame/UI/Dialogs/AdventureDisplayView");
+}
+
+public sealed class AdventureDisplayViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<AdventureDisplayView>(location, servicesProvider, GameData.Warmode)
+{
+    protected override void Prepare(AdventureDisplayView view) => view.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
+}

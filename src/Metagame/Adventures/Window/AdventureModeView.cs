@@ -1,0 +1,78 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Player.Adventures;
+
+namespace Viruzurive.Metagame.Adventures.Window;
+
+public interface IAdventureModeView
+{
+    event Action OnShowAdventure;
+
+    void ShowState(AdventureState state);
+    void ShowTime(int secondsTillNextState);
+}
+
+/// <summary>The map's button: somebody asks for a hero, is away with one, or has brought him back.</summary>
+public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeView
+{
+    /// <summary>By which it is found on the map.</summary>
+    public const string Tag = "AdventureButton";
+
+    public event Action? OnShowAdventure;
+
+    public required SceneObject completedMarker { get; init; }
+    public required TextTimerView timer { get; init; }
+
+    public void ShowState(AdventureState state)
+    {
+        sceneObject.active = state != AdventureState.NotActive;
+        if (state == AdventureState.NotActive) return;
+        completedMarker.active = state != AdventureState.InProgress;
+        timer.transform.parent!.sceneObject.active = state != AdventureState.Completed;
+    }
+
+    public void ShowTime(int secondsTillNextState)
+    {
+        if (sceneObject.active) timer.time = secondsTillNextState;
+    }
+
+    public void ShowAdventure() => OnShowAdventure?.Invoke();
+}
+
+public static class AdventureEntry
+{
+    private const float Round = 64;
+
+    /// <summary>Above what else is announced beside the map.</summary>
+    public static AdventureModeView AddAdventureEntry(this Transform map)
+    {
+        RectTransform place = map.AddPlace("Adventure");
+        place.Pin(new(0, .5f), new(16, 104), new(Round + 20, Round + 24));
+        Button button = place.AddIconButton("button/round", "scroll", name: "Open");
+        button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
+        Label sign = button.transform.AddBadge("Marker");
+        sign.text = "!";
+        RectTransform time = place.AddPlace("Time");
+        time.Pin(new(.5f, 0), new(0, 4), new(Round + 30, 20));
+        Label timer = time.AddText(TextStyles.OnPicture with { Size = 15 }, align: new(.5f), name: "Timer");
+        timer.rectangle.Stretch();
+        AdventureModeView view = place.sceneObject.Add(new AdventureModeView
+        {
+            completedMarker = sign.transform.parent!.sceneObject, timer = timer.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+        });
+        place.sceneObject.tag = AdventureModeView.Tag;
+        button.clicked = view.ShowAdventure;
+        return view;
+    }
+}
+
+/// <summary>Ties the map's button to the adventure and its window.</summary>
+public sealed class AdventuresMode : ListeningObject
+{
+    public AdventuresMode(IAdventureModeView view, IAdventureDisplay display, IAdventure adventure)
+    {
+        view.ShowState(adventure.state);
+        view.OnShowAdventure += display.Show;
+        Listen(() => adventure.OnTimeChanged += view.ShowTime, () => adventure.OnTimeChanged -= view.ShowTime);
+        Listen(() => adventure.OnStateChanged += view.ShowState, () => adventure.OnStateChanged -= view.ShowState);
+    }
+}

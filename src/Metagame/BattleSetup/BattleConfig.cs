@@ -1,0 +1,24 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.BattleScene;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>A battle to be fought.</summary>
+public interface IBattleConfig
+{
+    string mapName { get; }
+    IEnumerable<string> playerHeroesIds { get; }
+    IEnumerable<string> enemyHeroesIds { get; }
+    BattleInjection battleInjection { get; }
+
+    /// <summary>As the rules read it.</summary>
+    LevelConfig ToLevel() => new() { levelName = mapName, player = [.. playerHeroesIds], enemy = [.. enemyHeroesIds] };
+}
+
+public class BattleConfig : IBattleConfig
+{
+    public string mapName { get; set; } = "";
+    public IEnumerable<string> playerHeroesIds { get; set; } = [];
+    public IEnumerable<string> enemyHeroesIds { get; set; } = [];
+    public BattleInjection battleInjection { get; set; } = null!;
+}

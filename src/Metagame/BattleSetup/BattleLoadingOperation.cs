@@ -1,0 +1,58 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.BattleView;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Metagame.BattleSetup.Sounds;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>Turns what was set up into a battle on the screen. One that was left before goes on where it was.</summary>
+public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private const float SceneShare = .25f;
+
+    public override IEnumerator Perform() => LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
+
+    /// <param name="sceneShare">Of the loading bar, for the scene. What is left of the bar belongs to the battle in it.</param>
+    /// <param name="setUp">Asked when the scene stands.</param>
+    internal static IEnumerator LoadScene(IGameServicesProvider services, float sceneShare, Func<(LevelConfig, BattleInjection)> setUp)
+    {
+        const float loadingShare = .4f, buildingShare = .6f;
+        const int loadingSteps = 6;
+
+        IProgressIndicator indicator = services.Require<IProgressIndicator>();
+        float begun = indicator.progress;
+        SceneLoading loading = World.current.scenes.LoadOverFrames(SceneManager.SceneName);
+        while (!loading.ended)
+        {
+            indicator.progress = begun + sceneShare * loading.progress;
+            yield return Wait.EndOfFrame;
+        }
+        SceneManager scene = SceneManager.Running;
+        GameFlowBattleLoaderHelper rest = new(indicator, 1 - indicator.progress), first = rest.GetPart(loadingShare);
+        first.SetSteps(loadingSteps);
+
+        first.DoStep();
+        yield return scene.LoadNumbers();
+
+        first.DoStep();
+        services.Register(scene, GameData.Battle);
+        (LevelConfig level, BattleInjection injection) = setUp();
+        RunningLevel.config = level;
+        BattleSoundsLoadingOperation sounds = new(services, level);
+        yield return sounds.LoadCommonSoundsAndMusic();
+
+        first.DoStep();
+        services.Register<IBattleSoundsLoader>(sounds, GameData.Battle);
+        injection.Initialize(services);
+        services.Register(injection, GameData.Battle);
+        first.DoStep();
+        yield return BattleSpeech.Load(injection, scene.world.resources);
+        first.DoStep();
+        yield return scene.NewGame(level, rest.GetPart(buildingShare), GameService.IngameSaveManager.Load(0));
+        sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Common.Content;
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>What a battle in progress was. Each regime adds what it needs to set the battle up again.</summary>
+public class BattleSave(BattleRegime battleRegime)
+{
+    private static readonly Lazy<string> ownVersion = new(NameVersion);
+
+    /// <summary>Changes with the game's version, the rules of battles and all that they read.</summary>
+    public static string currentVersion => ownVersion.Value;
+
+    /// <summary>Where heroes, maps or rules are others, nobody goes on with this battle.</summary>
+    public string version { get; init; } = currentVersion;
+    public BattleRegime battleRegime { get; init; } = battleRegime;
+
+    private static string NameVersion()
+    {
+        using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Match).Module.ModuleVersionId.ToByteArray());
+        ContentFolder content = ContentFolder.Find();
+        foreach (string file in new[] { "Configs", "Metagame" }.SelectMany(folder => Directory.EnumerateFiles(content.PathOf(folder), "*.json", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
+            hash.AppendData(File.ReadAllBytes(file));
+        return $"{new GameVersion().current}-{Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 6))}";
+    }
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Engine.Drawing;
+
+namespace Viruzurive.Metagame.BattleSetup.Boosters;
+
+/// <summary>What the player can take along for one battle. Its order is known to profiles.</summary>
+public sealed record BoostersParametersConfig(BoosterParameters[] boosters);
+
+/// <param name="iconName">One of the icons of all windows.</param>
+/// <param name="unlockLevel">Of the city.</param>
+/// <param name="glowColor">Such as "#E2445C".</param>
+public sealed record BoosterParameters(
+    string nameId, string iconName, BoosterType type, BoosterValueParameters[] valuesPerLevel, [IdOf<Kind.Currency>] string currency, int price, int unlockLevel, string glowColor, string tooltipId);
+
+/// <param name="startLevel">Of the city, from which on it holds.</param>
+public sealed record BoosterValueParameters(int startLevel, float value) : IBoosterValue;
+
+public interface IBoosterValue
+{
+    float value { get; }
+    int startLevel { get; }
+}
+
+public interface IBoosterConfig
+{
+    string nameId { get; }
+    string iconName { get; }
+    BoosterType type { get; }
+    string currencyName { get; }
+    int price { get; }
+    int unlockLevel { get; }
+    Vector4 glowColor { get; }
+    string tooltipId { get; }
+    IReadOnlyList<IBoosterValue> valuesPerLevel { get; }
+}
+
+public interface IBoostersConfig
+{
+    int boostersTotal { get; }
+    IBoosterConfig GetBoosterConfigAt(int index);
+}
+
+public sealed class BoostersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<BoostersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(BoostersParametersConfig parameters) => new BoostersConfig(parameters);
+
+    protected override IEnumerable<string> ListTextKeys(BoostersParametersConfig parameters) =>
+        parameters.boosters.SelectMany(booster => (string[])[$"boosters/{booster.nameId}", $"boosters/{booster.tooltipId}"]);
+
+    public sealed class BoostersConfig : BaseConfig, IBoostersConfig
+    {
+        private readonly BoosterConfig[] boosters;
+
+        public BoostersConfig(BoostersParametersConfig source) : base(remoteConfigLoader: null)
+        {
+            boosters = [.. source.boosters.Select(booster => new BoosterConfig(booster))];
+        }
+
+        public int boostersTotal => boosters.Length;
+        public IBoosterConfig GetBoosterConfigAt(int index) => boosters[index];
+    }
+
+    private sealed class BoosterConfig(BoosterParameters source) : IBoosterConfig
+    {
+        public string nameId => source.nameId;
+        public string iconName => source.iconName;
+        public BoosterType type => source.type;
+        public string currencyName => source.currency;
+        public int price => source.price;
+        public int unlockLevel => source.unlockLevel;
+        public Vector4 glowColor { get; } = Tint.Parse(source.glowColor).ToVector4();
+        public string tooltipId => source.tooltipId;
+        public IReadOnlyList<IBoosterValue> valuesPerLevel => source.valuesPerLevel;
+    }
+}

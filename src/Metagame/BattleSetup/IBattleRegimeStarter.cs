@@ -1,0 +1,7 @@
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+public interface IBattleRegimeStarter
+{
+    void StartBattleRegime(IBattleConfig battleConfig);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Metagame.BattleSetup;
+
+public interface IColliseumBattleConfig : IBattleConfig
+{
+    string eventId { get; }
+}

@@ -1,0 +1,7 @@
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+public interface IColliseumRegimeStarter
+{
+    void StartColiseumRegime(IColliseumBattleConfig battleConfig);
+}

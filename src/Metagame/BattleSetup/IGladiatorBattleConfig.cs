@@ -1,0 +1,3 @@
+namespace Viruzurive.Metagame.BattleSetup;
+
+public interface IGladiatorBattleConfig : IBattleConfig;

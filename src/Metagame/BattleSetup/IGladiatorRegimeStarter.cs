@@ -1,0 +1,7 @@
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+public interface IGladiatorRegimeStarter
+{
+    void StartGladiatorRegime(IGladiatorBattleConfig battleConfig);
+}

@@ -1,0 +1,54 @@
+using Viruzurive.BattleScene.Pause;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.PlayerView.Heroes;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.SpellBook;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>Loads what a battle needs that has neither a profile nor a metagame behind it. Where it would ask the profile, memory answers.</summary>
+public class InjectionStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+{
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+    {
+        servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
+        servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
+        servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
+        return
+        [
+            new CommandsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new SpellBookInfoLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .01f),
+            new SpellBookLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroClassesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroKindredsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroKindredLevelsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroRacesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroesLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroShortInfoViewLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new HeroFullInfoViewLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),
+            new PauseLoadingOperation(servicesProvider, progressFactor * .05f),
+        ];
+    }
+
+    /// <summary>All lessons are over.</summary>
+    public sealed class FakeTutorialStorage : ObjectUnderProfiler, ITutorialStorage
+    {
+        /// <summary>Never raised, so nobody is kept.</summary>
+        public event Action<string> OnCompletedScenarioAdded
+        {
+            add { }
+            remove { }
+        }
+
+        public string activeScenario { get; set; } = "";
+        public string activeScenarioStep { get; set; } = "";
+        public bool mainTutorialCompleted => true;
+
+        public bool ScenarioCompleted(string scenarioId) => false;
+        public bool IsScenarioInPendingState(string scenarioId) => true;
+        public void SetScenarioCompleted(string scenarioId) { }
+        public void ResetScenario(string scenarioId) { }
+        public void SetScenarioInPendingState(string scenarioId, bool pending) { }
+    }
+}

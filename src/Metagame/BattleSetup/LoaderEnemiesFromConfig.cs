@@ -1,0 +1,48 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Sequences;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>Takes the enemies from the battle's set-up.</summary>
+public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) : ObjectUnderProfiler, IEnemiesLoader
+{
+    private SceneManager scene = null!;
+    private LevelConfig levelConfig = null!;
+
+    private Match match => scene.match;
+
+    public void Init() => (scene, levelConfig) = (SceneManager.Running, RunningLevel.config ?? throw new InvalidOperationException("No battle has been set up."));
+
+    public void LoadEnemies(MatchSave? save)
+    {
+        foreach (string id in levelConfig.enemy) GameService.MapLoader.LoadUnit(match, id, playerTeam: false, save);
+    }
+
+    public IEnumerator InitGameCoroutine(MatchSave? save)
+    {
+        GameService.MapLoader.SetUpTeamsMaxUnits(match, save);
+        if (save is null) scene.context.Init(match);
+        yield return scene.views.CreateUnitViews(new());
+        foreach (GroundCell cell in match.ground.cells)
+            if (cell.unit is not null || cell.unitRef is not null) RemoveTokenFromCell(cell);
+        soundsLoader?.ReleaseLoadedHeroesSounds();
+        if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds());
+        if (save is null) GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
+        scene.PrepareForStart(save);
+        scene.uiGameHud.GetPlayerTeam().StopUpdates();
+    }
+
+    /// <summary>Nobody gets it.</summary>
+    public void RemoveTokenFromCell(GroundCell? cell)
+    {
+        if (cell?.token is not { } token) return;
+        scene.groundView.RemoveTokenById(token.id);
+        cell.SetToken(null);
+    }
+}

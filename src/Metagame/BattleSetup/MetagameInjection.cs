@@ -1,0 +1,112 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Pause;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Common.Stores;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.Heroes;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.BattleSetup;
+
+/// <summary>
+/// A battle of the player's own heroes. They keep what they learn, what they do is counted, and when it is over the player stands where he came from. Without a
+/// window it works too: then there is neither a pause nor a card, and whoever plays it asks for the result.
+/// </summary>
+public abstract partial class MetagameInjection(IHeroesRepository heroesRepository) : BattleInjection
+{
+    private readonly List<Unit> playerUnitsList = [], enemyUnitsList = [];
+    private IHeroInfoDisplay? heroInfoDisplay;
+    private IPauseController? pauseController;
+    private IBattleGameStarter? battleGameStarter;
+    private IPreferences preferences = null!;
+    private HeroPropertiesHelper heroPropertiesHelper = null!;
+
+    public string playerHeroesStr => string.Join(',', playerHeroesIds);
+    public string enemyHeroesStr => string.Join(',', enemyHeroesIds);
+
+    protected IHeroesRepository heroesRepository { get; } = heroesRepository;
+    protected IReadOnlyList<string> playerHeroesIds { get; private set; } = [];
+    protected IReadOnlyList<string> enemyHeroesIds { get; private set; } = [];
+    protected IReadOnlyList<Unit> playerUnits => playerUnitsList;
+    protected IReadOnlyList<Unit> enemyUnits => enemyUnitsList;
+    protected IBattleRegimeExit? battleExit { get; private set; }
+    protected IClock clock { get; private set; } = null!;
+    protected IBattleParticipants participants { get; private set; } = null!;
+
+    protected abstract GameRegime exitRegime { get; }
+
+    /// <summary>By this the kind of battle is known to whoever counts what happens in battles.</summary>
+    protected abstract string battleRegimeId { get; }
+
+    public void SetTeams(IEnumerable<string>? playerHeroes, IEnumerable<string>? enemyHeroes) => (playerHeroesIds, enemyHeroesIds) = ([.. playerHeroes ?? []], [.. enemyHeroes ?? []]);
+    public void SetBattleExit(IBattleRegimeExit exit) => battleExit = exit;
+
+    public override void StartGame() => battleGameStarter?.StartGame();
+
+    /// <summary>The team decides: a hired hero may meet his like among the enemies.</summary>
+    public override void RegisterBattleUnit(Unit unit) => (IsPlayers(unit) ? playerUnitsList : enemyUnitsList).Add(unit);
+
+    public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
+    public override int GetExperience(string heroId) => participants.GetEarnedExperience(heroId);
+    public override bool IsHeroMaxLevel(string heroId) => participants.IsHeroReachMaxLevel(heroId);
+
+    public override void ShowHeroInfo(Unit hero, Alignment alignment)
+    {
+        if (heroInfoDisplay is null || GetParticipantBy(hero.name) is not IHero own) return;
+        BattleHero shown = new(own, hero, isHeroFromMetagame: true, heroPropertiesHelper, allowInventoryUse);
+        heroInfoDisplay.ShowShortInfo(new(shown, shown, allowInventoryUse, IsHeroMercenary(hero.name), allowSkinsChange: false, alignment, singleMode: false,
+            rerollAvailable: false, levelUpAvailable: false));
+    }
+
+    public override void HideHeroInfo() => heroInfoDisplay?.HideShortInfo();
+    public override void ShowPauseView() => pauseController?.Show();
+    public override void HidePauseView() => pauseController?.Hide();
+
+    public override void ProcessWinBattleResult(Context context)
+    {
+        if (context.winner is { } winner) new WinSequence(winner).Start();
+    }
+
+    public override void InterruptBattle()
+    {
+        ProcessLeaveGameResult();
+        base.InterruptBattle();
+    }
+
+    /// <param name="statistics">None where nothing is counted.</param>
+    protected abstract IBattleParticipants CreateBattleParticipants(
+        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider);
+
+    protected virtual bool IsHeroMercenary(string heroId) => false;
+
+    /// <summary>The player has given up.</summary>
+    protected abstract void ProcessLeaveGameResult();
+
+    /// <summary>Derived classes take their own services first.</summary>
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        clock = services.Require<IClock>();
+        preferences = services.Require<IPreferences>();
+        heroInfoDisplay = services.Get<IHeroInfoDisplay>();
+        statistics = services.Get<IUserStatistics>();
+        pauseController = services.Get<IPauseController>();
+        analyticsTracker = services.Require<IAnalyticsTracker>();
+        heroPropertiesHelper = services.Require<HeroPropertiesHelper>();
+        battleGameStarter = services.Get<IBattleGameStarter>();
+        battleEventsReporter = services.Get<IBattleEventsToMetagameReporter>();
+        participants = CreateBattleParticipants(statistics, GetHeroes(playerHeroesIds), GetHeroes(enemyHeroesIds), services.Require<IHeroesMaxLevelsProvider>());
+    }
+
+    protected override void DoLeaveBattle() => battleExit?.EnterRegime(exitRegime);
+
+    /// <summary>The next start of the game knows nothing of this battle any more.</summary>
+    protected void ResetSaves() => BattleInProgress.Clear(preferences);
+
+    protected IEnumerable<IHero> GetHeroes(IEnumerable<string> heroesIds) => heroesIds.Select(heroesRepository.GetHeroBy).OfType<IHero>();
+    protected bool IsPlayers(Unit unit) => unit.team.id + 1 == playerTeamNo;
+}

@@ -1,0 +1,50 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>Shows who could fight, who will, and against whom. It asks, and changes nothing by itself.</summary>
+public interface IPrepareForBattleView
+{
+    /// <summary>Place this hero.</summary>
+    event Action<string> OnHeroDoubleClicked;
+    event Action<string, Alignment> OnShowHeroInfo;
+    event Action<string, Alignment> OnShowMercenaryInfo;
+    event Action OnHideHeroInfo;
+    event Action<string> OnRemoveAttackHero;
+    event Action OnStartBattle;
+    event Action OnViewClosed;
+    event Action OnViewDestroyed;
+    event Action OnSelectMercenary;
+    event Action OnUseMercenary;
+
+    void Open();
+    void Close();
+    void CloseInstantly();
+    void SetDefenderPortraitAt(int index, string heroId, IHeroResource avatar);
+
+    /// <param name="heroOrder">From 1.</param>
+    void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder);
+
+    /// <summary>What stands below his portrait, on whichever side he is.</summary>
+    void SetHeroTitle(string heroId, string nameId, int level);
+    void UpdatePortraitForUserHero(string heroId, IHeroResource avatar);
+    void AddHeroToAttackTeam(string heroId);
+    void RemoveHeroFromAttackTeam(string heroId);
+
+    /// <summary>Looks only: whoever presses all the same learns why not.</summary>
+    void LetStartBattle(bool let);
+
+    /// <param name="healthPercent">0 to 1.</param>
+    void SetUserHeroHealth(string heroId, float healthPercent);
+    void SetUserHeroHealthRestoreTime(string heroId, int timeLeft);
+    void ClearAttackTeam();
+    void ClearDefendersPortraits();
+    void UnlockMercenariesControls(bool unlock);
+}
+
+public interface IPrepareForBattleViewLoader<TView> where TView : class, IPrepareForBattleView
+{
+    /// <param name="loadedCallback">Gets none when there is no such window.</param>
+    void LoadView(Action<TView?> loadedCallback);
+}

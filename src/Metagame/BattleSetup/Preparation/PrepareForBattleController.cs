@@ -1,0 +1,265 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>For lessons.</summary>
+public interface IPrepareForBattleStatusProvider
+{
+    event Action OnPickFullTeam;
+    event Action OnBattleConfirmed;
+    event Action<string> OnHeroAddedToAttackTeam;
+
+    bool fullTeamPicked { get; }
+    bool startBattleOnlyWithFullTeam { set; }
+}
+
+/// <summary>Leads from a screen with heroes to a battle. Whatever is called off on the way changes nothing.</summary>
+public abstract class PrepareForBattleController<TModel, TView> : ListeningObject, IPrepareForBattleStatusProvider
+    where TModel : IPrepareForBattleModel where TView : class, IPrepareForBattleView
+{
+    private const int TeamPlaces = 3;
+
+    private readonly IPrepareForBattleViewLoader<TView> viewLoader;
+    private readonly IHeroInfoDisplay heroInfoDisplay;
+    private readonly IInGamePaymentTransaction paymentTransaction;
+    private readonly IDamagedHeroesHealer attackTeamHealer;
+    private readonly IAudioPlayer audioPlayer;
+    private bool viewCancelled = true;
+    private Action? closedCallback;
+
+    protected PrepareForBattleController(
+        TModel model, IPrepareForBattleViewLoader<TView> viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
+        IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker)
+    {
+        (this.model, this.viewLoader, this.messageDialog, this.heroInfoDisplay) = (model, viewLoader, messageDialog, heroInfoDisplay);
+        (this.paymentTransaction, this.attackTeamHealer, this.audioPlayer) = (paymentTransaction, attackTeamHealer, audioPlayer);
+        Listen(() => model.OnHeroHealthChanged += HeroHealthChanged, () => model.OnHeroHealthChanged -= HeroHealthChanged);
+        Listen(() => model.OnHeroHealthRestoreTimeChanged += HeroHealthRestoreTimeChanged, () => model.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged);
+        Listen(() => model.OnHeroAvatarChanged += HeroAvatarChanged, () => model.OnHeroAvatarChanged -= HeroAvatarChanged);
+        Listen(() => model.OnBattleConfirmed += BattleConfirmed, () => model.OnBattleConfirmed -= BattleConfirmed);
+        Listen(() => heroesUnlocker.OnHeroUnlocked += NewHeroUnlocked, () => heroesUnlocker.OnHeroUnlocked -= NewHeroUnlocked);
+    }
+
+    public event Action? OnPickFullTeam;
+    public event Action? OnBattleConfirmed;
+    public event Action<string>? OnHeroAddedToAttackTeam;
+
+    public virtual bool fullTeamPicked => model.GetAttackTeam().Count == TeamPlaces;
+    public virtual bool startBattleOnlyWithFullTeam { get; set; }
+
+    protected TView? view { get; private set; }
+    protected TModel model { get; }
+    protected IMessageDialog messageDialog { get; }
+    protected virtual bool canHealHeroes => true;
+    protected virtual bool allowInventoryUse => true;
+    protected abstract bool canChangeTeam { get; }
+
+    /// <param name="cancelledCallback">Called when the player leaves without a battle.</param>
+    public void Activate(Action? cancelledCallback)
+    {
+        (viewCancelled, closedCallback) = (true, cancelledCallback);
+        if (view is not null)
+        {
+            ShowView(view);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            ShowView(loaded);
+        });
+    }
+
+    public void UpdateAttackTeamView()
+    {
+        if (view is null) return;
+        view.ClearAttackTeam();
+        int order = 1;
+        foreach (IHero hero in model.GetUserHeroes())
+        {
+            view.SetPortraitForUserHero(hero.id, model.GetHeroMiniAvatar(hero.id) ?? hero.miniAvatarResource, model.GetHeroLocked(hero.id), order++);
+            view.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
+            view.SetUserHeroHealth(hero.id, HealthOf(hero.id));
+        }
+        foreach (string id in model.GetAttackTeam()) view.AddHeroToAttackTeam(id);
+    }
+
+    /// <summary>Once a view.</summary>
+    protected virtual void DoLoadedViewCustomSetup(TView view)
+    {
+    }
+
+    /// <summary>Each time the screen opens, before and after the team is shown.</summary>
+    protected virtual void DoCustomViewSetup(TView view)
+    {
+    }
+
+    protected abstract void SetupCustomViewParameters(TView view);
+
+    protected virtual void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult)
+    {
+    }
+
+    protected virtual void HandleAllHeroesHealedEvent(IDamagedHeroesHealingResult result)
+    {
+    }
+
+    protected virtual void HandleStartWithNotFullTeam()
+    {
+    }
+
+    /// <param name="validatedCallback">Gets whether the hero may come along.</param>
+    protected virtual void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback) => validatedCallback(true);
+    protected abstract void StartBattle();
+
+    /// <summary>Leads to the model's <see cref="IPrepareForBattleModel.LoadBattle"/>.</summary>
+    protected abstract void AfterBattleConfirmed();
+
+    protected void AddHeroToAttackTeam(string heroId)
+    {
+        if (!model.TryAddHeroToAttackTeam(heroId))
+        {
+            TellFullTeam();
+            return;
+        }
+        view?.AddHeroToAttackTeam(heroId);
+        audioPlayer.PlaySound("set_hero_to_cell");
+        ShowWhetherToStart();
+        OnHeroAddedToAttackTeam?.Invoke(heroId);
+        if (fullTeamPicked) OnPickFullTeam?.Invoke();
+    }
+
+    /// <summary>Why whom he has clicked doesn't come along.</summary>
+    protected void TellFullTeam()
+    {
+        if (fullTeamPicked) messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
+    }
+
+    private void Connect(TView loaded)
+    {
+        view = loaded;
+        loaded.OnShowHeroInfo += UserWantsHeroInfo;
+        loaded.OnShowMercenaryInfo += UserWantsMercenaryInfo;
+        loaded.OnHideHeroInfo += heroInfoDisplay.HideShortInfo;
+        loaded.OnHeroDoubleClicked += UserWantsHeroToAttack;
+        loaded.OnRemoveAttackHero += UserWantsRemoveAttackHero;
+        loaded.OnStartBattle += UserWantsStartBattle;
+        loaded.OnViewClosed += ViewClosed;
+        loaded.OnViewDestroyed += () => view = null;
+        startBattleOnlyWithFullTeam = false;
+        DoLoadedViewCustomSetup(loaded);
+    }
+
+    private void ShowView(TView shown)
+    {
+        DoCustomViewSetup(shown);
+        UpdateAttackTeamView();
+        SetupCustomViewParameters(shown);
+        shown.ClearDefendersPortraits();
+        foreach ((int index, IHero hero) in model.GetDefenders().Index())
+        {
+            shown.SetDefenderPortraitAt(index, hero.id, hero.miniAvatarResource);
+            shown.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
+        }
+        ShowWhetherToStart();
+        shown.UnlockMercenariesControls(model.mercenariesUnlocked);
+        shown.Open();
+    }
+
+    private void UserWantsHeroToAttack(string heroId) => ValidateHeroForAttackTeam(heroId, valid =>
+    {
+        if (!valid) return;
+        IHeroesHealthProvider health = model.GetHeroesHealthProvider();
+        if (health.CanHealHero(heroId) && health.GetHeroHealPrice(heroId) is { } price)
+            paymentTransaction.PerformPayment(price, result =>
+            {
+                if (result.success)
+                {
+                    HandleHeroHealedEvent(heroId, result);
+                    health.HealHero(heroId);
+                    audioPlayer.PlaySound("heal_hero_battle");
+                }
+                AddHeroToAttackTeam(heroId);
+            });
+        else if (health.GetHeroHealth(heroId) == 0) messageDialog.ShowMessageId("default/ID_DEAD_HERO_USAGE_DENIED", closedCallback: null);
+        else AddHeroToAttackTeam(heroId);
+    });
+
+    private void UserWantsRemoveAttackHero(string heroId)
+    {
+        if (!model.RemoveHeroFromAttackTeam(heroId)) return;
+        view?.RemoveHeroFromAttackTeam(heroId);
+        ShowWhetherToStart();
+    }
+
+    private void UserWantsHeroInfo(string heroId, Alignment screenSide)
+    {
+        if (model.GetHeroActiveSkin(heroId) is not { } hero) return;
+        heroInfoDisplay.ShowShortInfo(new(hero, model.GetHeroesHealthProvider(), allowInventoryUse, heroIsMercenary: false, allowSkinsChange: !hero.isBot && canChangeTeam, screenSide,
+            singleMode: false, rerollAvailable: !hero.isBot, levelUpAvailable: !hero.isBot));
+    }
+
+    private void UserWantsMercenaryInfo(string heroId, Alignment screenSide)
+    {
+        if (model.GetHeroBy(heroId) is not { } hero) return;
+        heroInfoDisplay.ShowShortInfo(new(hero, model.GetHeroesHealthProvider(), allowInventoryUse, heroIsMercenary: true, allowSkinsChange: false, screenSide,
+            singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+    }
+
+    private void UserWantsStartBattle()
+    {
+        if (startBattleOnlyWithFullTeam && !fullTeamPicked)
+        {
+            HandleStartWithNotFullTeam();
+            return;
+        }
+        IHero[] wounded = [.. model.GetAttackTeamDamagedHeroes()];
+        if (!canHealHeroes || wounded.Length == 0)
+        {
+            StartBattle();
+            return;
+        }
+        audioPlayer.PlaySound("open_heal_battle");
+        attackTeamHealer.HealHeroes(wounded, result =>
+        {
+            if (!result.success) return;
+            HandleAllHeroesHealedEvent(result);
+            StartBattle();
+        });
+    }
+
+    private void BattleConfirmed()
+    {
+        viewCancelled = false;
+        OnBattleConfirmed?.Invoke();
+        view?.CloseInstantly();
+        AfterBattleConfirmed();
+    }
+
+    private void ViewClosed()
+    {
+        Action? cancelled = viewCancelled ? closedCallback : null;
+        closedCallback = null;
+        cancelled?.Invoke();
+    }
+
+    private void HeroHealthChanged(IHero hero, int health) => view?.SetUserHeroHealth(hero.id, HealthOf(hero.id));
+    private void HeroHealthRestoreTimeChanged(IHero hero, int timeLeft) => view?.SetUserHeroHealthRestoreTime(hero.id, timeLeft);
+    private void HeroAvatarChanged(string heroId, IHeroResource avatar) => view?.UpdatePortraitForUserHero(heroId, avatar);
+    private void NewHeroUnlocked(string heroId) => UpdateAttackTeamView();
+    private void ShowWhetherToStart() => view?.LetStartBattle(model.GetAttackTeam().Count > 0);
+
+    protected static string NameOf(IHero hero) => hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
+
+    private float HealthOf(string heroId)
+    {
+        IHeroesHealthProvider health = model.GetHeroesHealthProvider();
+        return health.GetHeroHealth(heroId) / (float)health.GetHeroMaxHealth(heroId);
+    }
+}

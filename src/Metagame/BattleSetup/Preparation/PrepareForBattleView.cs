@@ -1,0 +1,123 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
+{
+    public event Action<string, Alignment>? OnShowHeroInfo;
+    public event Action<string, Alignment>? OnShowMercenaryInfo;
+    public event Action? OnHideHeroInfo;
+    public event Action? OnStartBattle;
+    public event Action? OnViewClosed;
+    public event Action? OnViewDestroyed;
+
+    public event Action<string>? OnHeroDoubleClicked { add => attackTeam.OnHeroDoubleClicked += value; remove => attackTeam.OnHeroDoubleClicked -= value; }
+    public event Action<string>? OnRemoveAttackHero { add => attackTeam.OnRemoveTeamHero += value; remove => attackTeam.OnRemoveTeamHero -= value; }
+    public event Action? OnSelectMercenary { add => attackTeam.OnMercenaryClicked += value; remove => attackTeam.OnMercenaryClicked -= value; }
+    public event Action? OnUseMercenary { add => attackTeam.OnMercenaryDoubleClicked += value; remove => attackTeam.OnMercenaryDoubleClicked -= value; }
+
+    /// <summary>More than there are places aren't shown.</summary>
+    public required ImageMiniAvatarView[] defenders { get; init; }
+    public required UserTeamView attackTeam { get; init; }
+    public required PlayButton playButton { get; init; }
+
+    public void SetDefenderPortraitAt(int index, string heroId, IHeroResource avatar)
+    {
+        if (index >= defenders.Length) return;
+        avatar.ConnectToPortrait(defenders[index]);
+        defenders[index].sceneObject.name = heroId;
+        defenders[index].Show();
+    }
+
+    public void ClearDefendersPortraits()
+    {
+        foreach (MiniAvatarViewBase defender in defenders)
+        {
+            defender.Clear();
+            defender.Hide();
+        }
+    }
+
+    public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder) => attackTeam.SetPortraitForUserHero(heroId, avatar, locked, heroOrder);
+    public void SetHeroTitle(string heroId, string nameId, int level)
+    {
+        attackTeam.SetHeroTitle(heroId, nameId, level);
+        foreach (ImageMiniAvatarView defender in defenders)
+            if (defender.sceneObject.name == heroId) defender.title?.ShowWith(nameId, level);
+    }
+
+    public void UpdatePortraitForUserHero(string heroId, IHeroResource avatar) => attackTeam.UpdatePortraitForUserHero(heroId, avatar);
+    public void AddHeroToAttackTeam(string heroId) => attackTeam.AddHeroToTeam(heroId);
+    public void RemoveHeroFromAttackTeam(string heroId) => attackTeam.RemoveHeroFromTeam(heroId);
+    public void SetUserHeroHealth(string heroId, float healthPercent) => attackTeam.SetHeroHealth(heroId, healthPercent);
+    public void SetUserHeroHealthRestoreTime(string heroId, int timeLeft) => attackTeam.SetHeroHealthRestoreTime(heroId, timeLeft);
+    public void ClearAttackTeam() => attackTeam.ClearTeamPortraits();
+    public void UnlockMercenariesControls(bool unlock) => attackTeam.UnlockMercenariesControls(unlock);
+
+    public void LetStartBattle(bool let)
+    {
+        if (let) playButton.MakeActive();
+        else playButton.MakeInactive();
+    }
+
+    public void OnPlayButtonClicked() => OnStartBattle?.Invoke();
+
+    public override void Open() => WhenFree(base.Open);
+
+    protected override void Created()
+    {
+        base.Created();
+        attackTeam.OnHeroClicked += id => OnShowHeroInfo?.Invoke(id, Alignment.Center);
+        attackTeam.OnHeroHold += id => OnShowHeroInfo?.Invoke(id, Alignment.Right);
+        attackTeam.OnMercenaryHold += id => OnShowMercenaryInfo?.Invoke(id, Alignment.Right);
+        attackTeam.OnHeroHoldFinished += HideHeroInfo;
+        foreach (MiniAvatarViewBase defender in defenders)
+        {
+            defender.disabledDoubleClick = true;
+            defender.OnClicked += _ => OnShowHeroInfo?.Invoke(defender.sceneObject.name, Alignment.Center);
+            defender.OnHoldStart += _ => OnShowHeroInfo?.Invoke(defender.sceneObject.name, Alignment.Left);
+            defender.OnHoldFinish += _ => HideHeroInfo();
+        }
+    }
+
+    protected override void OnBecameInactive()
+    {
+        attackTeam.CompleteDrag();
+        OnViewClosed?.Invoke();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        OnViewDestroyed?.Invoke();
+    }
+
+    private void HideHeroInfo() => OnHideHeroInfo?.Invoke();
+}
+
+/// <summary>Looks dull while nobody is chosen, and can be pressed all the same: then the player reads what is missing.</summary>
+public sealed class PlayButton : Component
+{
+    public required Button button { get; init; }
+    public required ControlLook? activeLook { get; init; }
+    public required ControlLook? inactiveLook { get; init; }
+
+    public void MakeActive() => Show(activeLook, TextStyles.MainButton);
+    public void MakeInactive() => Show(inactiveLook, TextStyles.OffButton);
+
+    private void Show(ControlLook? look, TextStyle style)
+    {
+        button.look = look;
+        if (look is not null && button.image is { } image) image.sprite = look.Normal;
+        ButtonFace face = button.Get<ButtonFace>();
+        // The face writes in its own style whenever the pointer comes or goes.
+        button.stateShown = state =>
+        {
+            face.Show(state);
+            button.Label().style = style;
+        };
+        button.stateShown(button.state);
+    }
+}

@@ -1,0 +1,130 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>Portraits of those who may fight, for the templates of all modes.</summary>
+internal static class TeamPortraits
+{
+    public const float Size = 76;
+
+    /// <summary>What name and level take below.</summary>
+    public const float TitleHeight = 38;
+
+    public const float SideHeight = 164;
+
+    private const float Face = 64;
+
+    /// <summary>A field for the portraits of one side.</summary>
+    public static Transform AddSide(this Transform sides, string ribbon, string key, float share)
+    {
+        Image well = sides.AddSurface("window/well", key).Taking(height: SideHeight, share: share);
+        Image title = well.transform.AddPicture(ribbon, 190, 40, "Title");
+        title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
+        title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
+        Row places = well.transform.AddRow(14, "Places");
+        places.rectangle.Stretch(8, 0, 8, 40);
+        places.alignment = new(.5f, 1);
+        return places.transform;
+    }
+
+    /// <param name="hasTitle">His name and level stand below him.</param>
+    /// <param name="tellsAbout">A sign opens his card.</param>
+    public static UserHeroAvatar AddUserHeroAvatar(this Transform parent, string name, bool hasTitle = false, bool tellsAbout = false)
+    {
+        Image frame = parent.AddFrame("portrait/ours/team", name), face = frame.transform.AddFace();
+        Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Wounds");
+        curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Size - 8));
+        (curtain.alpha, curtain.fillOrigin, curtain.fillAmount) = (.62f, FillOrigin.Top, 0);
+        Image dead = frame.transform.AddIcon("skull");
+        dead.rectangle.Pin(new(.5f), Vector2.Zero, dead.rectangle.sizeDelta);
+        Label time = frame.transform.AddText(TextStyles.OnBar, align: new(.5f), name: "Time");
+        time.rectangle.Pin(new(.5f, 0), new(0, 2), new(Size + 12, 18));
+        Image away = frame.transform.AddIcon("lock");
+        away.rectangle.Pin(new(.5f), Vector2.Zero, away.rectangle.sizeDelta);
+        dead.sceneObject.active = away.sceneObject.active = false;
+        Button? about = tellsAbout ? frame.transform.AddCornerButton("info", "About") : null;
+        return frame.sceneObject.Add(new UserHeroAvatar
+        {
+            title = hasTitle ? frame.AddTitle() : null,
+            heroAvatar = face, healthCurtain = curtain, deadIcon = dead, lockEntity = away.sceneObject, about = about,
+            healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+        });
+    }
+
+    public static ImageMiniAvatarView AddDefender(this Transform parent, string name, bool hasTitle = true)
+    {
+        Image frame = parent.AddFrame("portrait/theirs/team", name);
+        return frame.sceneObject.Add(new ImageMiniAvatarView { heroAvatar = frame.transform.AddFace(), title = hasTitle ? frame.AddTitle() : null });
+    }
+
+    /// <summary>A dashed place with a plus while nobody is hired.</summary>
+    public static MercenaryHeroAvatar AddMercenary(this Transform parent, string name)
+    {
+        Image frame = parent.AddFrame("portrait/ours/team", name), face = frame.transform.AddFace();
+        frame.color = new(1, .86f, .5f, 1);
+        Image sign = frame.transform.AddIcon("plus");
+        sign.rectangle.Pin(new(.5f), Vector2.Zero, sign.rectangle.sizeDelta);
+        Button change = frame.transform.AddCornerButton("refresh", "Change");
+        return frame.sceneObject.Add(new MercenaryHeroAvatar { heroAvatar = face, title = frame.AddTitle("default/ID_MERCENARY_HIRE"), whole = frame.sceneObject, emptySign = sign.sceneObject, change = change });
+    }
+
+    /// <summary>Shines on a free place while somebody is on his way there.</summary>
+    public static SceneObject AddInvitation(this UserHeroAvatar place)
+    {
+        Image glow = place.transform.AddPicture("hud/spell/chosen", name: "Invitation");
+        glow.rectangle.Pin(new(.5f), Vector2.Zero, glow.rectangle.sizeDelta);
+        return glow.sceneObject;
+    }
+
+    /// <summary>A small sign at the upper right corner that can be pressed by itself.</summary>
+    public static Button AddCornerButton(this Transform parent, string icon, string name)
+    {
+        Image sign = parent.AddIcon(icon, "/small", name).Free();
+        sign.blocksPointer = true;
+        sign.rectangle.Pin(new(1, 1), new(2, 2), new(24));
+        sign.sceneObject.Add<ClickableElement>();
+        return sign.sceneObject.Add(new Button { image = sign });
+    }
+
+    private static HeroTitle AddTitle(this Image frame, string emptyKey = "")
+    {
+        Label name = frame.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name"), level = frame.transform.AddText(TextStyles.Quiet with { Size = 13 }, "default/ID_HERO_LEVEL", new(.5f), name: "Level");
+        name.rectangle.Pin(new(.5f, 0), new(0, -20), new(Size + 14, 18));
+        level.rectangle.Pin(new(.5f, 0), new(0, -36), new(Size + 14, 16));
+        return frame.sceneObject.Add(new HeroTitle { heroName = name.Get<LocalizedText>(), level = level.Get<LocalizedText>(), emptyKey = emptyKey });
+    }
+
+    private static Image AddFrame(this Transform parent, string picture, string name)
+    {
+        Image frame = parent.AddPicture(picture, Size, Size, name);
+        frame.blocksPointer = true;
+        return frame;
+    }
+
+    private static Image AddFace(this Transform frame)
+    {
+        Image face = frame.AddPlace("Face").sceneObject.Add(new Image { keepsSize = true });
+        face.rectangle.Pin(new(.5f), new(0, 1), new(Face));
+        frame.sceneObject.Add(new RisingFace { face = face.rectangle });
+        return face;
+    }
+}
+
+/// <summary>Whoever is pointed at lifts his head.</summary>
+internal sealed class RisingFace : Component, IPointerEnterHandler, IPointerExitHandler
+{
+    private const float Way = 4, Seconds = .08f;
+
+    public required RectTransform face { get; init; }
+
+    public void PointerEntered(PointerEventData data) => MoveTo(1 + Way);
+    public void PointerLeft(PointerEventData data) => MoveTo(1);
+
+    private void MoveTo(float height)
+    {
+        world.tweens.Kill(this);
+        world.tweens.To(() => face.anchoredPosition, to => face.anchoredPosition = to, new Vector2(0, height), Seconds).For(this);
+    }
+}

@@ -1,0 +1,296 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Tweens;
+using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>
+/// The player's heroes, and the places of those who go. A click or a pull brings a hero from one to the other, a hold shows his card.
+/// Each portrait bears the id of whom it shows as its name.
+/// </summary>
+public sealed class UserTeamView : ComponentUnderProfiler
+{
+    private const float LeastWay = .25f;   // of a portrait; less was no pull
+    private const float FlightSeconds = .5f;
+
+    private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
+    private readonly Queue<UserHeroAvatar> cachedPortraits = [];
+    private SceneObject[] invitations = [];
+    private ImageMiniAvatarView? dragTarget;
+    private Vector3 dragTargetStartPosition;
+
+    /// <summary>Place this hero.</summary>
+    public event Action<string>? OnHeroDoubleClicked;
+    public event Action<string>? OnHeroClicked;
+    public event Action<string>? OnHeroHold;
+    public event Action<string>? OnMercenaryHold;
+    public event Action? OnHeroHoldFinished;
+    public event Action<string>? OnRemoveTeamHero;
+
+    /// <summary>Choose another one.</summary>
+    public event Action? OnMercenaryClicked;
+
+    /// <summary>Take him along.</summary>
+    public event Action? OnMercenaryDoubleClicked;
+
+    /// <summary>The places, in their order.</summary>
+    public required UserHeroAvatar[] attackTeam { get; init; }
+    public required Transform userHeroes { get; init; }
+
+    /// <summary>Makes a portrait below this parent.</summary>
+    public required Func<Transform, UserHeroAvatar> userHeroPortraitTemplate { get; init; }
+
+    /// <summary>What is seen of a hero while he is pulled about. It lies above all else.</summary>
+    public required UserHeroAvatar avatarPlacement { get; init; }
+    public MercenaryHeroAvatar? mercenariesItem { get; init; }
+
+    public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder)
+    {
+        if (!heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait))
+        {
+            portrait = cachedPortraits.Count > 0 ? cachedPortraits.Dequeue() : MakePortrait();
+            portrait.sceneObject.name = heroId;
+            portrait.Show();
+            portrait.ShowFree();
+            heroPortraits.Add(heroId, portrait);
+        }
+        portrait.transform.siblingIndex = heroOrder - 1;
+        portrait.ShowLocked(locked);
+        avatar.ConnectToPortrait(portrait);
+    }
+
+    public void SetHeroTitle(string heroId, string nameId, int level) => Source(heroId)?.title?.ShowWith(nameId, level);
+
+    public void UpdatePortraitForUserHero(string heroId, IHeroResource avatar)
+    {
+        if (!heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait)) return;
+        avatar.ConnectToPortrait(portrait);
+        if (PlaceOf(heroId) is { } place) avatar.ConnectToPortrait(place);
+    }
+
+    public void AddHeroToTeam(string heroId)
+    {
+        if (Array.Find(attackTeam, place => place.empty) is not { } free || Source(heroId) is not { } source) return;
+        free.CloneAvatarFrom(source);
+        free.title?.ShowAs(source.title);
+        free.sceneObject.name = heroId;
+        if (source is UserHeroAvatar hero) hero.ShowInUse();
+        else mercenariesItem!.ShowInUse();
+    }
+
+    public void RemoveHeroFromTeam(string heroId)
+    {
+        if (PlaceOf(heroId) is not { } place) return;
+        if (Source(heroId) is { } source)
+        {
+            source.CloneAvatarFrom(place);
+            if (source is UserHeroAvatar hero) hero.ShowFree();
+            else mercenariesItem!.ShowFree();
+        }
+        Clear(place);
+    }
+
+    public void SetHeroHealth(string heroId, float healthPercent)
+    {
+        UserHeroAvatar? place = PlaceOf(heroId);
+        place?.SetHealthPercent(healthPercent);
+        // Whoever is in the team shows his wounds there.
+        if (place is null || healthPercent > .99f) heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
+    }
+
+    public void SetHeroHealthRestoreTime(string heroId, int timeLeft) => (PlaceOf(heroId) ?? heroPortraits.GetValueOrDefault(heroId))?.SetHealthRestoreTime(timeLeft);
+
+    public void ClearTeamPortraits()
+    {
+        CompleteDrag();
+        foreach (UserHeroAvatar place in attackTeam)
+        {
+            Clear(place);
+            place.handleDrag = true;
+            place.disabledClick = false;
+        }
+        foreach (UserHeroAvatar portrait in heroPortraits.Values)
+        {
+            portrait.Clear();
+            portrait.Hide();
+            cachedPortraits.Enqueue(portrait);
+        }
+        heroPortraits.Clear();
+        mercenariesItem?.ShowFree();
+    }
+
+    public void UnlockMercenariesControls(bool unlock)
+    {
+        if (mercenariesItem is not null) mercenariesItem.whole.active = unlock;
+    }
+
+    public void SetMercenaryPortrait(string heroId, IHeroResource avatar)
+    {
+        if (mercenariesItem is null) return;
+        if (mercenariesItem.sceneObject.name != heroId) mercenariesItem.ShowFree();
+        mercenariesItem.sceneObject.name = heroId;
+        avatar.ConnectToPortrait(mercenariesItem);
+        mercenariesItem.ShowFilled();
+    }
+
+    /// <summary>The team is settled.</summary>
+    public void DisableTouches()
+    {
+        foreach (UserHeroAvatar place in attackTeam) (place.handleDrag, place.disabledClick) = (false, true);
+    }
+
+    /// <summary>What was pulled about lies where it was.</summary>
+    public void CompleteDrag()
+    {
+        if (dragTarget is null) return;
+        world.tweens.Kill(this);
+        dragTarget.heroAvatar.alpha = 1;
+        dragTarget = null;
+        Invite(false);
+        avatarPlacement.Clear();
+        avatarPlacement.Hide();
+    }
+
+    protected override void Created()
+    {
+        foreach (UserHeroAvatar place in attackTeam)
+        {
+            Clear(place);
+            Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
+        }
+        avatarPlacement.Hide();
+        invitations = [.. attackTeam.Select(place => place.AddInvitation())];
+        Invite(false);
+        if (mercenariesItem is not { } mercenary) return;
+        Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
+        mercenary.change.clicked = () =>
+        {
+            if (dragTarget is null) OnMercenaryClicked?.Invoke();
+        };
+    }
+
+    private UserHeroAvatar MakePortrait()
+    {
+        UserHeroAvatar portrait = userHeroPortraitTemplate(userHeroes);
+        portrait.sceneObject.tag = "AvailableHero";
+        Connect(portrait, () => PlaceHero(portrait), () => Ask(portrait, OnHeroHold));
+        if (portrait.about is { } about) about.clicked = () => Ask(portrait, OnHeroClicked);
+        return portrait;
+    }
+
+    // A click is enough: nobody has to wait whether a second one follows.
+    private void Connect(ImageMiniAvatarView portrait, Action clicked, Action held)
+    {
+        portrait.disabledDoubleClick = true;
+        portrait.OnClicked += _ => clicked();
+        portrait.OnHoldStart += _ => held();
+        portrait.OnHoldFinish += _ => OnHeroHoldFinished?.Invoke();
+        portrait.OnDragBegin += (_, delta) => DragBegin(portrait, delta);
+        portrait.OnDragging += (_, delta) => Drag(portrait, delta);
+        portrait.OnDragEnd += (_, _) => DragEnd(portrait);
+    }
+
+    private void Ask(ImageMiniAvatarView portrait, Action<string>? question)
+    {
+        if (dragTarget is null && !portrait.empty) question?.Invoke(portrait.sceneObject.name);
+    }
+
+    private void PlaceHero(UserHeroAvatar portrait)
+    {
+        if (!portrait.inUse) Ask(portrait, OnHeroDoubleClicked);
+    }
+
+    private void UseMercenary()
+    {
+        if (dragTarget is null && mercenariesItem is { inUse: false }) OnMercenaryDoubleClicked?.Invoke();
+    }
+
+    private void DragBegin(ImageMiniAvatarView portrait, Vector2 delta)
+    {
+        if (dragTarget is not null || portrait.empty || portrait is UserHeroAvatar { inUse: true } or MercenaryHeroAvatar { inUse: true }) return;
+        dragTarget = portrait;
+        avatarPlacement.CloneAvatarFrom(portrait);
+        avatarPlacement.Show();
+        dragTargetStartPosition = new(portrait.sceneObject.rectangle.worldMiddle, 0);
+        avatarPlacement.transform.position = dragTargetStartPosition + new Vector3(delta, 0);
+        portrait.heroAvatar.alpha = .3f;
+        if (!attackTeam.Contains(portrait)) Invite(true);
+    }
+
+    private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
+    {
+        if (portrait == dragTarget) avatarPlacement.transform.position += new Vector3(delta, 0);
+    }
+
+    private void DragEnd(ImageMiniAvatarView portrait)
+    {
+        if (portrait != dragTarget) return;
+        float way = Vector3.Distance(dragTargetStartPosition, avatarPlacement.transform.position);
+        bool isPulled = way > portrait.size * portrait.transform.lossyScale.X * LeastWay, isPlace = attackTeam.Contains(portrait);
+        if (!isPulled || !isPlace && !attackTeam.Any(place => place.empty))
+        {
+            world.tweens.To(() => avatarPlacement.transform.position, to => avatarPlacement.transform.position = to, dragTargetStartPosition, FlightSeconds)
+                .Ease(Easing.OutCubic).For(this).Then(CompleteDrag);
+            return;
+        }
+        CompleteDrag();
+        if (isPlace) Ask(portrait, OnRemoveTeamHero);
+        else if (portrait is UserHeroAvatar hero) PlaceHero(hero);
+        else UseMercenary();
+    }
+
+    private void Invite(bool isPulled)
+    {
+        int free = Array.FindIndex(attackTeam, place => place.empty);
+        for (int i = 0; i < invitations.Length; i++) invitations[i].active = isPulled && i == free;
+    }
+
+    private ImageMiniAvatarView? Source(string heroId) =>
+        heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait) ? portrait : mercenariesItem?.sceneObject.name == heroId ? mercenariesItem : null;
+
+    private UserHeroAvatar? PlaceOf(string heroId) => Array.Find(attackTeam, place => place.sceneObject.name == heroId);
+    private bool IsMercenary(UserHeroAvatar place) => mercenariesItem?.sceneObject.name == place.sceneObject.name;
+
+    private void Clear(UserHeroAvatar place)
+    {
+        place.Clear();
+        place.title?.ShowAs(null);
+        place.sceneObject.name = $"AttackAvatar{Array.IndexOf(attackTeam, place) + 1}";
+    }
+}
+
+/// <summary>The hired one. While he is in the team he is grey here.</summary>
+public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
+{
+    /// <summary>With all that belongs to it.</summary>
+    public required SceneObject whole { get; init; }
+    public required SceneObject emptySign { get; init; }
+
+    /// <summary>Offers others.</summary>
+    public required Button change { get; init; }
+    public bool inUse { get; private set; }
+
+    public void ShowInUse() => SetInUse(true);
+    public void ShowFree() => SetInUse(false);
+
+    public void ShowFilled()
+    {
+        emptySign.active = empty;
+        if (empty) title?.ShowAs(null);
+        SetInUse(inUse);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        ShowFilled();
+    }
+
+    private void SetInUse(bool used)
+    {
+        inUse = used;
+        heroAvatar.effectAmount = used ? 1 : 0;
+        change.sceneObject.active = !used && !empty;
+    }
+}

@@ -1,0 +1,18 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+
+namespace Viruzurive.Metagame.BattleSetup.Sounds;
+
+/// <summary>The voices of all who fight.</summary>
+public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig, ComponentLocator voiceoversCreatorsFolder)
+    : SoundSetsLoading(servicesProvider, voiceoversCreatorsFolder)
+{
+    protected override IEnumerable<string> Names() =>
+        from id in (IEnumerable<string>)[.. levelConfig.player, .. levelConfig.enemy]
+        where id.Length > 0
+        let hero = GameService.HeroManager.GetById(id)
+        where hero is { voiceoversCreatorName.Length: > 0 }
+        select hero.voiceoversCreatorName;
+
+    protected override void ReportMissing(string name) => Log.Error($"Cannot load voiceovers creator from bundle {folder.bundle} at {folder.path}{name}.");
+}

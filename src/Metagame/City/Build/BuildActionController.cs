@@ -1,0 +1,62 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.City.Build;
+
+/// <summary>Lets the player choose what to build next, and takes the money for it.</summary>
+public sealed class BuildActionController : ListeningObject, ICityBuilderActionController
+{
+    private readonly IBuildActionModel model;
+    private readonly ViewLoader<IBuildActionView> viewLoader;
+    private readonly IAudioPlayer audioPlayer;
+    private IBuildActionView? view;
+
+    /// <param name="marker">Says how much could be built now.</param>
+    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader,
+        IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, EventMarker? marker)
+    {
+        (this.model, this.viewLoader, this.audioPlayer) = (model, viewLoader, audioPlayer);
+        if (marker is null) return;
+        Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
+        Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
+        Listen(() => cityLevelProvider.OnCityLevelChanged += Count, () => cityLevelProvider.OnCityLevelChanged -= Count);
+        Count(0);
+
+        void CountAgain(ICityBuilding building) => Count(0);
+        void Count(int cityLevel) => marker.SetEventsTotal(structure.availableUpgradesTotal);
+    }
+
+    public CityBuilderAction action => CityBuilderAction.Build;
+
+    public void ShowView(string sourceName)
+    {
+        audioPlayer.PlaySound("open_build_citybuilder");
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            view = loaded;
+            loaded.OnBuildingSelected += Select;
+            loaded.OnBuildingInfoRequired += building => loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
+            Open(loaded);
+        });
+    }
+
+    private void Open(IBuildActionView shown)
+    {
+        shown.Show(model.GetBuildings().Select(building => new BuildingOffer(
+            building,
+            model.GetLocalizedNameFor(building),
+            model.GetCurrencySprite(building),
+            model.HasEnoughCityLevelFor(building),
+            model.GetObstacle(building))));
+        shown.Open();
+    }
+
+    private void Select(ICityBuilding building)
+    {
+        if (model.GetRefusal(building) is { } reason) view!.ShowWarning(reason);
+        else model.Build(building, view!.Close);
+    }
+}

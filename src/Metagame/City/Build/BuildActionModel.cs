@@ -1,0 +1,80 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+
+namespace Viruzurive.Metagame.City.Build;
+
+/// <summary>What can be built, what it takes, and what stands in the way.</summary>
+public interface IBuildActionModel
+{
+    /// <summary>Those that can grow and aren't growing, in the order in which they are offered.</summary>
+    IEnumerable<ICityBuilding> GetBuildings();
+
+    /// <summary>Of the next grade, as the description is.</summary>
+    string GetLocalizedNameFor(ICityBuilding building);
+    string GetBuildingDescriptionFor(ICityBuilding building);
+    Sprite? GetCurrencySprite(ICityBuilding building);
+    bool HasEnoughResourcesFor(ICityBuilding building);
+    bool HasEnoughCityLevelFor(ICityBuilding building);
+    bool IsBuildingBlocked(ICityBuilding building);
+
+    /// <summary>What has to come first, in a few words.</summary>
+    /// <returns>None for what can be built.</returns>
+    string? GetObstacle(ICityBuilding building);
+
+    /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
+    string? GetRefusal(ICityBuilding building);
+
+    /// <param name="started">Called once it is paid.</param>
+    void Build(ICityBuilding building, Action? started);
+}
+
+public sealed class BuildActionModel(
+    ICityBuildingStructure structure, ICityBuildingOrder order, IInterpreter interpreter, ICurrencyRepository currencyRepository, IInGamePaymentTransaction paymentTransaction)
+    : ObjectUnderProfiler, IBuildActionModel
+{
+    public IEnumerable<ICityBuilding> GetBuildings()
+    {
+        order.UpgradeOrder();
+        for (int i = 0; i < order.buildingsTotal; i++)
+            if (order.GetBuildingNameWith(i) is var name && structure.CanUpgradeBuilding(name)) yield return structure.GetBuildingBy(name)!;
+    }
+
+    public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
+    public string GetBuildingDescriptionFor(ICityBuilding building) => interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+    public Sprite? GetCurrencySprite(ICityBuilding building) =>
+        building.nextGradeLevelUnlockPrice.currenciesNames.FirstOrDefault() is { } currency ? currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice) : null;
+    public bool HasEnoughResourcesFor(ICityBuilding building) => currencyRepository.CanPayBill(building.nextGradeLevelUnlockPrice);
+    public bool HasEnoughCityLevelFor(ICityBuilding building) => structure.HasEnoughCityLevelFor(building.name);
+    public bool IsBuildingBlocked(ICityBuilding building) => structure.IsBuildingBlocked(building.name);
+
+    public string? GetObstacle(ICityBuilding building)
+    {
+        if (!HasEnoughCityLevelFor(building)) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"), building.nextGradeLevelUnlockCityLevel);
+        return IsBuildingBlocked(building) ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_BUILD_BEFORE"), GetBlockingBuildingsListFor(building)) : null;
+    }
+
+    public string? GetRefusal(ICityBuilding building)
+    {
+        if (IsBuildingBlocked(building)) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_BUILDING_BLOCKED"), GetBlockingBuildingsListFor(building));
+        if (!HasEnoughCityLevelFor(building)) return interpreter.Translate("city/ID_CITY_LEVEL_TOO_LOW");
+        return structure.hasActiveUpgradeProcess ? interpreter.Translate("city/ID_FINISH_ACTIVE_BUILD_PROCESS") : null;
+    }
+
+    public void Build(ICityBuilding building, Action? started) => paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
+    {
+        if (!result.success) return;
+        structure.UpgradeBuildingLevel(building.name);
+        started?.Invoke();
+    });
+
+    private string GetBlockingBuildingsListFor(ICityBuilding building) => string.Join(", ",
+        from blocking in building.nextGradeLevelBlockingBuildings
+        where !structure.IsBuildingBuilt(blocking.buildingName, blocking.lockLevel)
+        select NameOf(structure.GetBuildingBy(blocking.buildingName)!, blocking.lockLevel));
+
+    private string NameOf(ICityBuilding building, int grade) => interpreter.Translate("city/" + building.GetGradeLocalizationId(grade));
+}

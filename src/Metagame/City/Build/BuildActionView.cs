@@ -1,0 +1,104 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Metagame.City.Build;
+
+/// <param name="obstacle">What has to come first; none when it can be built.</param>
+public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, bool showsPrice, string? obstacle);
+
+public interface IBuildActionView
+{
+    event Action<ICityBuilding> OnBuildingSelected;
+    event Action<ICityBuilding> OnBuildingInfoRequired;
+
+    void Show(IEnumerable<BuildingOffer> offers);
+    void Open();
+    void Close();
+    void ShowWarning(string text);
+    void ShowBuildingDescription(string header, string text);
+}
+
+public sealed class BuildActionView : Widget, IBuildActionView
+{
+    private readonly List<BuildingPanel> panels = [];
+
+    public event Action<ICityBuilding>? OnBuildingSelected;
+    public event Action<ICityBuilding>? OnBuildingInfoRequired;
+
+    public required CustomScrollRect scrollRect { get; init; }
+    public required SceneObject noBuildingsWarning { get; init; }
+    public required Func<Transform, BuildingPanel> panelTemplate { get; init; }
+    public IMessageDialog? messageDialog { private get; set; }
+    public IInfoWidget? infoWidget { private get; set; }
+
+    public void Show(IEnumerable<BuildingOffer> offers)
+    {
+        int shown = 0;
+        foreach (BuildingOffer offer in offers)
+        {
+            if (shown == panels.Count) panels.Add(Add());
+            panels[shown++].Show(offer);
+        }
+        for (int i = shown; i < panels.Count; i++) panels[i].sceneObject.active = false;
+        noBuildingsWarning.active = shown == 0;
+        scrollRect.horizontalNormalizedPosition = 0;
+    }
+
+    public void ShowWarning(string text) => messageDialog?.ShowMessage(text, null);
+    public void ShowBuildingDescription(string header, string text) => infoWidget?.ShowWithText(header, text);
+
+    private BuildingPanel Add()
+    {
+        BuildingPanel panel = panelTemplate(scrollRect.content);
+        panel.OnClicked += building => OnBuildingSelected?.Invoke(building);
+        panel.OnInfoRequired += building => OnBuildingInfoRequired?.Invoke(building);
+        return panel;
+    }
+}
+
+/// <summary>A building as it will look.</summary>
+public sealed class BuildingPanel : Component
+{
+    private const float AbovePrice = 44, InPlaceOfPrice = 16;
+
+    private ICityBuilding? building;
+
+    public event Action<ICityBuilding>? OnClicked;
+    public event Action<ICityBuilding>? OnInfoRequired;
+
+    public required Image buildingImage { get; init; }
+    public required Label buildingName { get; init; }
+    public required Image priceIcon { get; init; }
+    public required Label priceText { get; init; }
+    public required Label obstacleLabel { get; init; }
+    public required SceneObject padlock { get; init; }
+    public required SceneObject pricePanel { get; init; }
+
+    public void Show(BuildingOffer offer)
+    {
+        building = offer.building;
+        // Lessons find it by what it stands for.
+        sceneObject.name = building.name;
+        sceneObject.tag = building.tag.Length > 0 ? "Button" + building.tag : "";
+        sceneObject.active = true;
+        buildingImage.Lend(CityComponentsLocator.AvatarPath(building.avatarResourceName));
+        if (buildingImage.sprite is { } picture) buildingImage.sceneObject.Get<KeepAspect>().ratio = picture.size.X / picture.size.Y;
+        buildingImage.effectAmount = offer.obstacle is null ? 0 : 1;
+        buildingName.text = offer.name;
+        obstacleLabel.text = offer.obstacle ?? "";
+        obstacleLabel.sceneObject.active = padlock.active = offer.obstacle is not null;
+        IBill price = building.nextGradeLevelUnlockPrice;
+        string? currency = price.currenciesNames.FirstOrDefault();
+        pricePanel.active = offer.showsPrice && currency is not null;
+        obstacleLabel.rectangle.anchoredPosition = new(0, pricePanel.active ? AbovePrice : InPlaceOfPrice);
+        if (currency is null) return;
+        priceIcon.sprite = offer.priceIcon;
+        priceText.ShowPrice(currency, price.GetCurrencyAmount(currency));
+    }
+
+    public void Click() => OnClicked?.Invoke(building!);
+    public void AskInfo() => OnInfoRequired?.Invoke(building!);
+}

@@ -1,0 +1,54 @@
+namespace Viruzurive.Metagame.City.Build;
+
+internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
+{
+    private const float PanelWidth = 190, PanelHeight = 286, Gap = 12, PanelsInSight = 4;
+
+    public override string path => "Metagame/UI/Widgets/BuildActionWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("BuildActionWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) + 24);
+        window.AddTitle("city/ID_BUILD_TITLE");
+        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        Label nothing = strip.transform.AddText(TextStyles.Message, "city/ID_NOTHING_TO_BUILD", align: new(.5f), name: "Nothing", wraps: true);
+        nothing.rectangle.Stretch(40, 40, 40, 40);
+        BuildActionView view = window.top.Add(new BuildActionView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, scrollRect = strip, noBuildingsWarning = nothing.sceneObject, panelTemplate = AddPanel,
+        });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    private static BuildingPanel AddPanel(Transform strip) => Assembly.Run(() =>
+    {
+        BuildingPanel? panel = null;
+        Button card = strip.AddCard(() => panel!.Click(), "Building").Taking(PanelWidth, PanelHeight);
+        card.sceneObject.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
+        card.sceneObject.Get<Column>().growsHigh = false;   // all are of one height, whatever is said on them
+        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
+        name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
+        RectTransform frame = card.transform.AddPlace("Frame");
+        frame.sceneObject.Add(new LayoutItem { ignored = true });
+        frame.Pin(new(.5f, 1), new(0, -54), new(PanelWidth - 28, 148));
+        Image picture = frame.AddPlace("Picture").sceneObject.Add<Image>();
+        picture.sceneObject.Add(new KeepAspect { fit = AspectFit.Inside });
+        Row price = card.transform.AddRow(6, "Price").Free();
+        (price.alignment, price.fillsAcross) = (new(.5f), false);
+        price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));
+        Image coin = price.transform.AddIcon("silver", "/small");
+        Label amount = price.transform.AddText(TextStyles.PriceButton, align: new(0, .5f), name: "Amount");
+        Label obstacle = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Obstacle").Free();
+        obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
+        Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
+        padlock.rectangle.Pin(new(0, 1), new(12, -50), new(40));
+        Button about = card.transform.AddIconButton("button/round", "question", () => panel!.AskInfo(), "Info").Free();
+        about.sceneObject.rectangle.Pin(new(1, 0), new(-8, 86), new(38));
+        panel = card.sceneObject.Add(new BuildingPanel
+        {
+            buildingImage = picture, buildingName = name, priceIcon = coin, priceText = amount, obstacleLabel = obstacle, padlock = padlock.sceneObject, pricePanel = price.sceneObject,
+        });
+        return card.sceneObject;
+    }).Get<BuildingPanel>();
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.Metagame.City;
+
+/// <summary>The screen of the city, which waits until the player has seen all events.</summary>
+public interface ICityBuilderStarter
+{
+    void ActivateCityBuilder();
+}
+
+/// <param name="healingProcessor">None while nobody gets wounded.</param>
+/// <param name="cityBuilderStarter">None while a menu stands where the city will be.</param>
+public sealed class CityEventsAutoRunner(
+    IGameStarter gameStarter, IHealingProcessor? healingProcessor, ICityBuilderStarter? cityBuilderStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
+    : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
+{
+    public override GameRegime regime => GameRegime.CityBuilder;
+
+    public override void StartRegime()
+    {
+        base.StartRegime();
+        healingProcessor?.Resume();
+        cityBuilderStarter?.ActivateCityBuilder();
+    }
+}

@@ -1,0 +1,97 @@
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Numbers;
+
+namespace Viruzurive.Metagame.City.Healing;
+
+/// <summary>The healer's house, where one sees the wounded.</summary>
+public sealed class HealingActionController(IHealingActionModel model, IHealingActionViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
+{
+    private IHealingActionView? view;
+
+    public CityBuilderAction action => CityBuilderAction.Healing;
+
+    public void ShowView(string sourceName)
+    {
+        audioPlayer.PlaySound("open_heal_citybuilder");
+        if (view is not null) MakeViewVisible(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null || view is not null) return;
+            view = loaded;
+            loaded.OnViewClosed += ViewClosed;
+            loaded.OnHealHero += model.HealHero;
+            loaded.SetHeroHealCurrencySprite(model.GetHeroHealCurrencySprite());
+            MakeViewVisible(loaded);
+        });
+    }
+
+    private void MakeViewVisible(IHealingActionView shown)
+    {
+        ViewClosed();   // touched twice, it is listened to once
+        model.StartHandleHealthChanges();
+        shown.HideHeroesPortraits();
+        foreach (IHero hero in model.GetDamagedHeroes())
+        {
+            shown.SetHeroPortrait(hero.id, hero.avatarResource);
+            shown.SetHeroHealth(hero.id, model.GetHeroHealthFraction(hero.id));
+            shown.SetHeroHealPrice(hero.id, model.GetHeroHealPrice(hero.id));
+        }
+        model.OnHeroHealthChanged += HealthChanged;
+        model.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged;
+        shown.SetHealAmount(model.GetHealAmount());
+        shown.Open();
+    }
+
+    private void ViewClosed()
+    {
+        model.OnHeroHealthChanged -= HealthChanged;
+        model.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged;
+        model.StopHandleHealthChanges();
+    }
+
+    private void HealthChanged(string heroId, float healthFraction, int healPrice)
+    {
+        view?.SetHeroHealth(heroId, healthFraction);
+        view?.SetHeroHealPrice(heroId, healPrice);
+    }
+
+    private void RestoreTimeChanged(string heroId, int timeLeft, int healPrice)
+    {
+        view?.SetHeroHealthRestoreTime(heroId, timeLeft);
+        view?.SetHeroHealPrice(heroId, healPrice);
+    }
+}
+
+public interface IHealingActionViewLoader
+{
+    void LoadView(Action<IHealingActionView?> loadedCallback);
+}
+
+public sealed class HealingActionViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IHealingActionView>(location, servicesProvider, GameData.CityBuilder), IHealingActionViewLoader
+{
+    protected override void Prepare(IHealingActionView view) =>
+        (view as HealingActionView)?.SetSpeedUpButtonVisibleDuration(servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration);
+}
+
+public sealed class HealingActionControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly HeroesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        HealingActionModel model = new(
+            servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IAudioPlayer>());
+        servicesProvider.Register(model, GameData.CityBuilder);
+        servicesProvider.Register(new HealingActionController(
+            model, new HealingActionViewLoader(componentsLocator.healActionViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

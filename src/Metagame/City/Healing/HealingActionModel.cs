@@ -1,0 +1,72 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+
+namespace Viruzurive.Metagame.City.Healing;
+
+/// <param name="healthFraction">0 to 1.</param>
+public delegate void HealingHeroHealthChangedDelegate(string heroId, float healthFraction, int healPrice);
+public delegate void HealingHeroRestoreTimeChangedDelegate(string heroId, int timeLeft, int healPrice);
+
+/// <summary>Who is wounded, and what it costs to have him well at once.</summary>
+public interface IHealingActionModel
+{
+    event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
+    event HealingHeroRestoreTimeChangedDelegate? OnHeroHealthRestoreTimeChanged;
+
+    /// <summary>Without it nothing is told.</summary>
+    void StartHandleHealthChanges();
+    void StopHandleHealthChanges();
+    IEnumerable<IHero> GetDamagedHeroes();
+    Sprite? GetHeroHealCurrencySprite();
+
+    /// <returns>0 when it is free.</returns>
+    int GetHeroHealPrice(string heroId);
+
+    /// <summary>What one step of healing gives.</summary>
+    int GetHealAmount();
+    float GetHeroHealthFraction(string heroId);
+    void HealHero(string heroId);
+}
+
+public sealed class HealingActionModel(
+    ICurrencyRepository currencyRepository, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction,
+    IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer) : ListeningObject, IHealingActionModel
+{
+    public event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
+    public event HealingHeroRestoreTimeChangedDelegate? OnHeroHealthRestoreTimeChanged;
+
+    public void StartHandleHealthChanges()
+    {
+        StopListening();
+        Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
+        Listen(() => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged, () => healthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged);
+    }
+
+    public void StopHandleHealthChanges() => StopListening();
+    public IEnumerable<IHero> GetDamagedHeroes() => heroesRepository.unlockedUserHeroes.Where(hero => healthProvider.CanHealHero(hero.id));
+    public Sprite? GetHeroHealCurrencySprite() => currencyRepository.GetCurrencySprite("gold", IconPurpose.SpeedUpIcon);
+    public int GetHealAmount() => healthProvider.GetHeroHealAmount("");
+    public float GetHeroHealthFraction(string heroId) => healthProvider.GetHeroHealth(heroId) / (float)healthProvider.GetHeroMaxHealth(heroId);
+
+    public int GetHeroHealPrice(string heroId) =>
+        healthProvider.GetHeroHealPrice(heroId)?.bill is { } bill && bill.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
+
+    public void HealHero(string heroId)
+    {
+        if (healthProvider.GetHeroHealPrice(heroId) is not { } payment) return;
+        paymentTransaction.PerformPayment(payment, result =>
+        {
+            if (!result.success) return;
+            healthProvider.HealHero(heroId);
+            audioPlayer.PlaySound("heal_hero_citybuilder");
+            if (result.spentCurrencies is { } spent && spent.currenciesNames.FirstOrDefault() is { Length: > 0 } currency && spent.GetCurrencyAmount(currency) is > 0 and int amount)
+                analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
+        });
+    }
+
+    private void HealthChanged(string heroId, int health) => OnHeroHealthChanged?.Invoke(heroId, GetHeroHealthFraction(heroId), GetHeroHealPrice(heroId));
+    private void RestoreTimeChanged(string heroId, int timeLeft) => OnHeroHealthRestoreTimeChanged?.Invoke(heroId, timeLeft, GetHeroHealPrice(heroId));
+}

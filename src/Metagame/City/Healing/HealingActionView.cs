@@ -1,0 +1,145 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Metagame.City.Healing;
+
+public interface IHealingActionView
+{
+    event Action? OnViewClosed;
+    event Action<string>? OnHealHero;
+
+    void HideHeroesPortraits();
+    void SetHeroPortrait(string heroId, IHeroResource avatar);
+
+    /// <param name="healthPercent">0 to 1.</param>
+    void SetHeroHealth(string heroId, float healthPercent);
+    void SetHeroHealthRestoreTime(string heroId, int timeLeft);
+    void SetHeroHealCurrencySprite(Sprite? sprite);
+    void SetHeroHealPrice(string heroId, int price);
+    void SetHealAmount(int healAmount);
+    void Open();
+    void HideHeroPortrait(string heroId);
+}
+
+/// <summary>The wounded. Whoever is touched can be had well at once.</summary>
+public sealed class HealingActionView : Widget, IHealingActionView
+{
+    private const float BelowEdge = 46;   // room for the button above the portrait
+
+    private readonly Dictionary<string, int> healPrices = [];
+    private readonly List<DamagedHeroPanel> avatars = [];
+    private int freeAvatar;
+    private Sprite? restoreHealthCurrencySprite;
+
+    public event Action? OnViewClosed;
+    public event Action<string>? OnHealHero;
+
+    public required LocalizedText restoreAmount { get; init; }
+
+    /// <summary>Makes a place below this parent.</summary>
+    public required Func<Transform, DamagedHeroPanel> avatarPrefab { get; init; }
+    public required CustomScrollRect avatarsList { get; init; }
+    public required Label noDamagedHeroesLabel { get; init; }
+    public required SpeedUpButton speedUpButton { get; init; }
+
+    /// <summary>The window is as high as so many wounded need.</summary>
+    public required Action<int> fitTo { get; init; }
+
+    public void SetSpeedUpButtonVisibleDuration(float duration) => speedUpButton.visibleDuration = duration;
+    public void SetHeroHealCurrencySprite(Sprite? sprite) => restoreHealthCurrencySprite = sprite;
+    public void SetHealAmount(int healAmount) => restoreAmount.SetParameter("AMOUNT", healAmount.ToString(CultureInfo.InvariantCulture));
+
+    public override void Open() => WhenFree(() =>
+    {
+        fitTo(freeAvatar);
+        base.Open();
+    });
+
+    public void HideHeroesPortraits()
+    {
+        foreach (DamagedHeroPanel panel in avatars) panel.Hide();
+        noDamagedHeroesLabel.sceneObject.active = true;
+        healPrices.Clear();
+        freeAvatar = 0;
+    }
+
+    public void SetHeroPortrait(string heroId, IHeroResource avatar)
+    {
+        if (freeAvatar == avatars.Count)
+        {
+            DamagedHeroPanel made = avatarPrefab(avatarsList.content);
+            made.OnClicked += OnAvatarClicked;
+            avatars.Add(made);
+        }
+        DamagedHeroPanel panel = avatars[freeAvatar++];
+        panel.sceneObject.name = heroId;
+        avatar.ConnectToPortrait(panel);
+        panel.SetHealthRestoreTime(0);
+        panel.Show();
+        noDamagedHeroesLabel.sceneObject.active = false;
+    }
+
+    public void SetHeroHealth(string heroId, float healthPercent) => Find(heroId)?.SetHealthPercent(healthPercent);
+
+    public void SetHeroHealthRestoreTime(string heroId, int timeLeft)
+    {
+        Find(heroId)?.SetHealthRestoreTime(timeLeft);
+        if (timeLeft == 0) HideHeroPortrait(heroId);
+        if (speedUpButton.sceneObject.name == heroId) speedUpButton.SetTimeLeft(timeLeft);
+    }
+
+    public void HideHeroPortrait(string heroId)
+    {
+        Find(heroId)?.Hide();
+        noDamagedHeroesLabel.sceneObject.active = !avatars.Exists(static panel => panel.sceneObject.active);
+    }
+
+    public void SetHeroHealPrice(string heroId, int price)
+    {
+        healPrices[heroId] = price;
+        if (speedUpButton.sceneObject.name == heroId) speedUpButton.SetPrice(price);
+    }
+
+    protected override void OnBecameInactive()
+    {
+        OnViewClosed?.Invoke();
+        speedUpButton.Hide();
+    }
+
+    private void OnAvatarClicked(DamagedHeroPanel panel)
+    {
+        audioPlayer?.PlaySound("click");
+        RectTransform content = avatarsList.content;
+        float below = content.rect.Top - (panel.transform.localPosition.Y + panel.sceneObject.rectangle.rect.Top);
+        avatarsList.velocity = Vector2.Zero;
+        float most = Math.Max(0, content.rect.Height - avatarsList.viewport.rect.Height);
+        content.anchoredPosition = content.anchoredPosition with { Y = Math.Clamp(below - BelowEdge, 0, most) };
+        world.canvases.LayOut();
+        speedUpButton.Show(panel.sceneObject.name, restoreHealthCurrencySprite, healPrices[panel.sceneObject.name], new(.5f, 1), new(.5f, 1), Vector2.Zero, panel.transform,
+            heroId => OnHealHero?.Invoke(heroId), hide: true);
+    }
+
+    private DamagedHeroPanel? Find(string heroId) => avatars.Find(panel => panel.sceneObject.name == heroId);
+}
+
+public sealed class DamagedHeroPanel : ComponentUnderProfiler, IHeroPortrait
+{
+    public event Action<DamagedHeroPanel>? OnClicked;
+
+    public required Image heroAvatar { get; init; }
+
+    /// <summary>Lies over the share of his health that is missing.</summary>
+    public required Image healthCurtain { get; init; }
+    public required TextTimerView healthRestoreView { get; init; }
+
+    public void Click() => OnClicked?.Invoke(this);
+    public void SetHealthPercent(float fraction) => healthCurtain.fillAmount = 1 - fraction;
+    public void SetHealthRestoreTime(int seconds) => healthRestoreView.time = seconds;
+    public void Show() => sceneObject.active = true;
+    public void Hide() => sceneObject.active = false;
+    public T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+    public T? GetBackRenderingComponent<T>() where T : class => null;
+}

@@ -1,0 +1,101 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.City.HeroHouses;
+
+/// <summary>For lessons, which open the heroes of one house.</summary>
+public interface IHeroesActionTabController
+{
+    void ShowView(string sourceName);
+}
+
+/// <summary>The houses of the five peoples: each opens the window of all heroes at its own people.</summary>
+public sealed class HeroesActionController : ListeningObject, ICityBuilderActionController, IHeroesActionTabController
+{
+    private static readonly (string House, string Kindred)[] houses = [("Mage", "WISE"), ("Pyramid", "DAMNED"), ("Tabernacle", "NOMADS"), ("Elf", "FEAT"), ("Barrack", "CHAMPIONS")];
+
+    private readonly IHeroesActionModel model;
+    private readonly IHeroesActionViewLoader viewLoader;
+    private readonly IHeroInfoDisplay heroInfoDisplay;
+    private readonly IMessageDialog messageDialog;
+    private readonly IHeroesHealthProvider heroesHealthProvider;
+    private readonly EventMarker? heroesMarker;
+    private readonly IAudioPlayer audioPlayer;
+    private string visibleKindredId = houses[^1].Kindred;
+    private IHeroesActionView? view;
+    private bool loading;
+
+    /// <param name="heroesMarker">None where there is no town.</param>
+    public HeroesActionController(
+        IHeroesActionModel model, IHeroesActionViewLoader viewLoader, IHeroInfoDisplay heroInfoDisplay, IMessageDialog messageDialog, IHeroesHealthProvider heroesHealthProvider,
+        EventMarker? heroesMarker, IAudioPlayer audioPlayer)
+    {
+        (this.model, this.viewLoader, this.heroInfoDisplay, this.messageDialog) = (model, viewLoader, heroInfoDisplay, messageDialog);
+        (this.heroesHealthProvider, this.heroesMarker, this.audioPlayer) = (heroesHealthProvider, heroesMarker, audioPlayer);
+        Listen(() => model.OnNewHeroUnlocked += Count, () => model.OnNewHeroUnlocked -= Count);
+        Listen(() => model.OnActionUpgraded += Count, () => model.OnActionUpgraded -= Count);
+        Listen(() => model.OnActionStateChanged += Refresh, () => model.OnActionStateChanged -= Refresh);
+        Listen(() => heroInfoDisplay.OnHeroInfoWatched += Refresh, () => heroInfoDisplay.OnHeroInfoWatched -= Refresh);
+        Count();
+    }
+
+    public CityBuilderAction action => CityBuilderAction.Heroes;
+
+    public void ShowView(string sourceName)
+    {
+        visibleKindredId = Array.Find(houses, pair => pair.House == sourceName).Kindred ?? SelectDefault();
+        audioPlayer.PlaySound("open_heroes_citybuilder");
+        if (view is not null) MakeVisible(view);
+        else if (!loading)
+        {
+            loading = true;
+            viewLoader.LoadView(Connect);
+        }
+    }
+
+    private void Connect(IHeroesActionView? loaded)
+    {
+        loading = false;
+        if (loaded is null) return;
+        view = loaded;
+        loaded.OnKindredChanged += kindred =>
+        {
+            visibleKindredId = kindred;
+            loaded.FillWith(model.GetActionInfo(kindred));
+        };
+        loaded.OnHeroInfoRequired += ShowHero;
+        loaded.OnViewDestroyed += StopListening;
+        MakeVisible(loaded);
+    }
+
+    private void MakeVisible(IHeroesActionView shown)
+    {
+        shown.FillWith(model.GetActionInfo(visibleKindredId));
+        shown.Open();
+    }
+
+    /// <summary>Where something is new.</summary>
+    private string SelectDefault()
+    {
+        IHeroesActionInfo info = model.GetActionInfo(houses[0].Kindred);
+        return Array.Find(houses, pair => info.HasUnwatchedHeroes(pair.Kindred)).Kindred ?? houses[^1].Kindred;
+    }
+
+    private void ShowHero(string heroId)
+    {
+        if (model.GetHeroBy(heroId) is { currentLevel: > 0 } hero)
+            heroInfoDisplay.ShowFullInfo(new(hero, heroesHealthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
+        else if (model.GetUnlockCondition(heroId) is { Length: > 0 } condition) messageDialog.ShowMessage(condition, null);
+    }
+
+    private void Refresh()
+    {
+        view?.FillWith(model.GetActionInfo(visibleKindredId));
+        Count();
+    }
+
+    private void Count() => heroesMarker?.SetEventsTotal(model.pendingEventsTotal);
+}

@@ -1,0 +1,155 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.City.Actions;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Metagame.City.HeroHouses;
+
+/// <summary>What the houses of the five peoples know about who lives there, and how much waits among the heroes.</summary>
+public interface IHeroesActionModel
+{
+    event Action? OnNewHeroUnlocked;
+    event Action? OnActionUpgraded;
+    event Action? OnActionStateChanged;
+
+    IHeroesActionInfo GetActionInfo(string kindredId);
+
+    /// <summary>In what he wears now.</summary>
+    IHero? GetHeroBy(string heroId);
+    int pendingEventsTotal { get; }
+
+    /// <returns>A sentence that names the house with which the hero comes; none when no house brings him.</returns>
+    string? GetUnlockCondition(string heroId);
+    void Release();
+}
+
+/// <summary>One people, and up to three of its heroes.</summary>
+public interface IHeroesActionInfo
+{
+    string kindredId { get; }
+    string kindredName { get; }
+    string kindredDescription { get; }
+    IHeroInfo? firstHeroInfo { get; }
+    IHeroInfo? secondHeroInfo { get; }
+    IHeroInfo? thirdHeroInfo { get; }
+
+    /// <summary>Of any people.</summary>
+    bool HasUnwatchedHeroes(string kindredId);
+}
+
+public interface IHeroInfo
+{
+    string id { get; }
+    string nameId { get; }
+    IHeroResource avatar { get; }
+
+    /// <summary>There is nothing new about him.</summary>
+    bool infoWatched { get; }
+}
+
+public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
+{
+    private readonly IInterpreter interpreter;
+    private readonly IHeroesRepository heroesRepository;
+    private readonly IPostBuildActionsRepository postBuildActionsRepository;
+    private readonly IActionsUpgradeController actionsUpgradeController;
+    private readonly IInventoryRepository inventoryRepository;
+    private readonly IHeroesRepository coats;
+
+    /// <param name="coats">With everything that heroes can wear instead of their own clothes.</param>
+    public HeroesActionModel(
+        IInterpreter interpreter, IHeroesRepository heroesRepository, IPostBuildActionsRepository postBuildActionsRepository, IActionsUpgradeController actionsUpgradeController,
+        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler, IHeroesRepository coats)
+    {
+        (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (interpreter, heroesRepository, postBuildActionsRepository);
+        (this.actionsUpgradeController, this.inventoryRepository, this.coats) = (actionsUpgradeController, inventoryRepository, coats);
+        Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
+        Listen(() => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded, () => actionsUpgradeController.OnActionUpgradeStateChanged -= Upgraded);
+        Listen(() => inventoryAttachingHandler.OnInventoryAttached += Dressed, () => inventoryAttachingHandler.OnInventoryAttached -= Dressed);
+        Listen(() => inventoryAttachingHandler.OnInventoryDetached += Dressed, () => inventoryAttachingHandler.OnInventoryDetached -= Dressed);
+        Listen(() => coats.OnHeroSkinChanged += Changed, () => coats.OnHeroSkinChanged -= Changed);
+        Listen(() => inventoryRepository.OnInventoriesQuantityChanged += TellChange, () => inventoryRepository.OnInventoriesQuantityChanged -= TellChange);
+    }
+
+    public event Action? OnNewHeroUnlocked;
+    public event Action? OnActionUpgraded;
+    public event Action? OnActionStateChanged;
+
+    public int pendingEventsTotal => (actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? heroesRepository.unwatchedHeroesTotal : 0)
+        + heroesRepository.unlockedUserHeroes.Sum(hero => (FindsSomethingToWear(hero) ? 1 : 0) + WornBy(hero).Count(CanBeRaised));
+
+    public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
+
+    public IHeroesActionInfo GetActionInfo(string kindredId)
+    {
+        HashSet<string> coming = [.. postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().Select(static action => action.unlockHeroId)];
+        IHero[] heroes = [.. heroesRepository.userHeroes.Where(hero => hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id)))];
+        string key = $"default/ID_{kindredId.ToUpperInvariant()}_KINDRED_";
+        HeroesActionInfo info = new(kindredId, interpreter.Translate(key + "NAME"), interpreter.Translate(key + "DESC"), InfoAt(0), InfoAt(1), InfoAt(2));
+        foreach (IHero hero in heroesRepository.unlockedUserHeroes)
+            if (hero.heroKindred is { } kindred) info.SetKindredUnwatchedHeroesStatus(kindred.id, info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero));
+        return info;
+
+        HeroInfo? InfoAt(int index)
+        {
+            if (index >= heroes.Length) return null;
+            IHero hero = heroes[index];
+            IHeroResource avatar = (coats.GetActiveSkin(hero.id) ?? hero).avatarResource;
+            return new(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
+                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero));
+        }
+    }
+
+    public string? GetUnlockCondition(string heroId) =>
+        postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().FirstOrDefault(action => action.unlockHeroId == heroId) is not { } bringing ? null
+            : interpreter.Translate("default/ID_UPGRADE_BUILDING_TO_UNLOCK_HERO").Replace("{[BUILDING_NAME]}", interpreter.Translate("city/" + bringing.unlockBuildingGradeId));
+
+    private static IEnumerable<IInventory> WornBy(IHero hero) => Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
+
+    private bool HasNews(IHero hero) => FindsSomethingToWear(hero) || WornBy(hero).Any(CanBeRaised);
+    private bool FindsSomethingToWear(IHero hero) => inventoryRepository.SelectInventories(new InventoryFilter(hero)).Count > 0;
+    private bool CanBeRaised(IInventory worn) => inventoryRepository.CanUpgradeInventory(worn.id);
+
+    private void LevelChanged(IHero hero)
+    {
+        if (hero.currentLevel == 1) OnNewHeroUnlocked?.Invoke();
+        else TellChange();
+    }
+
+    private void Upgraded(CityBuilderAction action)
+    {
+        if (action == CityBuilderAction.Heroes) OnActionUpgraded?.Invoke();
+    }
+
+    private void Dressed(IHero hero, IInventory thing) => TellChange();
+    private void Changed(IHero hero, IHero coat) => TellChange();
+    private void TellChange() => OnActionStateChanged?.Invoke();
+
+    public sealed class HeroesActionInfo(string kindredId, string kindredName, string kindredDescription, IHeroInfo? first, IHeroInfo? second, IHeroInfo? third) : IHeroesActionInfo
+    {
+        private readonly Dictionary<string, bool> unwatchedHeroStatus = [];
+
+        public string kindredId { get; } = kindredId;
+        public string kindredName { get; } = kindredName;
+        public string kindredDescription { get; } = kindredDescription;
+        public IHeroInfo? firstHeroInfo { get; } = first;
+        public IHeroInfo? secondHeroInfo { get; } = second;
+        public IHeroInfo? thirdHeroInfo { get; } = third;
+
+        public bool HasUnwatchedHeroes(string kindredId) => unwatchedHeroStatus.GetValueOrDefault(kindredId);
+
+        /// <summary>Once true it stays true.</summary>
+        public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) => unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
+    }
+
+    public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched) : IHeroInfo;
+
+    /// <summary>Free things that fit into an empty slot of the hero.</summary>
+    public sealed class InventoryFilter(IHero hero) : IInventoryFilter
+    {
+        public bool Satisfy(IInventory inventory) => inventory.userId.Length == 0 && inventory.CanAttachTo(hero)
+            && Enumerable.Range(0, hero.inventorySlotsTotal).Any(slot => hero.GetSlotTypeAt(slot) == inventory.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.Metagame.City.Obelisk;
+
+public sealed record AchievementsParametersConfig
+{
+    public AchievementParameters[] achievements { get; init; } = [];
+}
+
+/// <param name="obeliskLevel">The obelisk's grade from which it counts.</param>
+/// <param name="taskType">As the factory of tasks names it.</param>
+/// <param name="taskLevels">Its stages; each counts from its own beginning.</param>
+public sealed record AchievementParameters(string id, string descriptionId, int obeliskLevel, string taskType, TaskLevel[] taskLevels);
+
+/// <param name="taskParams">A record as text.</param>
+public sealed record TaskLevel(string taskParams, [RewardText] string reward);
+
+public interface IAchievementsConfig : IConfig
+{
+    int achievementsTotal { get; }
+    IAchievementSettings GetAchievementSettings(int index);
+}
+
+public interface IAchievementSettings
+{
+    string id { get; }
+    string descriptionId { get; }
+    int obeliskLevel { get; }
+    string taskType { get; }
+    IAchievementTaskSettings[] tasks { get; }
+}
+
+public interface IAchievementTaskSettings
+{
+    string parameters { get; }
+    string rewardConfig { get; }
+}
+
+public sealed class AchievementsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<AchievementsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(AchievementsParametersConfig parameters)
+    {
+        foreach (AchievementParameters achievement in parameters.achievements)
+        {
+            if (achievement.taskLevels.Length == 0) throw new ContentException($"{achievement.id} has no stage.");
+            foreach (TaskLevel stage in achievement.taskLevels) Read(achievement.id, stage.taskParams);
+        }
+        return new AchievementsConfig([.. parameters.achievements.Select(static source => new AchievementSettings(
+            source.id, source.descriptionId, source.obeliskLevel, source.taskType, [.. source.taskLevels.Select(static stage => new AchievementTaskSettings(stage.taskParams, stage.reward))]))]);
+    }
+
+    protected override IEnumerable<string> ListTextKeys(AchievementsParametersConfig parameters) => parameters.achievements.Select(static achievement => achievement.descriptionId);
+
+    private static void Read(string id, string taskParams)
+    {
+        try
+        {
+            using JsonDocument read = JsonDocument.Parse(taskParams);
+        }
+        catch (JsonException wrong)
+        {
+            throw new ContentException($"{id}: taskParams can't be read: {wrong.Message}");
+        }
+    }
+
+    private sealed class AchievementsConfig(IAchievementSettings[] settings) : BaseConfig(remoteConfigLoader: null), IAchievementsConfig
+    {
+        public int achievementsTotal => settings.Length;
+        public IAchievementSettings GetAchievementSettings(int index) => settings[index];
+    }
+
+    private sealed record AchievementSettings(string id, string descriptionId, int obeliskLevel, string taskType, IAchievementTaskSettings[] tasks) : IAchievementSettings;
+    private sealed record AchievementTaskSettings(string parameters, string rewardConfig) : IAchievementTaskSettings;
+}

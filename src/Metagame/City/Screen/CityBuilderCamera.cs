@@ -1,0 +1,120 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Screens;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+/// <summary>Makes the main camera follow the finger across the city, and never look beyond it.</summary>
+public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
+{
+    /// <summary>Half of the height that is seen.</summary>
+    public const float DEFAULT_UNITS_SIZE = 11.5f;
+
+    private const float Hair = .01f;   // no line of nothing at the edge
+
+    private Camera? mainCamera;
+    private ScrollHandler? scrollHandler;
+
+    /// <param name="scrollArea">The background: what is wider or higher than the view can be scrolled.</param>
+    public void SetScrollParameters(ITouchProvider touchProvider, Rectangle scrollArea)
+    {
+        mainCamera ??= Get<Camera>();
+        scrollHandler ??= new(mainCamera);
+        mainCamera.orthographicSize = DEFAULT_UNITS_SIZE;
+        Vector2 range = new(scrollArea.Width - 2 * DEFAULT_UNITS_SIZE * mainCamera.aspect, 0);
+        if (range.X < 0)
+        {
+            mainCamera.orthographicSize = scrollArea.Width * .5f / mainCamera.aspect;
+            range = new(0, Math.Max(0, scrollArea.Height - 2 * (mainCamera.orthographicSize + Hair)));
+        }
+        scrollHandler.SetScrollParameters(touchProvider, new(-range / 2, range));
+    }
+
+    /// <returns>Whether a drag is in progress.</returns>
+    public bool HandleInput() => scrollHandler?.Process() ?? false;
+
+    /// <summary>Brings it to the middle, as far as the city goes.</summary>
+    public void LookAt(Vector2 place) => scrollHandler?.LookAt(place);
+
+    public void Release() => sceneObject.Destroy(this);
+
+    public sealed class ScrollHandler
+    {
+        /// <summary>How fast a finger must be is told by what it does in this time, on every display.</summary>
+        private const double MeasuredSeconds = 1 / 25d;
+
+        private readonly Camera mainCamera;
+        private readonly float dragThreshold;
+        private ITouchProvider? touchProvider;
+        private Rectangle scrollArea;
+        private bool touchDown;
+        private bool touchDrag;
+        private Vector2 moved;
+        private double measuredFrom;
+
+        public ScrollHandler(Camera camera)
+        {
+            mainCamera = camera;
+            dragThreshold = Math.Max(1, camera.world.view.dpi / 160) / 100;
+        }
+
+        public void SetScrollParameters(ITouchProvider touchProvider, Rectangle area) => (this.touchProvider, scrollArea) = (touchProvider, area);
+
+        /// <summary>A frame. True as long as a finger drags, also in the frame in which it lets go.</summary>
+        public bool Process()
+        {
+            if (touchProvider is null) return false;
+            if (touchDrag)
+            {
+                if (touchProvider.GetTouchUp() is not null) touchDrag = false;
+                else if (touchProvider.GetTouchDrag() is { } way) Scroll(way);
+                return true;
+            }
+            if (touchDown) Measure(touchProvider);
+            else if (touchProvider.GetTouchDown() is not null) (touchDown, moved, measuredFrom) = (true, Vector2.Zero, Now);
+            return false;
+        }
+
+        private double Now => mainCamera.world.time.realNow;
+
+        private void Measure(ITouchProvider touches)
+        {
+            if (touches.GetTouchUp() is not null)
+            {
+                touchDown = false;
+                return;
+            }
+            if (touches.GetTouchDrag() is not { } way) return;
+            moved += way;
+            if (moved.LengthSquared() > dragThreshold)
+            {
+                (touchDown, touchDrag) = (false, true);
+                Scroll(moved);
+            }
+            else if (Now - measuredFrom >= MeasuredSeconds) (moved, measuredFrom) = (Vector2.Zero, Now);
+        }
+
+        // What is seen follows the finger.
+        private void Scroll(Vector2 way) => LookAt(new Vector2(mainCamera.transform.position.X, mainCamera.transform.position.Y) - way);
+
+        public void LookAt(Vector2 place) => mainCamera.transform.position = mainCamera.transform.position with
+        {
+            X = Math.Clamp(place.X, scrollArea.Left, scrollArea.Right), Y = Math.Clamp(place.Y, scrollArea.Bottom, scrollArea.Top),
+        };
+    }
+}
+
+public sealed class CityBuilderCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        if (Camera.Main(World.current) is { } camera)
+        {
+            camera.transform.position = camera.transform.position with { X = 0, Y = 0 };
+            servicesProvider.Register(camera.sceneObject.Add<CityBuilderCamera>(), GameData.CityBuilder);
+        }
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

@@ -1,0 +1,195 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+/// <summary>A lesson may want the button to stay until it is pressed.</summary>
+public interface ISpeedUpButtonHidingHandler
+{
+    bool hideSpeedUpButton { set; }
+}
+
+/// <summary>Decides what a touch on a house or a button of the city does, and shows how houses grow.</summary>
+public sealed class CityBuilderController : MetagameController<ICityBuilderModel, ICityBuilderView>, ICityBuilderStarter, ICityBuilderStatusProvider, ICityBuilderActionActivator,
+    ICityBuilderActionActivationHandler, ICityBuilderBuildingsHandler, ISpeedUpButtonHidingHandler, IReleasable
+{
+    private const string ComingSoonId = "default/ID_COMING_SOON";
+
+    private readonly Dictionary<CityBuilderAction, ICityBuilderActionController> actions = [];
+    private IAudioPlayer audioPlayer = null!;
+    private IInterpreter gameInterpreter = null!;
+    private INewHeroNotification newHeroNotification = null!;
+    private IAnalyticsTracker analyticsTracker = null!;
+
+    public event Action? OnStarted;
+    public event Action<CityBuilderAction>? OnActionActivated;
+    public event Action<string>? OnBuildingStarted;
+    public event Action<string>? OnBuildingCocoonClicked;
+    public event Action<string>? OnSpeedUpButtonClicked;
+    public event Action<string>? OnBuildingConstructed;
+    public event Action<ICityBuilderBuildingsHandler>? OnReleased;
+    public event Action<string>? OnBuildingConstructionFinished;
+
+    public CityBuilderController(ICityBuilderModel model, ICityBuilderView view) : base(model, view)
+    {
+        view.OnCityBuildingTouched += Touch;
+        view.OnBuildingConstructionAnimationFinished += name => OnBuildingConstructionFinished?.Invoke(name);
+        view.OnCityBuilderActionActivated += ActivateByButton;
+        view.OnSpeedUpBuildingUpgrade += SpeedUp;
+        view.OnExit += model.Exit;
+        view.OnBecameTopMost += () =>
+        {
+            if (activated) newHeroNotification.Activate(this);
+        };
+        view.OnMovedBackground += () => newHeroNotification.Deactivate();
+        view.OnViewDestroyed += Leave;
+        model.OnBuildingUpgradeStarted += ShowStart;
+        model.OnBuildingUpgradeFinished += ShowEnd;
+        model.OnBuildingConstructionTimeElapsed += ShowTime;
+    }
+
+    public bool activated { get; private set; }
+    public bool hideSpeedUpButton { private get; set; } = true;
+
+    public void SetAudioPlayer(IAudioPlayer player) => audioPlayer = player;
+    public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
+    public void SetNewHeroNotification(INewHeroNotification notification) => newHeroNotification = notification;
+    public void SetAnalyticsTracker(IAnalyticsTracker tracker) => analyticsTracker = tracker;
+
+    public void AddSupportedAction(ICityBuilderActionController actionController)
+    {
+        actions.Add(actionController.action, actionController);
+        view.ShowActions(actions.Keys);
+    }
+
+    public void AddBuilding(ICityBuildingView buildingView)
+    {
+        view.AddCityBuildingView(buildingView);
+        if (model.GetBuildingBy(buildingView.name) is not { } building || !model.IsCityBuildingAvailable(building.name)) return;
+        Connect(building);
+        if (building.inConstruction) view.ShowBuildingConstructionTimer(building.name, 0, 0);
+    }
+
+    public void ActivateCityBuilder()
+    {
+        activated = true;
+        newHeroNotification.Activate(this);
+        view.ActivateInput();
+        OnStarted?.Invoke();
+    }
+
+    public void ActivateAction(CityBuilderAction action, string buildingName) => ActivateAction(action, buildingName, throughButton: false);
+    public bool IsBuildingInConstruction(string buildingName) => model.GetBuildingBy(buildingName)?.inConstruction ?? false;
+    public bool IsConstructionAnimationPlaying(string buildingName) => view.IsConstructionAnimationPlaying(buildingName);
+    public bool IsBuildingBuilt(string buildingName) => model.GetBuildingBy(buildingName)?.currentGradeLevel > 0;
+    public void Release() => OnReleased?.Invoke(this);
+
+    private void Touch(string buildingName)
+    {
+        audioPlayer.PlaySound("building_click");
+        if (model.GetBuildingBy(buildingName) is not { } building) return;
+        if (!building.inConstruction)
+        {
+            ActivateAction(building.action, buildingName);
+            return;
+        }
+        view.ShowSpeedUpButtonFor(buildingName, model.GetBuildingUpgradeSpeedUpCurrencyIcon(), FirstOf(model.GetBuildingUpgradeSpeedUpPrice(buildingName)).Amount, hideSpeedUpButton);
+        OnBuildingCocoonClicked?.Invoke(buildingName);
+    }
+
+    private void ActivateAction(CityBuilderAction action, string buildingName, bool throughButton)
+    {
+        if (model.GetBuildingBy(buildingName) is { } building)
+        {
+            string? refusal = building switch
+            {
+                { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
+                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId),   // nobody can build it yet
+                { currentGradeLevel: <= 0 } => AskToBuild(building),
+                _ => null,
+            };
+            if (refusal is not null)
+            {
+                view.ShowMessage(refusal);
+                return;
+            }
+        }
+        if (!actions.TryGetValue(action, out ICityBuilderActionController? controller))
+        {
+            view.ShowMessage(gameInterpreter.Translate(ComingSoonId));
+            return;
+        }
+        controller.ShowView(throughButton ? "" : buildingName);
+        OnActionActivated?.Invoke(action);
+    }
+
+    private void ActivateByButton(CityBuilderAction action)
+    {
+        ICityBuilding[] houses = [.. model.FindBuildingsForAction(action)];
+        ICityBuilding[] built = [.. houses.Where(static house => house.currentGradeLevel > 0)];
+        if (houses.Length > 0 && built.Length == 0)
+        {
+            view.ShowMessage(AskToBuild(houses));
+            return;
+        }
+        ActivateAction(action, (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "", throughButton: true);
+    }
+
+    /// <summary>What it would be good for, and what it takes.</summary>
+    private string AskToBuild(params ICityBuilding[] houses) => gameInterpreter.Translate("city/" + houses[0].descriptionId) + "<br>" + string.Format(
+        CultureInfo.InvariantCulture, gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"),
+        string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1)))));
+
+    private void SpeedUp(string buildingName)
+    {
+        OnSpeedUpButtonClicked?.Invoke(buildingName);
+        model.SpeedUpBuildingUpgrade(buildingName, result =>
+        {
+            audioPlayer.PlaySound("building_speedup");
+            if (result.spentCurrencies is not { } spent || FirstOf(spent).Amount is not (>= 1 and int amount)) return;
+            analyticsTracker.TrackEvent("BuildingGold", new Dictionary<string, object>
+            {
+                ["buildingName"] = buildingName, ["grade"] = model.GetBuildingBy(buildingName)?.currentGradeLevel ?? 0, ["goldSpent"] = amount,
+            });
+        });
+    }
+
+    private void ShowStart(ICityBuilding building, int constructionTime, int speedUpPrice)
+    {
+        Connect(building);
+        view.ShowBuildingConstructionTimer(building.name, constructionTime, speedUpPrice);
+        audioPlayer.PlaySound("building_start");
+        OnBuildingStarted?.Invoke(building.name);
+    }
+
+    private void ShowTime(string buildingName, float secondLeftToEnd, float progress, int speedUpPrice) =>
+        view.UpdateBuildingConstructionTimer(buildingName, (int)secondLeftToEnd, progress, speedUpPrice);
+
+    private void ShowEnd(ICityBuilding building)
+    {
+        Connect(building);
+        view.HideBuildingConstructionTimer(building.name);
+        audioPlayer.PlaySound("building_end");
+        OnBuildingConstructed?.Invoke(building.name);
+    }
+
+    private void Connect(ICityBuilding building)
+    {
+        view.ShowCityBuildingView(building.name);
+        if (view.GetBuildingViewFor(building.name) is { } house) model.GetBuildingRenderResource(building.name, building.currentGradeLevel).ConnectToView(house);
+    }
+
+    private void Leave()
+    {
+        newHeroNotification.Deactivate();
+        model.OnBuildingUpgradeStarted -= ShowStart;
+        model.OnBuildingUpgradeFinished -= ShowEnd;
+        model.OnBuildingConstructionTimeElapsed -= ShowTime;
+    }
+
+    private static (string Name, int Amount) FirstOf(IBill bill) => bill.currenciesNames.FirstOrDefault() is { Length: > 0 } name ? (name, bill.GetCurrencyAmount(name)) : ("", 0);
+}

@@ -1,0 +1,245 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Screens;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+public interface ICityBuilderView : IMetagameView
+{
+    event Action<string> OnCityBuildingTouched;
+    event Action<string> OnBuildingConstructionAnimationFinished;
+    event Action<CityBuilderAction> OnCityBuilderActionActivated;
+    event Action OnViewDestroyed;
+    event Action OnExit;
+    event Action<string> OnSpeedUpBuildingUpgrade;
+    event Action OnBecameTopMost;
+    event Action OnMovedBackground;
+
+    void AddCityBuildingView(ICityBuildingView view);
+
+    /// <returns>None when there is no such house.</returns>
+    ICityBuildingView? GetBuildingViewFor(string buildingName);
+    void ShowCityBuildingView(string buildingName);
+    void ShowBuildingConstructionTimer(string buildingName, int constructionTime, int speedUpPrice);
+    void UpdateBuildingConstructionTimer(string buildingName, int constructionTime, float progress, int speedUpPrice);
+    void HideBuildingConstructionTimer(string buildingName);
+    bool IsConstructionAnimationPlaying(string buildingName);
+    void ShowMessage(string text);
+
+    /// <param name="hide">The button goes by itself after a while.</param>
+    void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide);
+    void ActivateInput();
+
+    /// <summary>Buttons for anything else are not there.</summary>
+    void ShowActions(IReadOnlyCollection<CityBuilderAction> served);
+}
+
+/// <summary>For lessons, which wait for the player to look into a group.</summary>
+public interface ICityBuilderGroupButtonsHandler
+{
+    event Action OnHeroGroupClicked;
+    event Action OnWarGroupClicked;
+}
+
+/// <summary>The city's screen: its houses, and the buttons above them. What they mean is decided elsewhere.</summary>
+public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuilderGroupButtonsHandler
+{
+    /// <summary>By which whoever counts quests finds the badge of their button.</summary>
+    public const string QuestsMarkerTag = "QuestsMarker";
+
+    private readonly List<ICityBuildingView> buildingsViews = [];
+    private CityBuilderCamera? cityBuilderCamera;
+    private bool processInput;
+
+    public event Action<string>? OnCityBuildingTouched;
+    public event Action<string>? OnBuildingConstructionAnimationFinished;
+    public event Action<CityBuilderAction>? OnCityBuilderActionActivated;
+    public event Action? OnExit;
+    public event Action? OnViewDestroyed;
+    public event Action<string>? OnSpeedUpBuildingUpgrade;
+    public event Action? OnHeroGroupClicked;
+    public event Action? OnWarGroupClicked;
+    public event Action? OnBecameTopMost;
+    public event Action? OnMovedBackground;
+
+    public required SpeedUpButton speedUpButton { get; init; }
+    public required CanvasGroup battleButtonsGroup { get; init; }
+    public required CanvasGroup heroButtonsGroup { get; init; }
+    public required CityActionButton[] actionButtons { get; init; }
+
+    public IQuestionDialog questionDialog { get; set; } = null!;
+    public IMessageDialog messageDialog { get; set; } = null!;
+    public ITouchProvider touchProvider { get; set; } = null!;
+
+    public void SetSpeedUpButtonVisibleDuration(float seconds) => speedUpButton.SetVisibleDuration(seconds);
+
+    public void AddCityBuildingView(ICityBuildingView view)
+    {
+        buildingsViews.Add(view);
+        view.OnSimulateTouch += TellTouch;
+        view.OnConstructionAnimationFinished += name => OnBuildingConstructionAnimationFinished?.Invoke(name);
+    }
+
+    public ICityBuildingView? GetBuildingViewFor(string buildingName) => buildingsViews.Find(view => view.name == buildingName);
+    public void ShowCityBuildingView(string buildingName) => GetBuildingViewFor(buildingName)?.MakeVisible(true);
+
+    public void ShowBuildingConstructionTimer(string buildingName, int constructionTime, int speedUpPrice)
+    {
+        GetBuildingViewFor(buildingName)?.ShowConstruction(constructionTime, 1);
+        UpdateBuildingConstructionTimer(buildingName, constructionTime, 1, speedUpPrice);
+    }
+
+    public void UpdateBuildingConstructionTimer(string buildingName, int constructionTime, float progress, int speedUpPrice)
+    {
+        GetBuildingViewFor(buildingName)?.UpdateConstructionTime(constructionTime, progress);
+        if (speedUpButton.sceneObject.name != buildingName) return;
+        speedUpButton.SetTimeLeft(constructionTime);
+        speedUpButton.SetPrice(speedUpPrice);
+    }
+
+    public void HideBuildingConstructionTimer(string buildingName)
+    {
+        GetBuildingViewFor(buildingName)?.ShowIdle();
+        speedUpButton.Hide();
+    }
+
+    public bool IsConstructionAnimationPlaying(string buildingName) => GetBuildingViewFor(buildingName)?.IsConstructionAnimationPlaying() ?? false;
+    public void ShowMessage(string text) => messageDialog.ShowMessage(text, null);
+
+    public void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide)
+    {
+        if (GetBuildingViewFor(buildingName) is null) return;
+        speedUpButton.Show(buildingName, currencySprite, price, Vector2.Zero, new(.5f), Vector2.Zero, transform, name => OnSpeedUpBuildingUpgrade?.Invoke(name), hide);
+        PlaceSpeedUpButton();
+    }
+
+    public void ActivateInput() => processInput = true;
+
+    public void ShowActions(IReadOnlyCollection<CityBuilderAction> served)
+    {
+        foreach (CityActionButton button in actionButtons) button.sceneObject.active = served.Contains(button.action);
+        // A group of nothing has no button either.
+        foreach (CanvasGroup group in (CanvasGroup[])[battleButtonsGroup, heroButtonsGroup])
+            group.transform.parent!.sceneObject.active = group.transform.children.Any(child => child.sceneObject.active);
+    }
+
+    /// <summary>The badge of a button, also while nobody serves it yet.</summary>
+    /// <param name="buttonTag">Of the button that bears it.</param>
+    public EventMarker? FindMarker(string buttonTag) =>
+        sceneObject.FindAll<EventMarker>(inactiveToo: true).FirstOrDefault(marker => marker.transform.parent!.sceneObject.tag == buttonTag);
+
+    public void OnBattleActionButtonClicked(string actionName) => ActivateAction(actionName);
+    public void OnHeroActionButtonClicked(string actionName) => ActivateAction(actionName);
+
+    public void OnIndependentActionButtonClicked(string actionName)
+    {
+        HideGroups();
+        ActivateAction(actionName);
+    }
+
+    public void ShowBattleButtonsGroup()
+    {
+        Show(battleButtonsGroup, battleButtonsGroup.alpha == 0);   // pressed again, it closes
+        Show(heroButtonsGroup, false);
+        OnWarGroupClicked?.Invoke();
+    }
+
+    public void ShowHeroButtonsGroup()
+    {
+        Show(heroButtonsGroup, heroButtonsGroup.alpha == 0);
+        Show(battleButtonsGroup, false);
+        OnHeroGroupClicked?.Invoke();
+    }
+
+    public override void MoveBackground()
+    {
+        base.MoveBackground();
+        processInput = false;
+        OnMovedBackground?.Invoke();
+    }
+
+    public override void MoveForeground()
+    {
+        base.MoveForeground();
+        processInput = true;
+        OnBecameTopMost?.Invoke();
+    }
+
+    public override void GoBack()
+    {
+        if (!HideGroups()) Close();
+    }
+
+    public override void Close() => questionDialog.ShowQuestionId("default/ID_EXIT_GAME_QUESTION", yes =>
+    {
+        if (yes) OnExit?.Invoke();
+    });
+
+    protected override void Created()
+    {
+        base.Created();
+        cityBuilderCamera = world.scenes.Find<CityBuilderCamera>();
+    }
+
+    protected override void Frame()
+    {
+        if (!processInput) return;
+        if (cityBuilderCamera.Exists() && cityBuilderCamera.HandleInput())
+        {
+            PlaceSpeedUpButton();
+            return;
+        }
+        if (touchProvider.GetTouchUp() is not { } point) return;
+        ICityBuildingView? touched = FindHighest(static (view, at) => view.constructionTimerView.Contains(at), point) ?? FindHighest(static (view, at) => view.Contains(at), point);
+        HideGroups();
+        if (touched is not null) TellTouch(touched);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (ICityBuildingView view in buildingsViews) view.OnSimulateTouch -= TellTouch;
+        base.Destroyed();
+        CloseInstantly();
+        OnViewDestroyed?.Invoke();
+    }
+
+    /// <returns>Whether one was open.</returns>
+    private bool HideGroups()
+    {
+        bool wasOpen = battleButtonsGroup.alpha + heroButtonsGroup.alpha > 0;
+        Show(battleButtonsGroup, false);
+        Show(heroButtonsGroup, false);
+        return wasOpen;
+    }
+
+    private static void Show(CanvasGroup group, bool seen) => (group.alpha, group.interactable, group.blocksPointer) = (seen ? 1 : 0, seen, seen);
+
+    private void TellTouch(ICityBuildingView view) => OnCityBuildingTouched?.Invoke(view.name);
+
+    private void ActivateAction(string actionName) => OnCityBuilderActionActivated?.Invoke(Enum.Parse<CityBuilderAction>(actionName));
+
+    /// <summary>What lies in front is touched; without a drawing order nothing is.</summary>
+    private ICityBuildingView? FindHighest(Func<ICityBuildingView, Vector2, bool> contains, Vector2 point)
+    {
+        (ICityBuildingView? highest, int order) = (null, 0);
+        foreach (ICityBuildingView view in buildingsViews)
+            if (view.drawOrder > order && contains(view, point)) (highest, order) = (view, view.drawOrder);
+        return highest;
+    }
+
+    private void PlaceSpeedUpButton()
+    {
+        if (GetBuildingViewFor(speedUpButton.sceneObject.name) is { } view && Camera.Main(world) is { } camera)
+            speedUpButton.transform.position = new(camera.WorldToScreen(view.position), 0);
+    }
+}
+
+/// <summary>Opens one action, as a house does.</summary>
+public sealed class CityActionButton : ComponentUnderProfiler
+{
+    public required CityBuilderAction action { get; init; }
+}

@@ -1,0 +1,99 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+/// <summary>The city's buttons, in its lower corners: at the left what belongs to the town and its heroes, at the right the way out into the world.</summary>
+internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
+{
+    private const float Edge = 16, Gap = 10, Round = 64, Large = 88;
+
+    private readonly List<CityActionButton> buttons = [];
+
+    public override string path => "Metagame/UI/CityBuilderView";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        buttons.Clear();
+        SceneObject top = new("CityBuilderView", parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        CityBuilderView? view = null;
+        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
+
+        Row left = AddCorner(top.transform, "Left", 0);
+        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
+        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
+        AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
+        Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
+        AddMarker(quests).transform.parent!.sceneObject.tag = CityBuilderView.QuestsMarkerTag;
+        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", "ui/ID_HEROES_GROUP", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
+            (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"));
+        heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
+        heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
+
+        Row right = AddCorner(top.transform, "Right", 1);
+        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", "ui/ID_BATTLES_GROUP", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
+            (CityBuilderAction.Tower, "tower"), (CityBuilderAction.Arena, "arena"), (CityBuilderAction.Totem, "spellbook"));
+        battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
+        battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton { eventMarker = battleMarker });
+        AddAction(right.transform, CityBuilderAction.Conquest, "map", name => view!.OnIndependentActionButtonClicked(name), Large);
+
+        view = top.Add(new CityBuilderView
+        {
+            infoPanel = panel, speedUpButton = AddSpeedUpButton(top.transform), battleButtonsGroup = battles, heroButtonsGroup = heroes, actionButtons = [.. buttons],
+        });
+        return top;
+
+        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, string nameKey, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
+        {
+            Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round).Called(nameKey);
+            Column column = button.transform.AddColumn(Gap, "Actions").Free();
+            column.growsHigh = true;
+            RectTransform place = column.sceneObject.rectangle;
+            (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (new(.5f, 1), new(.5f, 1), new(.5f, 0), new(0, Gap), new(Round, 0));
+            CanvasGroup group = column.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
+            foreach ((CityBuilderAction action, string picture) in actions) AddAction(column.transform, action, picture, clicked);
+            return (group, AddMarker(button));
+        }
+    }
+
+    private static EventMarker AddMarker(Button button)
+    {
+        Label amount = button.transform.AddBadge("Events");
+        EventMarker marker = amount.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = amount });
+        marker.sceneObject.active = false;
+        return marker;
+    }
+
+    private static Row AddCorner(Transform screen, string name, float side)
+    {
+        Row corner = screen.AddRow(Gap, name);
+        corner.fillsAcross = false;
+        corner.alignment = new(side, 0);
+        corner.sceneObject.rectangle.Pin(new(side, 0), new(side > 0 ? -Edge : Edge, Edge), new(440, Large));
+        return corner;
+    }
+
+    private Button AddAction(Transform place, CityBuilderAction action, string icon, Action<string> clicked, float size = Round)
+    {
+        string name = action.ToString();
+        Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called("ui/ID_GO_TO_" + name.ToUpperInvariant());
+        button.sceneObject.rectangle.sizeDelta = new(size);
+        buttons.Add(button.sceneObject.Add(new CityActionButton { action = action }));
+        return button;
+    }
+
+    private static SpeedUpButton AddSpeedUpButton(Transform screen)
+    {
+        Button button = screen.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
+        Image coin = button.transform.AddIcon("gold", "/small");
+        coin.transform.SetAsFirstSibling();
+        button.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
+        SpeedUpButton made = button.sceneObject.Add(new SpeedUpButton { currency = "gold", currencyIcon = coin, priceLocalizer = button.Label().Get<LocalizedText>(), priceText = button.Label() });
+        button.clicked = made.OnClick;
+        return made;
+    }
+}

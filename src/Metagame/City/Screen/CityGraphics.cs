@@ -1,0 +1,178 @@
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+/// <summary>What the city is put together from. Houses are no part of it: each grade is drawn and kept only while it is seen.</summary>
+public interface ICityGraphics
+{
+    IBackground background { get; }
+    IViewTemplate<ConstructionAnimation> constructionAnimationPrefab { get; }
+    IViewTemplate<CityBuilderView> cityBuilderViewPrefab { get; }
+
+    /// <returns>None for a path that no house names.</returns>
+    IViewTemplate<CityBuildingTempAnimation>? GetBuildingAnimationPrefab(string path);
+}
+
+public interface ICityGraphicsLoader
+{
+    /// <param name="loadedCallback">Gets the graphics, or what went wrong.</param>
+    void Load(Action<ICityGraphics?, string?>? loadedCallback);
+}
+
+/// <summary>Where the city's templates lie.</summary>
+public sealed class CityComponentsLocator
+{
+    public ComponentLocator backSpriteLocation => new("Metagame/CityBuilder/background");
+    public ComponentLocator constructionTimerPrefabLocation => new("Metagame/CityBuilder/ConstructionTimer");
+    public ComponentLocator constructionAnimationPrefabLocation => new("Metagame/CityBuilder/ConstructionAnimation");
+    public ComponentLocator cityBuilderViewPrefabLocation => new("Metagame/UI/CityBuilderView");
+    public ComponentLocator buildActionViewPrefabLocation => new("Metagame/UI/Widgets/BuildActionWidget");
+
+    /// <summary>The small picture of a house's grade, for windows.</summary>
+    public static string AvatarPath(string avatarResourceName) => PicturesOf(avatarResourceName) + "/house";
+    public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
+}
+
+/// <summary>Loads them once for all who ask, and keeps them while the player is in the city or on the map.</summary>
+public sealed class CityBuilderGraphicsLoader(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, ICityGraphicsLoader, IReleasable
+{
+    private readonly List<Action<ICityGraphics?, string?>?> loadedListeners = [];
+    private readonly GraphicsLoadingTask loadingTask = new(servicesProvider, new());
+    private CityGraphics? graphics;
+    private bool released;
+    private bool taskRunning;
+
+    public void Load(Action<ICityGraphics?, string?>? loadedCallback)
+    {
+        if (graphics is not null)
+        {
+            loadedCallback?.Invoke(graphics, null);
+            return;
+        }
+        loadedListeners.Add(loadedCallback);
+        if (taskRunning) return;
+        taskRunning = true;
+        loadingTask.Run((loaded, error) =>
+        {
+            (graphics, taskRunning) = (loaded, false);
+            if (released)
+            {
+                Release();
+                return;
+            }
+            Action<ICityGraphics?, string?>?[] waiting = [.. loadedListeners];
+            loadedListeners.Clear();
+            foreach (Action<ICityGraphics?, string?>? listener in waiting) listener?.Invoke(loaded, error);
+        });
+    }
+
+    public void Release()
+    {
+        loadedListeners.Clear();
+        graphics?.background.ReleaseResources();
+        (graphics, released) = (null, true);
+    }
+
+    private sealed class CityGraphics(IBackground background) : ICityGraphics
+    {
+        public IBackground background { get; } = background;
+        public IViewTemplate<ConstructionAnimation> constructionAnimationPrefab { get; set; } = null!;
+        public IViewTemplate<CityBuilderView> cityBuilderViewPrefab { get; set; } = null!;
+        public Dictionary<string, IViewTemplate<CityBuildingTempAnimation>> buildingsAnimationsPrefabs { get; } = [];
+
+        public IViewTemplate<CityBuildingTempAnimation>? GetBuildingAnimationPrefab(string path) => buildingsAnimationsPrefabs.GetValueOrDefault(path);
+    }
+
+    /// <summary>One after another; the first that is missing ends it.</summary>
+    private sealed class GraphicsLoadingTask(IGameServicesProvider servicesProvider, CityComponentsLocator componentsLocator)
+    {
+        public void Run(Action<CityGraphics?, string?> loadedCallback)
+        {
+            ComponentLocator back = componentsLocator.backSpriteLocation;
+            new SpriteBackgroundBuilder(back.path, servicesProvider.Require<IAssetsProvider>(back.bundle)).Build(background =>
+            {
+                if (background is null)
+                {
+                    loadedCallback(null, $"Cannot load city background from bundle {back.bundle} at {back.path}");
+                    return;
+                }
+                CityGraphics loaded = new(background);
+                Take<ConstructionAnimation>(componentsLocator.constructionAnimationPrefabLocation, "building construction animation prefab", animation =>
+                {
+                    loaded.constructionAnimationPrefab = animation;
+                    Take<CityBuilderView>(componentsLocator.cityBuilderViewPrefabLocation, "city builder view prefab", view =>
+                    {
+                        loaded.cityBuilderViewPrefab = view;
+                        LoadAnimations(new(ListAnimationPaths().Distinct()));
+                    });
+                });
+
+                void Take<T>(ComponentLocator from, string what, Action<IViewTemplate<T>> next) where T : class => Find<T>(from, template =>
+                {
+                    if (template is null) Fail($"Cannot load {what} from bundle {from.bundle} at {from.path}.");
+                    else next(template);
+                });
+
+                void LoadAnimations(Queue<string> paths)
+                {
+                    if (!paths.TryDequeue(out string? path))
+                    {
+                        loadedCallback(loaded, null);
+                        return;
+                    }
+                    Find<CityBuildingTempAnimation>(new(path), template =>
+                    {
+                        if (template is null)
+                        {
+                            Fail($"Cannot load building animation at {path}.");
+                            return;
+                        }
+                        loaded.buildingsAnimationsPrefabs[path] = template;
+                        LoadAnimations(paths);
+                    });
+                }
+
+                void Fail(string error)
+                {
+                    background.ReleaseResources();
+                    loadedCallback(null, error);
+                }
+            });
+        }
+
+        private void Find<T>(ComponentLocator from, Action<IViewTemplate<T>?> found) where T : class =>
+            new PrefabLoader<T>(from.path, servicesProvider.Require<IAssetsProvider>(from.bundle)).Load(found);
+
+        private IEnumerable<string> ListAnimationPaths()
+        {
+            ICityBuildingsConfig houses = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
+            for (int i = 0; i < houses.buildingsTotal; i++)
+                for (int k = 0; k < houses.GetCityBuildingConfigAt(i).animationsTotal; k++) yield return houses.GetCityBuildingConfigAt(i).GetBuildingAnimationConfig(k).GetResourcePath();
+        }
+    }
+}
+
+/// <summary>Fails when the player has closed the message that says what is missing.</summary>
+public sealed class CityBuilderGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+{
+    private bool finished;
+
+    public event Action? OnFailed;
+
+    public IEnumerator Perform()
+    {
+        servicesProvider.Require<ICityGraphicsLoader>().Load((graphics, error) =>
+        {
+            if (graphics is null)
+            {
+                servicesProvider.Require<IMessageDialog>().ShowMessage(error!, OnFailed);
+                return;
+            }
+            servicesProvider.Register(graphics, GameData.CityBuilder);
+            servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+            finished = true;
+        });
+        while (!finished) yield return null;
+    }
+}

@@ -1,0 +1,61 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Player.Arenas;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.City.Screen;
+
+/// <summary>Counts what waits behind the battles' buttons. Found by its tag.</summary>
+public sealed class BattleGroupButton : ComponentUnderProfiler
+{
+    public const string Tag = "BattleGroupButton";
+
+    private IConquestActionModel? warmodeAction;
+    private ITowerWelcomeController? towerWelcomeController;
+    private IArenaModeEventsRepository? arenaModeEventsRepository;
+
+    public required EventMarker eventMarker { get; init; }
+
+    /// <param name="tower">None until there is a tower.</param>
+    /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
+    public void Initialize(IConquestActionModel warmode, ITowerWelcomeController? tower, IArenaModeEventsRepository? arenaModeEventsRepository)
+    {
+        (warmodeAction, towerWelcomeController, this.arenaModeEventsRepository) = (warmode, tower, arenaModeEventsRepository);
+        Listen(() => warmode.OnEventsAmountChanged += Refresh, () => warmode.OnEventsAmountChanged -= Refresh);
+        if (tower is not null)
+        {
+            Listen(() => tower.OnTowerStarted += Refresh, () => tower.OnTowerStarted -= Refresh);
+            Listen(() => tower.OnTowerFreeEntranceUnlocked += Refresh, () => tower.OnTowerFreeEntranceUnlocked -= Refresh);
+        }
+        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
+            Listen(() => regulator.OnNotificationStatusUpdated += Refresh, () => regulator.OnNotificationStatusUpdated -= Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.pendingEventsTotal + warmodeAction.spellbookEventsTotal
+        + (towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0)
+        + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
+}
+
+/// <summary>Counts what waits among the heroes. Found by its tag.</summary>
+public sealed class HeroesGroupButton : ComponentUnderProfiler
+{
+    public const string Tag = "HeroesGroupButton";
+
+    private IHeroesActionModel? heroesAction;
+
+    public required EventMarker eventMarker { get; init; }
+
+    public void Initialize(IHeroesActionModel heroes, IHeroInfoDisplay display)
+    {
+        heroesAction = heroes;
+        Listen(() => heroes.OnNewHeroUnlocked += Refresh, () => heroes.OnNewHeroUnlocked -= Refresh);
+        Listen(() => heroes.OnActionUpgraded += Refresh, () => heroes.OnActionUpgraded -= Refresh);
+        Listen(() => heroes.OnActionStateChanged += Refresh, () => heroes.OnActionStateChanged -= Refresh);
+        Listen(() => display.OnHeroInfoWatched += Refresh, () => display.OnHeroInfoWatched -= Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => eventMarker.SetEventsTotal(heroesAction!.pendingEventsTotal);
+}

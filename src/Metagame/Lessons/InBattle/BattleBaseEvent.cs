@@ -1,0 +1,54 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Pause;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.Common.Stores;
+
+namespace Viruzurive.Metagame.Lessons.InBattle;
+
+/// <summary>A moment in a battle. While the player pauses it waits.</summary>
+public abstract class BattleBaseEvent(IGameServicesProvider services) : ListeningObject, ITutorialEvent
+{
+    /// <summary>Set once the first battle is behind the player.</summary>
+    public const string BattleTutorialCompletedKey = "TUTCOMP_CONFIRM";
+
+    private readonly IPauseController? pauseController = services.Get<IPauseController>();
+    private readonly NewsOfTheRound? news = services.Get<NewsOfTheRound>();
+
+    public event Action? OnRaised;
+
+    protected IPreferences preferences { get; } = services.Require<IPreferences>();
+    protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
+
+    public bool IsBattleTutorialCompleted() => preferences.GetInt(BattleTutorialCompletedKey) != 0;
+
+    /// <summary>For tips, which can come another time as well.</summary>
+    /// <returns>Whether the player hasn't heard of anything else in this round.</returns>
+    protected bool IsFirstNews() => news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
+
+    protected void TryRaiseEvent()
+    {
+        if (pauseController is not null)
+        {
+            pauseController.OnViewClosed -= TryRaiseEvent;
+            if (pauseController.isShown)
+            {
+                pauseController.OnViewClosed += TryRaiseEvent;
+                return;
+            }
+        }
+        OnRaised?.Invoke();
+    }
+}
+
+/// <summary>Who hears two things at once learns neither.</summary>
+public sealed class NewsOfTheRound
+{
+    private int lastRound = -1;
+
+    public bool Take(int round)
+    {
+        if (round == lastRound) return false;
+        lastRound = round;
+        return true;
+    }
+}

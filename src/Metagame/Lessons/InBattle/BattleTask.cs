@@ -1,0 +1,49 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Status;
+
+namespace Viruzurive.Metagame.Lessons.InBattle;
+
+/// <summary>Something that a lesson does or waits for in a battle.</summary>
+public abstract class BattleTask(IGameServicesProvider services) : TutorialTask
+{
+    protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
+    protected static SceneManager scene => SceneManager.Running;
+
+    /// <summary>Whoever speaks falls silent: the player has understood.</summary>
+    protected void TellBegun() => battleLogicStatusProvider.TaskEvent?.Invoke();
+
+    /// <summary>Pieces between colons. Cells are written 2.3 or 2,3.</summary>
+    protected static string[] Split(string parameters) => parameters.Replace(" ", "", StringComparison.Ordinal).Replace('.', ',').Split(':');
+
+    protected static List<IntVector2> ParseCells(IEnumerable<string> pieces) => [.. pieces.Select(IntVector2.ParseShortString)];
+
+    protected static bool IsOn(string piece) => piece == "1";
+}
+
+/// <summary>Takes its time, and once it has begun it isn't done a second time.</summary>
+public abstract class LastingBattleTask(IGameServicesProvider services) : BattleTask(services)
+{
+    private bool started;
+
+    public override void HandleUserActions()
+    {
+        if (started) return;
+        started = true;
+        battleLogicStatusProvider.StartCoroutine(Run());
+        Begin();
+    }
+
+    /// <summary>Runs at once; the task itself waits until somebody is at turn.</summary>
+    protected virtual void Begin()
+    {
+    }
+
+    protected abstract IEnumerator Act();
+
+    private IEnumerator Run()
+    {
+        while (battleLogicStatusProvider.GetActivePlayer() is null) yield return null;
+        yield return Act();
+        Complete();
+    }
+}

@@ -1,0 +1,76 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Status;
+
+namespace Viruzurive.Metagame.Lessons.InBattle;
+
+/// <summary>The player has just seen something happen for the first time.</summary>
+public abstract class ShownEvent : BattleBaseEvent
+{
+    protected ShownEvent(IGameServicesProvider services) : base(services)
+    {
+        Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
+    }
+
+    /// <summary>What is said then makes sense only to whoever has done it himself.</summary>
+    protected virtual bool isOnlyForOwnTurn => false;
+
+    protected abstract ref Action? Signal(BattleLogicStatusProvider battle);
+
+    private void OnEvent()
+    {
+        if (isOnlyForOwnTurn && SceneManager.Context?.activeUnit is { } atTurn && atTurn.team != SceneManager.Match!.team1 || !IsFirstNews()) return;
+        StopListening();
+        TryRaiseEvent();
+    }
+}
+
+[TutorialEvent("Battle", "Battle Kindred Champions")]
+public sealed class BattleKindredChampionsEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredChampions;
+}
+
+[TutorialEvent("Battle", "Battle Kindred Damned")]
+public sealed class BattleKindredDamnedEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredDamned;
+}
+
+[TutorialEvent("Battle", "Battle Kindred Feat")]
+public sealed class BattleKindredFeatEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override bool isOnlyForOwnTurn => true;
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredFeat;
+}
+
+[TutorialEvent("Battle", "Battle Kindred Nomads")]
+public sealed class BattleKindredNomadsEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredNomads;
+}
+
+[TutorialEvent("Battle", "Battle Kindred Wise")]
+public sealed class BattleKindredWiseEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredWise;
+}
+
+[TutorialEvent("Battle", "Battle Movepoints Refill")]
+public sealed class BattleMovepointsRefillEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override bool isOnlyForOwnTurn => true;
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnMovepointsRefill;
+}
+
+[TutorialEvent("Battle", "Battle Spell Evade")]
+public sealed class BattleSpellEvadeEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override bool isOnlyForOwnTurn => true;
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnSpellEvade;
+}
+
+[TutorialEvent("Battle", "Battle Spell Luck")]
+public sealed class BattleSpellLuckEvent(IGameServicesProvider services) : ShownEvent(services)
+{
+    protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnSpellLuck;
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Viruzurive.BattleScene;
+
+namespace Viruzurive.Metagame.Lessons.InBattle;
+
+/// <param name="parameters">A map's name, ":0"; or ":1" for any.</param>
+[TutorialEvent("Battle", "Battle Level Started")]
+public sealed class BattleLevelStartedEvent : BattleBaseEvent
+{
+    private const string FirstBattle = "tutorial";
+
+    private readonly string levelConfigPath;
+    private readonly bool anyLevel;
+
+    public BattleLevelStartedEvent(IGameServicesProvider services, string parameters) : base(services)
+    {
+        string[] pieces = parameters.Split(':');
+        (levelConfigPath, anyLevel) = pieces.Length < 2 ? ("", true) : (Normalise(pieces[0]), pieces[1] == "1");
+        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
+    }
+
+    private void LevelStarted(string levelName)
+    {
+        string started = Normalise(levelName);
+        // Whoever fights elsewhere has the first battle behind him.
+        if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal)) preferences.SetInt(BattleTutorialCompletedKey, 1);
+        if (!anyLevel && started != levelConfigPath) return;
+        StopListening();
+        TryRaiseEvent();
+    }
+
+    private static string Normalise(string levelName) => levelName.Replace('\\', '/').ToLowerInvariant();
+}
+
+/// <param name="parameters">The round, counted from 1.</param>
+[TutorialEvent("Battle", "Battle Player Turn In Round Started")]
+public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
+{
+    private readonly int roundNumber;
+
+    public BattlePlayerTurnInRoundStartedEvent(IGameServicesProvider services, string parameters) : base(services)
+    {
+        roundNumber = int.Parse(parameters, CultureInfo.InvariantCulture);
+        Listen(() => battleLogicStatusProvider.OnUserTurnStarted += TurnStarted, () => battleLogicStatusProvider.OnUserTurnStarted -= TurnStarted);
+    }
+
+    private void TurnStarted(int round)
+    {
+        if (round + 1 == roundNumber) TryRaiseEvent();
+    }
+}
+
+/// <summary>The player may act, in a battle after the first one.</summary>
+[TutorialEvent("Battle", "Battle Wait Player Turn")]
+public class BattleWaitPlayerTurnEvent : BattleBaseEvent
+{
+    public BattleWaitPlayerTurnEvent(IGameServicesProvider services) : base(services)
+    {
+        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
+        Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += Look, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look);
+    }
+
+    /// <returns>Whether the moment has come. It is asked no more once it has.</returns>
+    protected virtual bool TakeMoment() => SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
+
+    private void LevelStarted(string levelName) => Look();
+
+    private void Look()
+    {
+        if (!TakeMoment()) return;
+        StopListening();
+        TryRaiseEvent();
+    }
+}
+
+[TutorialEvent("Battle", "Battle Spellbook Visible")]
+public sealed class BattleSpellbookVisibleEvent(IGameServicesProvider services) : BattleWaitPlayerTurnEvent(services)
+{
+    protected override bool TakeMoment() => base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
+}

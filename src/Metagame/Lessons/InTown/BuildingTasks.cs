@@ -1,0 +1,145 @@
+using Viruzurive.Metagame.City.Build;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Metagame.Lessons.InTown;
+
+/// <summary>Something is to be done with a building. Once it stands, there is nothing left to do.</summary>
+public abstract class BuildingTask(IGameServicesProvider services, string targetBuildingName) : WaitingTask
+{
+    protected ICityBuilderBuildingsHandler buildingsHandler { get; } = services.Require<ICityBuilderBuildingsHandler>();
+
+    public sealed override void HandleUserActions()
+    {
+        if (IsDone(targetBuildingName))
+        {
+            Complete();
+            return;
+        }
+        WaitFor(() => buildingsHandler.OnBuildingConstructed += CompleteFor, () => buildingsHandler.OnBuildingConstructed -= CompleteFor);
+        RegisterForCustomUserActions();
+    }
+
+    protected virtual bool IsDone(string buildingName) => buildingsHandler.IsBuildingBuilt(buildingName);
+
+    protected virtual void CustomOnCompleteAction()
+    {
+    }
+
+    protected abstract void RegisterForCustomUserActions();
+    protected void LeadBackFromList(string steps) => LeadBackFrom(nameof(BuildActionView), steps, services);
+
+    protected void CompleteFor(string buildingName)
+    {
+        if (buildingName != targetBuildingName) return;
+        CustomOnCompleteAction();
+        Complete();
+    }
+}
+
+/// <param name="parameters">The building; after a "," the steps that have to be done again when the player closes the list instead.</param>
+[TutorialTask("City Builder", "Start Building Construction")]
+public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters.Split(',')[0])
+{
+    private readonly string wayBack = parameters.Split(',').ElementAtOrDefault(1) ?? "";
+
+    // Who is quick has ordered it before he was asked.
+    protected override bool IsDone(string buildingName) => base.IsDone(buildingName) || buildingsHandler.IsBuildingInConstruction(buildingName);
+
+    protected override void RegisterForCustomUserActions()
+    {
+        WaitFor(() => buildingsHandler.OnBuildingStarted += CompleteFor, () => buildingsHandler.OnBuildingStarted -= CompleteFor);
+        LeadBackFromList(wayBack);
+    }
+}
+
+[TutorialTask("City Builder", "Click Building Cocoon")]
+public sealed class ClickBuildingCocoonTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
+{
+    private readonly ISpeedUpButtonHidingHandler speedUpButtonHidingHandler = services.Require<ISpeedUpButtonHidingHandler>();
+
+    protected override void RegisterForCustomUserActions()
+    {
+        speedUpButtonHidingHandler.hideSpeedUpButton = false;
+        WaitFor(() => buildingsHandler.OnBuildingCocoonClicked += CompleteFor, () => buildingsHandler.OnBuildingCocoonClicked -= CompleteFor);
+    }
+}
+
+[TutorialTask("City Builder", "Speed Up Building")]
+public sealed class SpeedUpBuildingTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
+{
+    private readonly ISpeedUpButtonHidingHandler speedUpButtonHidingHandler = services.Require<ISpeedUpButtonHidingHandler>();
+
+    protected override void RegisterForCustomUserActions() =>
+        WaitFor(() => buildingsHandler.OnSpeedUpButtonClicked += CompleteFor, () => buildingsHandler.OnSpeedUpButtonClicked -= CompleteFor);
+
+    protected override void CustomOnCompleteAction() => speedUpButtonHidingHandler.hideSpeedUpButton = true;
+}
+
+[TutorialTask("City Builder", "Wait Building Construction Animation")]
+public sealed class WaitBuildingConstructionFinishedTask(IGameServicesProvider services, string parameters) : WaitingTask
+{
+    private readonly ICityBuilderBuildingsHandler buildingsHandler = services.Require<ICityBuilderBuildingsHandler>();
+
+    public override void HandleUserActions()
+    {
+        if (buildingsHandler.IsConstructionAnimationPlaying(parameters))
+            WaitFor(() => buildingsHandler.OnBuildingConstructionFinished += CompleteFor, () => buildingsHandler.OnBuildingConstructionFinished -= CompleteFor);
+        else Complete();
+
+        void CompleteFor(string buildingName)
+        {
+            if (buildingName == parameters) Complete();
+        }
+    }
+}
+
+/// <summary>Nobody can be asked to touch what lies beyond the edge of his screen.</summary>
+[TutorialTask("City Builder", "Look At Building")]
+public sealed class LookAtBuildingTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    public override void HandleUserActions()
+    {
+        if (services.Get<ICityBuildingView>(parameters) is CityBuildingView { transform.position: var place }) services.Get<CityBuilderCamera>()?.LookAt(new(place.X, place.Y));
+        Complete();
+    }
+}
+
+/// <summary>Goes on elsewhere if a building is as far as that. "Building,step".</summary>
+public abstract class CheckBuildingTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
+{
+    protected string buildingName { get; } = parameters.Split(',')[0];
+    protected ICityBuilderBuildingsHandler buildingsHandler { get; } = services.Require<ICityBuilderBuildingsHandler>();
+}
+
+[TutorialTask("City Builder", "Check Building Bought")]
+public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+{
+    protected override bool holds => buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
+}
+
+/// <summary>Nobody can be asked for what he can't order now: something else has to stand first, or he can't pay.</summary>
+[TutorialTask("City Builder", "Check Building Out Of Reach")]
+public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+{
+    private readonly ICityBuildingStructure structure = services.Require<ICityBuildingStructure>();
+    private readonly ICurrencyRepository purse = services.Require<ICurrencyRepository>();
+
+    protected override bool holds => structure.GetBuildingBy(buildingName) is not { } building
+        || structure.hasActiveUpgradeProcess || !structure.CanUpgradeBuilding(buildingName) || structure.IsBuildingBlocked(buildingName)
+        || !structure.HasEnoughCityLevelFor(buildingName) || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
+}
+
+[TutorialTask("City Builder", "Check Building Built")]
+public sealed class CheckBuildingBuiltTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+{
+    protected override bool holds => buildingsHandler.IsBuildingBuilt(buildingName);
+}
+
+[TutorialTask("City Builder", "Check Construction Animation Played")]
+public sealed class CheckConstructionAnimationPlayingTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+{
+    protected override bool holds => !buildingsHandler.IsConstructionAnimationPlaying(buildingName);
+}

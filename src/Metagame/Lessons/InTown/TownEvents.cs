@@ -1,0 +1,50 @@
+using System.Globalization;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.Metagame.Lessons.InTown;
+
+/// <summary>It has been finished before the player's eyes, or while he was away.</summary>
+[TutorialEvent("City Builder", "Building Finished")]
+public sealed class BuildingFinishedEvent : SingleEvent
+{
+    public BuildingFinishedEvent(IGameServicesProvider services, string parameters)
+    {
+        ICityBuilderStatusProvider city = services.Require<ICityBuilderStatusProvider>();
+        ICityBuilderBuildingsHandler buildings = services.Require<ICityBuilderBuildingsHandler>();
+        Listen(() => buildings.OnBuildingConstructionFinished += Finished, () => buildings.OnBuildingConstructionFinished -= Finished);
+        Listen(() => city.OnStarted += Started, () => city.OnStarted -= Started);
+
+        void Finished(string buildingName)
+        {
+            if (buildingName == parameters && city.activated) Raise();
+        }
+
+        void Started()
+        {
+            if (buildings.IsBuildingBuilt(parameters) && !buildings.IsBuildingInConstruction(parameters)) Raise();
+        }
+    }
+}
+
+/// <param name="parameters">How many provinces the player owns.</param>
+[TutorialEvent("City Builder", "City Builder Started")]
+public sealed class CityBuilderStartedEvent : SingleEvent
+{
+    public CityBuilderStartedEvent(IGameServicesProvider services, string parameters)
+    {
+        ICityBuilderStatusProvider city = services.Require<ICityBuilderStatusProvider>();
+        IProvincesProvider provinces = services.Require<IProvincesProvider>();
+        IAnalyticsTracker analytics = services.Require<IAnalyticsTracker>();
+        ITutorialStorage storage = services.Require<ITutorialStorage>();
+        int provincesOwned = int.Parse(parameters, CultureInfo.InvariantCulture);
+        Listen(() => city.OnStarted += Started, () => city.OnStarted -= Started);
+
+        void Started()
+        {
+            if (storage.mainTutorialCompleted || provinces.GetUserProvinces().Count() != provincesOwned) return;
+            Raise();
+            if (provincesOwned == 1) analytics.TrackEvent("TutorCityStarted");
+        }
+    }
+}

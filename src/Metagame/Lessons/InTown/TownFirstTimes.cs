@@ -1,0 +1,46 @@
+using Viruzurive.Metagame.Lessons.Everywhere;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Messages;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Messages.Talks;
+
+namespace Viruzurive.Metagame.Lessons.InTown;
+
+/// <summary>Looks round whenever the town is the player's, and tells one thing at a time that he hasn't heard of.</summary>
+public sealed class TownFirstTimes : ListeningObject
+{
+    private const int HeroesOfTheBeginning = 3;
+
+    public TownFirstTimes(IGameServicesProvider services)
+    {
+        ICityBuilderStatusProvider city = services.Require<ICityBuilderStatusProvider>();
+        Listen(() => city.OnStarted += Look, () => city.OnStarted -= Look);
+
+        void Look()
+        {
+            FirstTimes times = services.Require<FirstTimes>();
+            if (services.Require<ITutorialStorage>().mainTutorialCompleted) _ = Find(services).Any(times.Tell);
+            else if (services.Require<IProvincesProvider>().GetUserProvinces().Count() == 1) times.Tell("nothing conquered");
+        }
+    }
+
+    private static IEnumerable<string> Find(IGameServicesProvider services)
+    {
+        if (LastWords.IsWarOver(services.Require<IComicsStorage>())) yield return "war over";
+        IHero[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes];
+        IHeroesMaxLevelsProvider limits = services.Require<IHeroesMaxLevelsProvider>();
+        IInventoryRepository equipment = services.Require<IInventoryRepository>();
+        string[] bag = [.. equipment.availableInventories.Where(id => equipment.GetInventory(id) is { received: true })];
+        ICurrencyRepository purse = services.Require<ICurrencyRepository>();
+        IResourcesStorageCapacityProvider store = services.Require<IResourcesStorageCapacityProvider>();
+        if (heroes.Length > HeroesOfTheBeginning) yield return "new hero";
+        if (bag.Length > 0) yield return "equipment";
+        if (bag.Any(equipment.CanUpgradeInventory)) yield return "better equipment";
+        if (heroes.Any(hero => hero.currentLevel >= limits.GetHeroMaxLevel(hero.id))) yield return "highest level";
+        if (purse.GetSupportedCurrencies().Any(id => purse.GetCurrencyAmount(id) >= store.GetGlobalResourceLimit(id))) yield return "full store";
+    }
+}

@@ -1,0 +1,51 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.Metagame.Lessons.Steering;
+
+/// <param name="parameters">A scenario that never comes again: this one, if it names itself.</param>
+[TutorialTask("Common", "Complete Scenario")]
+public sealed class CompleteScenarioTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    // The tutorial is registered before its lessons are built.
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions()
+    {
+        tutorialSkipHandler.ForceCompleteScenario(parameters);
+        Complete();
+    }
+}
+
+/// <param name="parameters">Steps whose tasks have to be done again, with ";" between them. The last one comes next.</param>
+[TutorialTask("Common", "Move To Current Scenario Step")]
+public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services, string parameters) : TutorialTask
+{
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions()
+    {
+        foreach (string stepId in parameters.Split(';')) tutorialSkipHandler.RevertTo(stepId);
+        Complete();
+        Revert();
+    }
+}
+
+/// <summary>Who has gone ahead needn't be sent where he is already.</summary>
+/// <param name="parameters">"window,step": the name of the window's class, and the step with which it goes on when that is open.</param>
+[TutorialTask("Common", "Check Widget Open")]
+public sealed class CheckWidgetOpenTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
+{
+    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
+    private readonly string window = parameters.Split(',')[0];
+
+    protected override bool holds => widgets.topWidget?.GetType().Name == window;
+}
+
+/// <param name="parameters">The step with which it goes on once the free chest has been taken.</param>
+[TutorialTask("Common", "Check Free Chest")]
+public sealed class CheckFreeChestAlreadyOpenedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
+{
+    private readonly IShopStorage shopStorage = services.Require<IShopStorage>();
+
+    protected override bool holds => shopStorage.freeChestTakenTime != 0;
+}

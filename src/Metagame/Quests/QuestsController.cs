@@ -1,0 +1,82 @@
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.Quests;
+
+/// <summary>For lessons, which wait for the first reward.</summary>
+public interface IQuestsRewardTakingHandler
+{
+    event Action<int> OnQuestRewardTaken;
+}
+
+public sealed class QuestsController : ListeningObject, ICityBuilderActionController, IQuestsRewardTakingHandler
+{
+    private const string FirstScenario = "CITYBUILDER_INTRO_INFO";
+
+    private readonly IQuestsView view;
+    private readonly IQuestsModel model;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IClock clock;
+    private readonly IMessageDialog messageDialog;
+    private readonly ITutorialStorage tutorialStorage;
+    private readonly ICityBuildingStructure houses;
+
+    public event Action<int>? OnQuestRewardTaken;
+
+    public QuestsController(IQuestsModel model, IQuestsView view, IAudioPlayer audioPlayer, IClock clock, IMessageDialog messageDialog, ITutorialStorage tutorialStorage,
+        ICityBuildingStructure houses)
+    {
+        (this.model, this.view, this.audioPlayer) = (model, view, audioPlayer);
+        (this.clock, this.messageDialog, this.tutorialStorage, this.houses) = (clock, messageDialog, tutorialStorage, houses);
+        view.OnQuestRenewButtonClicked += Renew;
+        view.OnQuestTakeRewardButtonClicked += TakeReward;
+        view.OnViewClosed += model.Deactivate;
+        view.OnViewDestroyed += model.Release;
+        model.OnCompletedQuestsAmountChanged += ShowPendingEvents;
+        model.OnQuestChanged += ShowQuest;
+        for (int i = 0; i < model.questsTotal; i++) view.SetQuestInfo(i, model.GetQuestInfo(i));
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseFinished, () => houses.OnBuildingUpgradeFinished -= HouseFinished);
+        ShowPendingEvents();
+
+        void HouseFinished(ICityBuilding house) => ShowPendingEvents();
+    }
+
+    public CityBuilderAction action => CityBuilderAction.Quest;
+
+    public void ShowView(string sourceName)
+    {
+        // Whoever turns the clock would do a week's tasks in an evening. The first lesson must not stop for it.
+        if (!clock.synchronizedWithExternalClock && tutorialStorage.ScenarioCompleted(FirstScenario))
+        {
+            messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", null);
+            return;
+        }
+        model.Activate();
+        ShowPendingEvents();
+        audioPlayer.PlaySound("open_quests_citybuilder");
+        view.ShowQuests();
+    }
+
+    private void TakeReward(int questIndex)
+    {
+        model.TakeQuestReward(questIndex);
+        audioPlayer.PlaySound("get_quest");
+        OnQuestRewardTaken?.Invoke(questIndex);
+    }
+
+    private void Renew(int questIndex)
+    {
+        model.RejectQuest(questIndex);
+        audioPlayer.PlaySound("change_quest");
+    }
+
+    private void ShowQuest(int questIndex)
+    {
+        view.SetQuestInfo(questIndex, model.GetQuestInfo(questIndex));
+        ShowPendingEvents();
+    }
+
+    // Nobody is called to a board that has no wall yet.
+    private void ShowPendingEvents() =>
+        view.SetPendingQuestsEventsCount(houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0) ? model.pendingEventsTotal : 0);
+}

@@ -1,0 +1,19 @@
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.Skirmish;
+
+/// <summary>All who have joined, and the card of whom the player chooses, where there is no town with their houses.</summary>
+internal sealed class MenuHeroes : IHeroesFilter
+{
+    public static void Show(IGameServicesProvider services, IHeroesList list, IHeroInfoDisplay cards)
+    {
+        IHeroesRepository roster = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        list.Activate("ui/main_menu_heroes", new MenuHeroes(), health, id => cards.ShowFullInfo(
+            new(roster.GetActiveSkin(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
+    }
+
+    public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Select(static hero => hero.id);
+}

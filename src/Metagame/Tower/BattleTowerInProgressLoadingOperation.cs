@@ -1,0 +1,32 @@
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Tower;
+
+namespace Viruzurive.Metagame.Tower;
+
+/// <summary>Goes on with the fight for a floor in which the game was closed.</summary>
+public sealed class BattleTowerInProgressLoadingOperation(IGameServicesProvider servicesProvider, TowerBattleSave save) : ILoadingOperation
+{
+    public event Action? OnFailed;
+
+    public IEnumerator Perform()
+    {
+        IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+        ITowerConfig tower = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
+        int level = servicesProvider.Require<ITowerStorage>().towerLevel;
+        // The climb then ends in the town, with what was won.
+        if (level >= tower.levelsTotal || save.userTeam.Length == 0 || save.userTeam.Any(id => heroes.GetHeroBy(id) is null))
+        {
+            OnFailed?.Invoke();
+            yield break;
+        }
+        string[] enemies = [.. tower.GetDefendersFor(level)];
+        TowerInjection injection = new(heroes);
+        injection.SetBattleExit(servicesProvider.Require<IBattleRegimeExit>());
+        injection.SetTowerConfig(tower);
+        injection.SetTeams(save.userTeam, enemies);
+        servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(
+            new BattleConfig { mapName = tower.GetMapFor(level), playerHeroesIds = save.userTeam, enemyHeroesIds = enemies, battleInjection = injection });
+        yield return null;
+    }
+}

@@ -1,0 +1,61 @@
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Tower;
+
+namespace Viruzurive.Metagame.Tower;
+
+/// <summary>Opens in the evening of a weekday, counted from Sunday, in the player's own time. Who was never inside pays nothing anyway.</summary>
+public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
+{
+    private const int OpeningHour = 20, DaysOfWeek = 7;
+
+    private readonly int weekdayNumber;
+    private readonly ITowerStorage towerStorage;
+    private readonly IClock clock;
+    private readonly ISystemInfoStorage systemInfoStorage;
+
+    public event Action? OnUnlocked;
+    public event Action? OnClosed;
+
+    public TowerFreeEntrance(int weekdayNumber, ITowerStorage towerStorage, IClock clock, ISystemInfoStorage systemInfoStorage)
+    {
+        (this.weekdayNumber, this.towerStorage, this.clock, this.systemInfoStorage) = (weekdayNumber, towerStorage, clock, systemInfoStorage);
+        LookForFreeMoment();
+    }
+
+    public bool unlocked => towerStorage.freeEntranceUnlocked;
+
+    /// <summary>The next such weekday after the last visit, never the day of the visit itself.</summary>
+    public int nextUnlockTime
+    {
+        get
+        {
+            int zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset;   // not measured yet
+            DateTime used = DateTime.UnixEpoch.AddSeconds((long)towerStorage.freeEntranceUsedTime + zone);
+            int days = weekdayNumber - (int)used.DayOfWeek;
+            DateTime opening = used.Date.AddDays(days > 0 ? days : days + DaysOfWeek).AddHours(OpeningHour);
+            return (int)((opening - DateTime.UnixEpoch).TotalSeconds - zone);
+        }
+    }
+
+    public void Close()
+    {
+        towerStorage.freeEntranceUnlocked = false;
+        towerStorage.freeEntranceUsedTime = clock.gameTime;
+        LookForFreeMoment();
+        OnClosed?.Invoke();
+    }
+
+    private void LookForFreeMoment()
+    {
+        StopListening();
+        if (!towerStorage.firstTower && !unlocked) Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
+    }
+
+    private void Check(int gameTime)
+    {
+        if (gameTime < nextUnlockTime) return;
+        towerStorage.freeEntranceUnlocked = true;
+        StopListening();
+        OnUnlocked?.Invoke();
+    }
+}

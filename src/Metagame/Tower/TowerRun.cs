@@ -1,0 +1,33 @@
+using Viruzurive.Player.Tower;
+
+namespace Viruzurive.Metagame.Tower;
+
+/// <summary>A climb's beginning and its end, as the profile keeps them.</summary>
+public static class TowerRun
+{
+    /// <param name="reward">What the player has won before the first fight.</param>
+    public static void Start(ITowerStorage storage, ITowerConfig config, string reward)
+    {
+        storage.isTowerStarted = true;
+        // The tower may have become lower since.
+        storage.towerStartLevel = Math.Min(storage.towerStartLevel, Math.Min(config.maxStartPoint, config.levelsTotal - 1));
+        storage.currentSessionStartLevel = storage.towerLevel = storage.towerStartLevel;
+        storage.ClearKilledHeroes();
+        storage.achievedReward = reward;
+    }
+
+    /// <summary>The reward waits until the player takes it.</summary>
+    public static void End(ITowerStorage storage)
+    {
+        (storage.isTowerFinished, storage.returnToLadderScreen, storage.isTowerStarted, storage.currentLevelReward) = (true, false, false, "");
+        storage.lastBattleActivityTime = -1;
+        storage.ClearKilledHeroes();
+        storage.ClearAttackTeamHeroes();
+    }
+
+    /// <summary>Ends a climb that can't go on: its last fight never told how it ended, or its floor is gone.</summary>
+    public static void EndIfBroken(ITowerStorage storage, ITowerConfig config)
+    {
+        if (storage.lastBattleActivityTime != -1 || storage.isTowerStarted && storage.towerLevel >= config.levelsTotal) End(storage);
+    }
+}

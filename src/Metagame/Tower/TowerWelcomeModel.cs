@@ -1,0 +1,97 @@
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Tower;
+
+namespace Viruzurive.Metagame.Tower;
+
+/// <summary>For lessons.</summary>
+public interface ITowerStartingHandler
+{
+    /// <summary>Also for the very first time, which costs nothing.</summary>
+    event Action OnTowerStartedForInGameMoney;
+}
+
+/// <summary>What it costs to begin a climb, and its beginning.</summary>
+public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, IPurchaseEventsListener
+{
+    private const int TowerEntrance = 6;   // the store's number for it
+
+    private readonly ITowerStorage towerStorage;
+    private readonly ITowerConfig towerConfig;
+    private readonly ITowerFreeEntrance freeEntrance;
+    private readonly IRewardBuilder rewardBuilder;
+    private readonly IInGamePaymentTransaction paymentTransaction;
+    private readonly ISeller seller;
+    private readonly IMarketPriceProvider? marketPriceProvider;
+    private readonly IPaymentsStorage paymentsStorage;
+    private readonly IShopStorage shopStorage;
+    private readonly IAnalyticsTracker analyticsTracker;
+    private readonly IMessageDialog messageDialog;
+
+    public event Action? OnTowerStarted;
+    public event Action<int>? OnResourceStartPriceChanged;
+    public event Action? OnTowerStartedForInGameMoney;
+
+    public TowerWelcomeModel(IGameServicesProvider services, ITowerConfig towerConfig)
+    {
+        this.towerConfig = towerConfig;
+        (towerStorage, freeEntrance, rewardBuilder) = (services.Require<ITowerStorage>(), services.Require<ITowerFreeEntrance>(), services.Require<IRewardBuilder>());
+        (paymentTransaction, seller, marketPriceProvider) = (services.Require<IInGamePaymentTransaction>(), services.Require<ISeller>(), services.Get<IMarketPriceProvider>());
+        (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
+        (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
+        Listen(() => seller.Register(this), () => seller.Unregister(this));
+        Listen(() => freeEntrance.OnUnlocked += TellFree, () => freeEntrance.OnUnlocked -= TellFree);
+    }
+
+    public bool towerRunning => towerStorage.isTowerStarted;
+    public bool freeEntranceUnlocked => freeEntrance.unlocked;
+    public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.GetCurrencyAmount(towerConfig.startPrice.currenciesNames.First());
+
+    /// <summary>Empty where nothing is sold.</summary>
+    public string towerStartPriceInMoney => marketPriceProvider?.GetMarketPrice(TowerEntrance) ?? "";
+
+    public void StartTower(bool useRealMoney)
+    {
+        if (paymentsStorage.isTowerStartPaymentRunning) messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
+        else if (useRealMoney) paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(TowerEntrance, 0);
+        else if (towerStorage.firstTower || freeEntrance.unlocked)
+        {
+            bool isFirst = towerStorage.firstTower;
+            towerStorage.firstTower = false;
+            freeEntrance.Close();
+            ActivateTower("TowerFree");
+            if (isFirst) OnTowerStartedForInGameMoney?.Invoke();
+        }
+        else paymentTransaction.PerformPayment(new SimpleInGamePayment(towerConfig.startPrice), result =>
+        {
+            if (!result.success) return;
+            ActivateTower("TowerSilver");
+            OnTowerStartedForInGameMoney?.Invoke();
+        });
+    }
+
+    public bool IsProductSupported(int productIndex) => productIndex == TowerEntrance;
+
+    public void OnProductBought(int productIndex)
+    {
+        if (!IsProductSupported(productIndex)) return;
+        ActivateTower(null);
+        paymentsStorage.isTowerStartPaymentRunning = false;
+        shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
+    }
+
+    public void OnProductPaymentFailed(int productIndex)
+    {
+        if (IsProductSupported(productIndex)) paymentsStorage.isTowerStartPaymentRunning = false;
+    }
+
+    private void ActivateTower(string? analyticsEvent)
+    {
+        TowerRun.Start(towerStorage, towerConfig, rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.startReward])));
+        if (analyticsEvent is not null) analyticsTracker.TrackEvent(analyticsEvent, new Dictionary<string, object>());
+        OnTowerStarted?.Invoke();
+    }
+
+    private void TellFree() => OnResourceStartPriceChanged?.Invoke(0);
+}

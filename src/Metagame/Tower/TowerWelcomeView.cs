@@ -1,0 +1,93 @@
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Profile.Records;
+
+namespace Viruzurive.Metagame.Tower;
+
+public interface ITowerWelcomeView
+{
+    /// <summary>True for the player's real money.</summary>
+    event Action<bool> OnStartTower;
+    event Action OnViewClosed;
+
+    void Open();
+    void Close();
+
+    /// <param name="priceInMoney">Empty hides that way.</param>
+    void SetStartPrice(int priceInResources, string priceInMoney);
+}
+
+public interface ITowerWelcomeViewLoader
+{
+    void LoadView(Action<ITowerWelcomeView?> loadedCallback);
+}
+
+public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsView
+{
+    public event Action<bool>? OnStartTower;
+    public event Action? OnShowTopPlayers;
+    public event Action? OnViewClosed;
+
+    public required Label resourcesPrice { get; init; }
+    public required SceneObject freePrice { get; init; }
+    public required Image resourcesPriceIcon { get; init; }
+    public required Button moneyPriceButton { get; init; }
+    public required SceneObject recordsMarker { get; init; }
+    public IInfoWidget infoWidget { private get; set; } = null!;
+    public string priceCurrency { get; set; } = "";
+
+    public void SetStartPrice(int priceInResources, string priceInMoney)
+    {
+        bool isFree = priceInResources < 1;
+        resourcesPriceIcon.sceneObject.active = resourcesPrice.sceneObject.active = !isFree;
+        resourcesPrice.ShowPrice(priceCurrency, priceInResources);
+        freePrice.active = isFree;
+        moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
+        moneyPriceButton.Label().text = priceInMoney;
+    }
+
+    public void OnStartButtonClicked(bool useRealMoney) => OnStartTower?.Invoke(useRealMoney);
+    public void OnInfoButtonClicked() => infoWidget.ShowWithTextId("default/ID_TOWER_TITLE", "default/ID_TOWER_DETAILED_INFO");
+    public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
+    public void ShowRecordsMarker(bool show) => recordsMarker.active = show;
+
+    public override void Close()
+    {
+        OnViewClosed?.Invoke();
+        base.Close();
+    }
+}
+
+public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, ITowerConfig towerConfig)
+    : ViewLoader<ITowerWelcomeView>(location, servicesProvider, GameData.CityBuilder), ITowerWelcomeViewLoader
+{
+    protected override void Prepare(ITowerWelcomeView view)
+    {
+        if (view is not TowerWelcomeView window) return;
+        window.infoWidget = servicesProvider.Require<IInfoWidget>();
+        window.priceCurrency = towerConfig.startPrice.currenciesNames.First();
+        window.resourcesPriceIcon.sprite = servicesProvider.Require<ICurrencyRepository>().GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
+        window.ConnectRecords(servicesProvider);
+    }
+}
+
+/// <summary>A window of the tower from which one sees who has come how far.</summary>
+public interface ITowerRecordsView
+{
+    event Action OnShowTopPlayers;
+
+    void ShowRecordsMarker(bool show);
+}
+
+internal static class TowerRecords
+{
+    public static void ConnectRecords(this ITowerRecordsView view, IGameServicesProvider services)
+    {
+        view.OnShowTopPlayers += () => services.Require<ITopPlayersList>().ShowFor(RecordsTables.Tower, "default/ID_TOWER_TITLE");
+        IRecordsMarkerStateProvider markers = services.Require<IRecordsMarkerStateProvider>();
+        view.ShowRecordsMarker(markers.RecordsSeenAfterUpdate(RecordsTables.Tower));
+        markers.OnMarkerStateChanged += (regimeId, shown) =>
+        {
+            if (regimeId == RecordsTables.Tower) view.ShowRecordsMarker(shown);
+        };
+    }
+}

@@ -1,0 +1,100 @@
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.Player.Adventures;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.Warmode.Attack;
+
+/// <summary>Leads from a province of the map to the battle for it.</summary>
+public sealed class AttackController : PrepareForBattleController<IAttackModel, IAttackView>, IAttackController
+{
+    private readonly IBoostersController boostersController;
+    private readonly IAdventureParticipant? adventureParticipant;
+    private readonly IAnalyticsTracker analyticsTracker;
+
+    /// <param name="adventureParticipant">None while there are no adventures.</param>
+    public AttackController(
+        IAttackModel model, IAttackViewLoader viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
+        IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker, IBoostersController boostersController,
+        IAdventureParticipant? adventureParticipant, IAnalyticsTracker analyticsTracker)
+        : base(model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, attackTeamHealer, audioPlayer, heroesUnlocker)
+    {
+        (this.boostersController, this.adventureParticipant, this.analyticsTracker) = (boostersController, adventureParticipant, analyticsTracker);
+        Listen(() => boostersController.OnStartBattle += ApplyBoostersAndLoadBattle, () => boostersController.OnStartBattle -= ApplyBoostersAndLoadBattle);
+        Listen(() => model.OnMercenarySelected += MercenaryChanged, () => model.OnMercenarySelected -= MercenaryChanged);
+    }
+
+    protected override bool canChangeTeam => true;
+
+    public void SetVictimProvince(IVictimProvince province) => model.SetProvince(province);
+
+    protected override void DoLoadedViewCustomSetup(IAttackView view)
+    {
+        view.OnSelectMercenary += model.SelectMercenaries;
+        view.OnUseMercenary += () =>
+        {
+            TellFullTeam();
+            model.UseMercenary(AddHeroToAttackTeam);   // which nobody does in a full one
+        };
+    }
+
+    protected override void DoCustomViewSetup(IAttackView view)
+    {
+        if (model.GetSelectedMercenaryData() is ({ } heroId, { } avatar)) MercenaryChanged(heroId, avatar);
+    }
+
+    protected override void SetupCustomViewParameters(IAttackView view)
+    {
+        view.FillWith(model.provinceInfo);
+        view.ShowReward(model.rewardInfo);
+    }
+
+    protected override void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback)
+    {
+        bool isAway = adventureParticipant?.Is(heroId) == true;
+        if (isAway) messageDialog.ShowMessageId("adventures/ID_HERO_SELECTED_FOR_ADVENTURE", closedCallback: null);
+        validatedCallback(!isAway);
+    }
+
+    protected override void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult) => TrackHealing(paymentResult.spentCurrencies);
+    protected override void HandleAllHeroesHealedEvent(IDamagedHeroesHealingResult result) => TrackHealing(result.spentResources);
+
+    protected override void StartBattle()
+    {
+        if (model.GetDefenders().Any())
+        {
+            model.StartBattle();
+            return;
+        }
+        view?.Close();
+        model.OccupyProvince();
+    }
+
+    protected override void AfterBattleConfirmed()
+    {
+        if (boostersController.CanBeActivatedForProvince(model.provinceId)) boostersController.Activate();
+        else model.LoadBattle();
+    }
+
+    private void ApplyBoostersAndLoadBattle(IBoostersPack pack)
+    {
+        model.ApplyBoostersPack(pack);
+        model.LoadBattle();
+    }
+
+    private void MercenaryChanged(string heroId, IHeroResource avatar)
+    {
+        view?.SetMercenaryPortrait(heroId, avatar);
+        if (model.GetHeroBy(heroId) is { } hero) view?.SetHeroTitle(heroId, NameOf(hero), hero.currentLevel);
+    }
+
+    private void TrackHealing(IBill? spent)
+    {
+        if (spent?.currenciesNames.FirstOrDefault() is not { Length: > 0 } currency || spent.GetCurrencyAmount(currency) is not (> 0 and var amount)) return;
+        analyticsTracker.TrackEvent("WarmodeHeal", new Dictionary<string, object> { ["goldSpent"] = amount });
+    }
+}

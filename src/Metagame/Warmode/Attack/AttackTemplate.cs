@@ -1,0 +1,69 @@
+using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.Metagame.Warmode.ProvinceData;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.Warmode.Attack;
+
+/// <summary>Both sides above, whom the player could take along in the middle, and below what it is about.</summary>
+internal sealed class AttackTemplate : ViewTemplate<AttackView>
+{
+    private const int Places = 3;
+    private const float Wide = 900, High = 676, Spoils = 100;
+
+    public override string path => "Metagame/UI/Widgets/AttackWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("AttackWidget", parent, Wide, High);
+        window.column.gap = 10;
+        Label title = window.AddTitle();
+
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
+        sides.transform.AddIcon("attack", "/large");
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
+        UserHeroAvatar[] team = [.. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
+        MercenaryHeroAvatar mercenary = ours.AddMercenary("Mercenary");
+        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}"))];
+
+        CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
+        Grid list = heroes.content.sceneObject.Get<Grid>();
+        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 8, 30, 12), TeamPortraits.TitleHeight + 12);
+
+        Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
+        Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
+        Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);
+        yields.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
+        wells.alignment = new(0, .5f);
+        IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];
+        foreach (IncomePanel income in incomes) income.Taking(width: 274, height: 72);
+
+        Column end = spoils.transform.AddColumn(8, "End").Taking(width: KitButtons.Widest, height: Spoils);
+        end.alignment = new(.5f, 0);
+        Row won = end.transform.AddRow(8, "Reward").Taking(height: 26);
+        won.transform.AddText(TextStyles.Label, "default/ID_ATTACK_REWARD");
+        Label reward = won.transform.AddText(TextStyles.Label, name: "Things");
+        Button go = end.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play").Taking(width: 200, height: 56);
+
+        UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
+        pulled.sceneObject.Get<Image>().blocksPointer = false;
+        UserTeamView userTeam = window.top.Add(new UserTeamView
+        {
+            attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
+            mercenariesItem = mercenary,
+        });
+        RectTransform hint = window.top.transform.AddPlace("Hint", 0, 0);
+        Image hand = hint.AddPicture("lesson/hand", name: "Hand");
+        hint.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
+        AttackView view = window.top.Add(new AttackView
+        {
+            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
+            playButton = go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
+            provinceName = title.Get<LocalizedText>(), incomePanels = incomes, lastProvinceInfo = last.sceneObject, reward = reward,
+        });
+        go.clicked = view.OnPlayButtonClicked;
+        window.AddClose(view.Close);
+        return window.top;
+    }
+}

@@ -1,0 +1,130 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Events;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.Metagame.Warmode.Battles;
+
+/// <summary>
+/// What the end of a battle for a province changes: who owns it, what was won, how the heroes are. All of it happens within the call, so that one save holds it.
+/// Somebody who plays without a window calls the same.
+/// </summary>
+public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvince province)
+{
+    private const int NoRewardYet = -1;
+
+    private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
+    private readonly IRewardBuilder rewardBuilder = services.Require<IRewardBuilder>();
+    private readonly IRewardInfoBuilder? rewardInfoBuilder = services.Get<IRewardInfoBuilder>();
+    private readonly IUserStatistics statistics = services.Require<IUserStatistics>();
+    private readonly IGameConfig config = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
+    private readonly HeroesHealthProvider? health = services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+    private readonly IClock clock = services.Require<IClock>();
+
+    /// <summary>What the last one gave.</summary>
+    public IRewardInfo? rewardInfo { get; private set; }
+
+    /// <summary>An enemy army stands there: whoever beats it gets it out of the way, and nothing else.</summary>
+    private bool isAgainstArmy => province.hasEnemyArmy;
+
+    /// <param name="objects">What game events have hidden on the field.</param>
+    /// <returns>What of it is new.</returns>
+    public ProvinceVictory Win(IGameEventObjectsPresent? objects)
+    {
+        storage.lastLostBattleRewardTime = NoRewardYet;
+        bool wasConquered = storage.GetProvinceWasConquestByUser(province.id);
+        if (isAgainstArmy)
+        {
+            statistics.armiesDefeated++;
+            storage.RemoveActiveArmy();
+            if (!wasConquered)
+            {
+                Give(rewardText: null, objects);
+                return ProvinceVictory.ArmyOnly;
+            }
+        }
+        if (!wasConquered)
+        {
+            Give(province.rewardConfig, objects);
+            storage.mercenariesSelectionSet = "";
+        }
+        province.belongToUser = true;
+        storage.SetProvinceEnemyDefenders(province.id, null);
+        storage.SetWinStreak(Math.Max(storage.GetWinStreak(), 0) + 1);
+        statistics.grabProvincesTotal++;
+        if (wasConquered) Give(rewardText: null, objects);
+        return wasConquered ? ProvinceVictory.Regained : ProvinceVictory.Conquered;
+    }
+
+    public void Lose()
+    {
+        if (isAgainstArmy) return;
+        int last = storage.lastLostBattleRewardTime;
+        if (last == NoRewardYet || clock.gameTime - last >= config.lostBattleRewardCooldown)
+        {
+            Give(province.lostBattleRewardConfig, objects: null);
+            storage.lastLostBattleRewardTime = clock.gameTime;
+        }
+        CountLoss();
+    }
+
+    public void GiveUp()
+    {
+        if (!isAgainstArmy) CountLoss();
+    }
+
+    /// <summary>Whoever is nearly well by now keeps what was known of him.</summary>
+    /// <param name="bonus">The share of his full health that each gets back at once.</param>
+    public void SaveHeroesHealth(IEnumerable<Unit> team, float bonus)
+    {
+        foreach (Unit unit in team)
+        {
+            // A blow may go deeper than there is health, and below 0 stands for a hero who is well.
+            float left = unit.maxhp * bonus + Math.Max(0, unit.hp);
+            if (left >= unit.maxhp || IsMercenary(unit.name)) continue;
+            storage.SetHeroHealth(unit.name, (int)left);
+            if (health is not { canHeal: true }) continue;
+            storage.SetHeroHealUpdateTime(unit.name, clock.gameTime);
+            storage.SetHeroHealStartTime(unit.name, clock.gameTime);
+        }
+    }
+
+    /// <summary>Whoever was hired for this battle has fought it.</summary>
+    public void ReleaseMercenary(IReadOnlyList<string> team)
+    {
+        string mercenary = storage.selectedMercenaryId;
+        if (mercenary.Length == 0 || !team.Contains(mercenary)) return;
+        storage.RemoveAttackTeamHero(mercenary);
+        storage.selectedMercenaryId = "";
+        storage.mercenaryPaymentPerformed = false;
+        storage.mercenariesSelectionSet = "";
+    }
+
+    private bool IsMercenary(string heroId) => heroId == storage.selectedMercenaryId;
+
+    private void CountLoss()
+    {
+        storage.SetLastLostBattleProvinceId(province.id);
+        storage.SetWinStreak(Math.Min(storage.GetWinStreak(), 0) - 1);
+    }
+
+    private void Give(string? rewardText, IGameEventObjectsPresent? objects)
+    {
+        IReward? text = string.IsNullOrEmpty(rewardText) ? null : rewardBuilder.BuildFrom([rewardText]);
+        IReward reward = rewardBuilder.BuildFrom(text?.income, text?.lootboxes, text?.inventories, text?.heroes, objects);
+        // Granting it takes out what it holds.
+        rewardInfo = rewardInfoBuilder?.BuildFor(reward, RewardInfoPurpose.Warmode);
+        reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
+    }
+}
+
+public enum ProvinceVictory
+{
+    Conquered,
+    Regained,
+    ArmyOnly,
+}

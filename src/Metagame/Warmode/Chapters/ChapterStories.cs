@@ -1,0 +1,50 @@
+using Viruzurive.Player.Messages;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.PlayerView.Messages.Comics;
+
+namespace Viruzurive.Metagame.Warmode.Chapters;
+
+/// <summary>Knows which story the player has come to: each chapter begins with one, and after the last victory comes the end.</summary>
+public sealed class ChapterStories(IComicsConfig config, IComicsStorage told, IWarmodeChaptersStorage campaign, IWarmodeStory way, IProvincesProvider provinces) : ObjectUnderProfiler
+{
+    /// <returns>None when it has been told.</returns>
+    public ComicsStoryParameters? FindDue()
+    {
+        int reached = campaign.currentChapter + (HasWonAll() ? 2 : 1);
+        ComicsStoryParameters? due = null;
+        for (int i = 0; i < config.totalStories; i++)
+        {
+            ComicsStoryParameters story = config.GetStory(i)!;
+            if (story.chapter == 0 || story.chapter > reached || told.IsComicsUnlocked(story.id)) continue;
+            if (story.chapter == reached) due = story;
+            else SetTold(story);   // whoever is past it can read it, but isn't kept
+        }
+        return due;
+    }
+
+    public void SetTold(ComicsStoryParameters story) => told.SetComicsUnlocked(story.id);
+
+    private bool HasWonAll() => way.lastChapterAchieved && provinces.GetUserProvinces().Any(static province => province.chapterExit);
+}
+
+/// <summary>Tells it before the map is the player's. A story that a killed game has cut short begins again.</summary>
+public sealed class ChapterStoryEvent(
+    IWidgetsStatusProvider widgetsStatusProvider, ChapterStories stories, IComicsRepository repository, IComicsControllerProvider storyTellers, IAudioPlayer audioPlayer)
+    : MetagameAutoEvent(widgetsStatusProvider)
+{
+    protected override void RunEvent()
+    {
+        if (stories.FindDue() is not { } due || repository.GetById(due.id) is not { } story)
+        {
+            FinishEvent();
+            return;
+        }
+        storyTellers.Tell(story, audioPlayer, begins: null, ended: () =>
+        {
+            stories.SetTold(due);
+            OnEventShown();
+        });
+    }
+}

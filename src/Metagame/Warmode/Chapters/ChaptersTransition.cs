@@ -1,0 +1,74 @@
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Metagame.Warmode.Chapters;
+
+public delegate void ChapterRewardAppliedDelegate();
+
+public interface IChaptersRewardsRepository
+{
+    void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback);
+}
+
+public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage) : ListeningObject, IChaptersRewardsRepository
+{
+    private ChapterRewardAppliedDelegate? applied;
+
+    public void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback)
+    {
+        if (storage.chapterRewardTaken)
+        {
+            appliedCallback();
+            return;
+        }
+        applied = appliedCallback;
+        Listen(() => rewardsModel.OnRewardsApplied += Remember, () => rewardsModel.OnRewardsApplied -= Remember);
+        Listen(() => rewardsModel.OnDeactivated += Taken, () => rewardsModel.OnDeactivated -= Taken);
+        rewardsModel.ActivateFor(chaptersProvider.GetChapterReward(chapterIndex), Placement.None, "");
+    }
+
+    private void Remember() => storage.chapterRewardTaken = true;
+
+    private void Taken()
+    {
+        StopListening();
+        ChapterRewardAppliedDelegate? callback = applied;
+        applied = null;
+        callback?.Invoke();
+    }
+}
+
+public interface IChaptersTransition
+{
+    void MoveToChapter(int chapterIndex);
+}
+
+/// <summary>Brings the profile into another chapter, and shows the player the way there once that is kept.</summary>
+public sealed class ChaptersTransition(IWarmodeStorage storage, IDeviceDisk disk, IChaptersController chaptersController, IMessageDialog messageDialog, IWaitDialog waitDialog)
+    : ListeningObject, IChaptersTransition
+{
+    public void MoveToChapter(int chapterIndex)
+    {
+        waitDialog.Open();
+        storage.currentChapter = chapterIndex;
+        // From here on all of this speaks of the new chapter.
+        storage.RemoveActiveArmy();
+        storage.RemovePendingSpawnedArmy();
+        storage.SetPendingSpawnedArmyTime(-1);
+        // Nobody could dismiss him there: he would stand in the team for ever, unpaid.
+        if (storage.selectedMercenaryId is { Length: > 0 } mercenary) storage.RemoveAttackTeamHero(mercenary);
+        (storage.selectedMercenaryId, storage.mercenariesSelectionSet, storage.exitChapterRequestShown) = ("", "", false);
+        Listen(() => disk.OnDataFlushed += Flushed, () => disk.OnDataFlushed -= Flushed);
+    }
+
+    // What could not be written now is written later. On the old map each conquest would count for the new chapter.
+    private void Flushed(bool success)
+    {
+        StopListening();
+        waitDialog.Close();
+        if (success) chaptersController.Activate();
+        else messageDialog.ShowMessageId("default/ID_SWITCH_CHAPTER_SERVER_ERROR", chaptersController.Activate);
+    }
+}

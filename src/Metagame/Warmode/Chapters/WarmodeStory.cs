@@ -1,0 +1,31 @@
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.Metagame.Warmode.Chapters;
+
+public interface IWarmodeStory
+{
+    bool lastChapterAchieved { get; }
+    void SwitchToNextChapter();
+}
+
+/// <summary>Where the player is on his way through the chapters. There is no way back.</summary>
+public sealed class WarmodeStory(int currentChapter, int chaptersTotal, IChaptersRewardsRepository rewardsRepository, IChaptersTransition transition) : ObjectUnderProfiler, IWarmodeStory
+{
+    public bool lastChapterAchieved => currentChapter + 1 >= chaptersTotal;
+
+    public void SwitchToNextChapter()
+    {
+        if (!lastChapterAchieved) rewardsRepository.ApplyChapterReward(currentChapter, () => transition.MoveToChapter(currentChapter + 1));
+    }
+}
+
+public interface IChapterCompletedCondition
+{
+    bool Satisfied();
+}
+
+/// <summary>Whoever holds the way out of a chapter has finished it. Out of the last one there is none.</summary>
+public sealed class ChapterCompletedCondition(IWarmodeStory story, IProvincesProvider provincesProvider) : ObjectUnderProfiler, IChapterCompletedCondition
+{
+    public bool Satisfied() => !story.lastChapterAchieved && provincesProvider.GetUserProvinces().Any(static province => province.chapterExit);
+}

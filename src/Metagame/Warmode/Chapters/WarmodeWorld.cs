@@ -1,0 +1,66 @@
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.Metagame.Warmode.Chapters;
+
+public delegate void ChapterSelectedDelegate();
+
+public interface IWarmodeWorld
+{
+    void Show(int activeChapterIndex, ChapterSelectedDelegate? selectedCallback);
+}
+
+/// <summary>The map of all lands, on which the player sets out for the next one.</summary>
+public sealed class WarmodeWorld(IWarmodeWorldViewLoader viewLoader) : ObjectUnderProfiler, IWarmodeWorld
+{
+    private IWarmodeWorldView? view;
+    private ChapterSelectedDelegate? selected;
+
+    public void Show(int activeChapterIndex, ChapterSelectedDelegate? selectedCallback)
+    {
+        selected = selectedCallback;
+        if (view is not null) view.ShowFor(activeChapterIndex);
+        else
+            viewLoader.LoadView(loaded =>
+            {
+                view = loaded;
+                if (loaded is null)
+                {
+                    Leave();
+                    return;
+                }
+                loaded.OnViewClosed += Leave;
+                loaded.ShowFor(activeChapterIndex);
+            });
+    }
+
+    private void Leave()
+    {
+        ChapterSelectedDelegate? callback = selected;
+        selected = null;
+        callback?.Invoke();
+    }
+}
+
+/// <summary>Shows a new player in which land he begins.</summary>
+public sealed class ShowWarmodeWorldEvent(
+    IWidgetsStatusProvider widgetsStatusProvider, IWarmodeWorld world, IWarmodeChaptersStorage storage, ITutorialStorage tutorialStorage, IAnalyticsTracker analyticsTracker)
+    : MetagameAutoEvent(widgetsStatusProvider)
+{
+    private const string FirstBattleScenario = "START_FIRST_BATTLE";
+
+    protected override void RunEvent()
+    {
+        if (storage.warmodeWorldWatched || tutorialStorage.ScenarioCompleted(FirstBattleScenario))
+        {
+            FinishEvent();
+            return;
+        }
+        world.Show(storage.currentChapter, () =>
+        {
+            analyticsTracker.TrackEvent("WarmodeWorldMapPassed");
+            storage.warmodeWorldWatched = true;
+            OnEventShown();
+        });
+    }
+}

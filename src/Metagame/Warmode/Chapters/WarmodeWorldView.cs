@@ -1,0 +1,194 @@
+using System.Globalization;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.Metagame.Warmode.Chapters;
+
+public interface IWarmodeWorldView
+{
+    /// <summary>The player has set out.</summary>
+    event Action OnViewClosed;
+    void ShowFor(int activeChapterIndex);
+}
+
+public interface IWarmodeWorldViewLoader
+{
+    void LoadView(Action<IWarmodeWorldView?> loadedCallback);
+}
+
+public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode), IWarmodeWorldViewLoader;
+
+/// <summary>Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.</summary>
+public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
+{
+    public event Action? OnViewClosed;
+
+    public required WarmodeWorldViewChapterButton[] chapterButtons { get; init; }
+    public required WarmodeWorldViewMentor[] chapterMentors { get; init; }
+    public int selectedChapterIndex { get; private set; }
+
+    private bool isInAHurry;
+
+    public void ShowFor(int activeChapterIndex)
+    {
+        (selectedChapterIndex, isInAHurry) = (activeChapterIndex, false);
+        for (int i = 0; i < chapterButtons.Length; i++) chapterButtons[i].ShowFor(activeChapterIndex - i);
+        WarmodeWorldViewMentor mentor = chapterMentors[activeChapterIndex];
+        mentor.OnClosed += MentorClosed;
+        foreach (WarmodeWorldViewChapterButton button in chapterButtons) button.OnTouchedTooSoon += IsAhead(button) ? Hurry : mentor.Leave;
+        Open();
+        mentor.Show(activeChapterIndex, audioPlayer);
+    }
+
+    public void PointerClicked(PointerEventData data) => chapterMentors[selectedChapterIndex].Leave();
+
+    private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
+
+    // Whoever has read enough needn't click the speech away first.
+    private void Hurry()
+    {
+        isInAHurry = true;
+        chapterMentors[selectedChapterIndex].Hurry();
+    }
+
+    private void MentorClosed()
+    {
+        WarmodeWorldViewMentor mentor = chapterMentors[selectedChapterIndex];
+        mentor.OnClosed -= MentorClosed;
+        foreach (WarmodeWorldViewChapterButton touched in chapterButtons) touched.OnTouchedTooSoon -= IsAhead(touched) ? Hurry : mentor.Leave;
+        WarmodeWorldViewChapterButton button = chapterButtons[selectedChapterIndex];
+        button.OnChapterSelected += ChapterSelected;
+        button.Invite(audioPlayer);
+        if (isInAHurry) button.Clicked();
+    }
+
+    private void ChapterSelected()
+    {
+        chapterButtons[selectedChapterIndex].OnChapterSelected -= ChapterSelected;
+        Close();
+        OnViewClosed?.Invoke();
+    }
+}
+
+public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
+{
+    private const float FadeSeconds = 1;
+
+    private IAudioPlayer? audioPlayer;
+    private bool inputLocked = true, isHurried;
+    private string opening = "";
+
+    public event Action? OnClosed;
+
+    public required LocalizedText description { get; init; }
+    public required CanvasGroup group { get; init; }
+
+    public void Show(int chapterIndex, IAudioPlayer? audioPlayer)
+    {
+        this.audioPlayer = audioPlayer;
+        (sceneObject.active, group.alpha, isHurried) = (true, 0, false);
+        description.key = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_DESC");
+        opening = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_OPENING");
+        audioPlayer?.PlaySound("open_tutorial_tips");
+        Fade(1, () =>
+        {
+            inputLocked = false;
+            if (isHurried) Leave();
+        });
+    }
+
+    public void PointerClicked(PointerEventData data) => Leave();
+
+    /// <summary>Leaves as soon as he has appeared.</summary>
+    public void Hurry()
+    {
+        isHurried = true;
+        Leave();
+    }
+
+    /// <summary>Says what he has left to say, and goes when that is nothing.</summary>
+    public void Leave()
+    {
+        if (inputLocked) return;
+        audioPlayer?.PlaySound("open_tutorial_tips");
+        if (!isHurried && description.key != opening)
+        {
+            description.key = opening;
+            return;
+        }
+        inputLocked = true;
+        Fade(0, () =>
+        {
+            sceneObject.active = false;
+            OnClosed?.Invoke();
+        });
+    }
+
+    private void Fade(float to, Action done) => world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).Then(done);
+}
+
+public sealed class WarmodeWorldViewChapterButton : Component
+{
+    private const float MistSeconds = 1.6f;
+
+    private IAudioPlayer? audioPlayer;
+    private bool isInvited, alreadyClicked;
+
+    public event Action? OnChapterSelected;
+
+    /// <summary>Somebody still speaks about the land.</summary>
+    public event Action? OnTouchedTooSoon;
+
+    public required SceneObject touchPointer { get; init; }
+    public required Image selectedIcon { get; init; }
+    public required SceneObject completedMark { get; init; }
+
+    /// <summary>Lies over a land that nobody knows yet.</summary>
+    public required Image mist { get; init; }
+
+    /// <param name="chaptersBehind">Above 0 for a land that the player has left, below for one that lies ahead.</param>
+    public void ShowFor(int chaptersBehind)
+    {
+        (isInvited, alreadyClicked) = (false, false);
+        completedMark.active = chaptersBehind > 0;
+        mist.sceneObject.active = chaptersBehind <= 0;
+        touchPointer.active = selectedIcon.sceneObject.active = false;
+        mist.alpha = 1;
+        if (chaptersBehind == 0) world.tweens.To(() => mist.alpha, value => mist.alpha = value, 0, MistSeconds).For(this);
+    }
+
+    /// <summary>Now it may be chosen, once.</summary>
+    public void Invite(IAudioPlayer? audioPlayer)
+    {
+        (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);
+        transform.SetAsLastSibling();   // at its borders its neighbours don't get in the way
+        Transform hand = touchPointer.transform;
+        hand.localScale = Vector3.One;
+        world.tweens.To(() => hand.localScale, value => hand.localScale = value, new Vector3(1.25f), .6f).Loops(Tween.Endless, LoopKind.BackAndForth).For(this);
+    }
+
+    public void Clicked()
+    {
+        if (!isInvited) OnTouchedTooSoon?.Invoke();
+        if (!isInvited || alreadyClicked) return;
+        alreadyClicked = true;
+        world.tweens.Kill(this);
+        mist.alpha = 0;
+        touchPointer.active = false;
+        selectedIcon.sceneObject.active = true;
+        audioPlayer?.PlaySound("enemy_appear_notification");
+        Transform icon = selectedIcon.transform;
+        (icon.localScale, selectedIcon.alpha) = (new(2.4f), .001f);
+        world.tweens.Sequence().AppendDelay(.3f)
+            .Append(world.tweens.To(() => icon.localScale, value => icon.localScale = value, Vector3.One, .3f))
+            .Join(world.tweens.To(() => selectedIcon.alpha, value => selectedIcon.alpha = value, 1, .3f))
+            .AppendCall(() => StartRoutine(SetOut())).For(this);
+    }
+
+    private IEnumerator SetOut()
+    {
+        if (audioPlayer is not null) yield return audioPlayer.PlaySoundAndWaitUntilFinished("start_battle");
+        OnChapterSelected?.Invoke();
+    }
+}

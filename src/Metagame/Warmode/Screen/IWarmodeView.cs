@@ -1,0 +1,36 @@
+using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Player.Storehouse;
+
+namespace Viruzurive.Metagame.Warmode.Screen;
+
+public interface IWarmodeView : IConquestMapView, IEnemyArmyMoveController, IResourcesCollectionEffectParametersProvider
+{
+    event Action<int> OnProvinceArmyTouched;
+
+    /// <summary>A badge: its province and its currency's id.</summary>
+    event Action<int, string> OnProvinceResourceTouched;
+    event Action OnResourcesTouched;
+    event Action OnExitChapter;
+    event Action OnCollectAllResources;
+    event Action OnSpellBookTouched;
+    event Action OnX2ExpTouched;
+    event Action OnPvPModeActivated;
+
+    void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback);
+    void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback);
+    void ShowGrabAllResourcesButton(bool show);
+    void ShowExitChapterButton(bool show);
+    void SetSpellbookActivities(int count);
+    void X2ExpChanged(bool unlocked, bool available, int timeLeft);
+}
+
+public interface IEnemyArmyMoveController
+{
+    void MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback);
+}
+
+/// <summary>Tells from where collected coins fly.</summary>
+public interface IResourcesCollectionEffectParametersProvider
+{
+    IResourceCollectionEffectConfig? GetResourceCollectionEffectConfig(int provinceId, string currencyId);
+}

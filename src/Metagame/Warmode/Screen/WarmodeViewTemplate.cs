@@ -1,0 +1,54 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Metagame.Warmode.Screen;
+
+/// <summary>The map's buttons. In their middle one sees the map.</summary>
+internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
+{
+    private const float Edge = 16, Gap = 12, Round = 64;
+
+    public override string path => "Metagame/UI/WarmodeView";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("WarmodeView", parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        WarmodeView? view = null;
+        Label province = top.transform.AddNameSlip(name: "PointedProvince");
+        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
+
+        Row left = top.transform.AddRow(Gap, "Left");
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(300, 64));
+        left.alignment = new(0, 0);
+        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
+        Label activities = book.transform.AddBadge("Activities");
+        EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
+        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
+
+        Row right = top.transform.AddRow(Gap, "Right");
+        right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
+        right.alignment = new(1, 0);
+        Button exit = right.transform.AddButton(ButtonKind.Main, "ui/ID_NEXT_CHAPTER", () => view!.ExitChapterButtonClicked(), "ExitChapter");
+        Button grab = right.transform.AddButton(ButtonKind.Price, "ui/ID_COLLECT_ALL", () => view!.GrabAllResourcesButtonClicked(), "GrabAll");
+        Image coin = grab.transform.AddIcon("silver", "/small");
+        coin.transform.SetAsFirstSibling();
+        GrabAllResourcesButton gathers = grab.sceneObject.Add(new GrabAllResourcesButton { buttonIcon = coin });
+        Button city = right.transform.AddIconButton("button/round", "city", () => view!.Close(), "City").Taking(Round, Round).Called("ui/ID_GO_TO_CITY");
+        Label waiting = city.transform.AddBadge("Waiting");
+        EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
+        city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits
+        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = false;
+
+        view = top.Add(new WarmodeView
+        {
+            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, bornVisible = false,
+            pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
+            announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
+        });
+        return top;
+    }
+}

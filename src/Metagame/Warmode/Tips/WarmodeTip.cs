@@ -1,0 +1,55 @@
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.Metagame.Warmode.Tips;
+
+public delegate void WarmodeTipShowResultDelegate(bool wasShown);
+
+/// <summary>Says after a lost battle what would win it.</summary>
+public interface IWarmodeTip
+{
+    /// <param name="alreadyShown">In this battle: it opens again without conditions.</param>
+    void ShowFor(IProvince province, bool alreadyShown, WarmodeTipShowResultDelegate shownCallback);
+}
+
+public sealed class WarmodeTip(IWarmodeTipViewLoader viewLoader, IWarmodeTipsShowCondition condition, IWarmodeTipInfoBuilder infoBuilder, IWarmodeStorage warmodeStorage)
+    : ObjectUnderProfiler, IWarmodeTip
+{
+    private IWarmodeTipView? view;
+
+    public void ShowFor(IProvince province, bool alreadyShown, WarmodeTipShowResultDelegate shownCallback)
+    {
+        if (alreadyShown)
+        {
+            Show(province, shownCallback);
+            return;
+        }
+        condition.Check(province, satisfied =>
+        {
+            if (!satisfied)
+            {
+                shownCallback(false);
+                return;
+            }
+            Show(province, shownCallback);
+            warmodeStorage.tipsWatchedTotal++;
+        });
+    }
+
+    private void Show(IProvince province, WarmodeTipShowResultDelegate shownCallback)
+    {
+        if (view is null)
+        {
+            viewLoader.LoadView(loaded =>
+            {
+                view = loaded;
+                if (view is null) shownCallback(false);
+                else Show(province, shownCallback);
+            });
+            return;
+        }
+        view.FillWith(infoBuilder.BuildFrom(province));
+        view.Open();
+        shownCallback(true);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Viruzurive.Player.Adventures;
+
+public enum AdventureState
+{
+    NotActive = 0,
+    WaitingForHero = 1,
+    InProgress = 2,
+    Completed = 3,
+}
+
+/// <summary>From common to rarest. The names are parts of keys on the device.</summary>
+public enum AdventureType
+{
+    None = 0,
+    Ordinary = 1,
+    Rare = 2,
+    Epic = 3,
+    Mythical = 4,
+}
+
+public delegate void AdventureTimeChangedDelegate(int secondsTillNextState);
+public delegate void AdventureStateChangedDelegate(AdventureState newState);
+
+/// <summary>The one adventure on which a hero can be sent.</summary>
+public interface IAdventure
+{
+    event AdventureTimeChangedDelegate OnTimeChanged;
+    event AdventureStateChangedDelegate OnStateChanged;
+
+    AdventureState state { get; }
+}

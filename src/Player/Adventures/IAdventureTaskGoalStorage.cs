@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Adventures;
+
+public interface IAdventureTaskGoalStorage
+{
+    string adventureGoal { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Arenas;
+
+public interface IArenaModeEventConfig
+{
+    string id { get; }
+}

@@ -1,0 +1,28 @@
+namespace Viruzurive.Player.Arenas;
+
+public delegate void ArenaNewMaxWaveAchievedDelegate(string arenaEventId, int wave);
+
+/// <summary>How far the player has come in each event of an arena mode.</summary>
+public interface IArenaModeStorage
+{
+    /// <summary>A result that equals the best one is told as well.</summary>
+    event ArenaNewMaxWaveAchievedDelegate OnMaxAchievedWaveChanged;
+
+    bool GetHasSaves(string arenaEventId);
+    int GetLastGameTime(string arenaEventId);
+    void SetLastGameTime(string arenaEventId, int lastGameTime);
+    bool GetJustSaved(string arenaEventId);
+    void SetJustSaved(string arenaEventId, bool justSaved);
+    bool GetJustFinished(string arenaEventId);
+    void SetJustFinished(string arenaEventId, bool justFinished);
+
+    /// <returns>-1 when no run is under way.</returns>
+    int GetCurrentWave(string arenaEventId);
+    void SetCurrentWave(string arenaEventId, int currentWave);
+    int GetBestWave(string arenaEventId);
+    void ApplyAchievedResult(string arenaEventId, int achievedWave, int time);
+    bool IsEventCanBeContinued(string arenaEventId);
+
+    /// <summary>Forgets the run that is under way, not what was achieved.</summary>
+    void RemoveSaves(string arenaEventId);
+}

@@ -1,0 +1,48 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Chests;
+
+/// <summary>The chests of the market: what stands there, what is to be had now, and how it is taken.</summary>
+public interface IChestsShopModel
+{
+    event Action OnEventsAmountChanged;
+
+    /// <summary>With the seconds that are left.</summary>
+    event Action<string, int> OnChestUnlockTimeChanged;
+    event Action OnFreeChestOpened;
+    event Action OnAdsChestOpened;
+
+    /// <summary>It is shown from now on.</summary>
+    event Action<string> OnChestUnlocked;
+    event Action OnReleased;
+    event Action<IPremiumChest> OnChestBought;
+
+    /// <summary>The player has seen all that was in a bought one.</summary>
+    event Action<IPremiumChest> OnPremiumChestContentApplied;
+    event Action<IPremiumChestInfo> OnChestDiscountActivated;
+    event Action<IPremiumChestInfo> OnChestDiscountDeactivated;
+
+    /// <summary>Those that he has won and not opened yet.</summary>
+    void ShowLootboxesList();
+
+    /// <summary>What there is to open without paying.</summary>
+    int eventsTotal { get; }
+    int premiumChestsTotal { get; }
+    int pendingChestsTotal { get; }
+    int timeToFreeChestUnlock { get; }
+    int timeToAdsChestUnlock { get; }
+    IPremiumChestInfo GetPremiumChestInfo(int chestIndex);
+
+    /// <summary>Does whatever its button says.</summary>
+    void OpenChest(string chestId);
+    void ShowChestInfo(string chestId);
+    bool ContainsChest(string chestId);
+
+    /// <summary>Also when there is nothing useful in it.</summary>
+    void BuyPremiumChest(string chestId);
+
+    /// <returns>Without any discount; none for what isn't paid.</returns>
+    IBill? GetPremiumChestPrice(string chestId);
+    void ActivateDiscount(string chestId, IBill discountPrice);
+    void DeactivateDiscount(string chestId);
+}

@@ -1,0 +1,34 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Player.Chests;
+
+/// <summary>All kinds of chests, and those that the player hasn't opened yet.</summary>
+public interface ILootboxesRepository
+{
+    event Action OnPendingLootboxAdded;
+
+    IEnumerable<string> availableLootboxes { get; }
+    ILootbox GetLootbox(string lootboxId);
+    int pendingLootboxesTotal { get; }
+    void AddPendingLootbox(string lootboxId);
+    ILootbox GetPendingLootboxAt(int index);
+
+    /// <summary>Opens the first of the player's chests that looks like that.</summary>
+    /// <returns>None when he has none.</returns>
+    IOpenedLootbox? OpenLootbox(LootboxType type);
+
+    /// <summary>Opens one that the player has just bought or been given: those that wait stay.</summary>
+    IOpenedLootbox OpenLootbox(string lootboxId);
+    ILootboxResource GetLootboxResource(LootboxType type);
+    string GetLootboxTypeNameId(LootboxType type);
+}
+
+public interface ILootboxesSpritesProvider
+{
+    Sprite? GetLootboxSprite(LootboxType type, IconPurpose purpose);
+
+    /// <summary>The tag of its icon in texts.</summary>
+    string GetLootboxTextSprite(LootboxType type);
+}

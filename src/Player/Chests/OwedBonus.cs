@@ -1,0 +1,39 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Chests;
+
+/// <summary>The money of a mystic chest. What the game doesn't get to pay, since it was ended before, is paid when it is next entered.</summary>
+public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
+{
+    private readonly string currencyId;
+    private readonly int amount;
+    private readonly IMysticLootboxesStorage storage;
+
+    private OwedBonus(string currencyId, int amount, IMysticLootboxesStorage storage) => (this.currencyId, this.amount, this.storage) = (currencyId, amount, storage);
+
+    public IEnumerable<string> currenciesMix => [currencyId];
+
+    /// <summary>Writes it down as owed.</summary>
+    public static OwedBonus Note(string currencyId, int amount, IMysticLootboxesStorage storage)
+    {
+        storage.SetOwedBonus(currencyId, storage.GetOwedBonus(currencyId) + amount);
+        return new(currencyId, amount, storage);
+    }
+
+    /// <summary>For a moment at which no chest is being opened.</summary>
+    public static void PayAll(IMysticLootboxesStorage storage, ICurrencyRepository currencyRepository)
+    {
+        foreach (string currencyId in currencyRepository.GetSupportedCurrencies())
+        {
+            int owed = storage.GetOwedBonus(currencyId);
+            if (owed <= 0) continue;
+            UniversalIncome income = new();
+            income.AddCurrency(currencyId, owed);
+            currencyRepository.AddIncome(income, notify: true, playSound: false);
+            storage.SetOwedBonus(currencyId, 0);
+        }
+    }
+
+    public int GetCurrencyAmount(string key) => key == currencyId ? amount : 0;
+    public void Settle(IIncome paid) => storage.SetOwedBonus(currencyId, Math.Max(0, storage.GetOwedBonus(currencyId) - paid.GetCurrencyAmount(currencyId)));
+}

@@ -1,0 +1,72 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Chests;
+
+/// <summary>How the player gets at a chest of the market.</summary>
+public enum PremiumChestType
+{
+    /// <summary>For nothing, every few hours.</summary>
+    Free = 0,
+    Paid = 1,
+
+    /// <summary>With the guild's pass, daily.</summary>
+    Premium = 2,
+
+    /// <summary>Only looked at.</summary>
+    Mystic = 3,
+
+    /// <summary>For watching a film, every few hours.</summary>
+    Ads = 4,
+}
+
+/// <summary>What stands on the corner of a product.</summary>
+public enum ProductLabel
+{
+    None = 0,
+    Best = 1,
+    Popular = 2,
+}
+
+public sealed record PremiumChestsParametersConfig(PremiumChestParameters[] chests);
+
+/// <param name="paymentInfo">Such as "gold:25", for paid ones alone.</param>
+/// <param name="restoreTime">Seconds until there is another one, for free ones and films.</param>
+/// <param name="unlockCityLevel">From which on it is shown.</param>
+public sealed record PremiumChestParameters(
+    [IdOf<Kind.Lootbox>] string id, PremiumChestType type, [Price] string paymentInfo = "", ProductLabel label = ProductLabel.None, int restoreTime = 0, int unlockCityLevel = 0)
+    : IPremiumChestSettings;
+
+public interface IPremiumChestSettings
+{
+    string id { get; }
+    PremiumChestType type { get; }
+    string paymentInfo { get; }
+    ProductLabel label { get; }
+    int restoreTime { get; }
+    int unlockCityLevel { get; }
+}
+
+public interface IPremiumChestsConfig
+{
+    int chestsTotal { get; }
+    IPremiumChestSettings GetChestSettings(int chestIndex);
+}
+
+public sealed class PremiumChestsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<PremiumChestsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(PremiumChestsParametersConfig parameters)
+    {
+        foreach (PremiumChestParameters chest in parameters.chests.Where(chest => chest.type == PremiumChestType.Paid)) UniversalBill.Parse(chest.paymentInfo, $"the price of {chest.id}");
+        if (parameters.chests.Count(chest => chest.type == PremiumChestType.Free) != 1) throw new ContentException("the market gives away one kind of chest, no more and no less.");
+        if (parameters.chests.CountBy(chest => chest.id).FirstOrDefault(same => same.Value > 1).Key is { } twice) throw new ContentException($"{twice} comes twice.");
+        return new PremiumChestsConfig(parameters.chests);
+    }
+
+    public sealed class PremiumChestsConfig(PremiumChestParameters[] chests) : BaseConfig(remoteConfigLoader: null), IPremiumChestsConfig
+    {
+        public int chestsTotal => chests.Length;
+        public IPremiumChestSettings GetChestSettings(int chestIndex) => chests[chestIndex];
+    }
+}

@@ -1,0 +1,78 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.Player.Chests;
+
+/// <summary>A chest of the market. The one that is opened has the same id.</summary>
+public interface IPremiumChest
+{
+    string id { get; }
+    PremiumChestType type { get; }
+
+    /// <summary>None for all that aren't paid.</summary>
+    IBill? price { get; }
+    ProductLabel label { get; }
+    int restoreTime { get; }
+    int unlockCityLevel { get; }
+}
+
+public interface IPremiumChestsRepository
+{
+    int chestsTotal { get; }
+    IPremiumChest GetChestAt(int chestIndex);
+    IPremiumChest? GetChestBy(string chestId);
+
+    /// <returns>Seconds; 0 also when there is none.</returns>
+    int GetFreeChestCooldown();
+
+    /// <returns>Seconds; -1 when there is none, or not yet.</returns>
+    int GetAdsChestCooldown();
+}
+
+public sealed class PremiumChest(IPremiumChestSettings settings) : IPremiumChest
+{
+    public string id => settings.id;
+    public PremiumChestType type => settings.type;
+    public IBill? price { get; } = settings.type == PremiumChestType.Paid ? UniversalBill.Parse(settings.paymentInfo, settings.id) : null;
+    public ProductLabel label => settings.label;
+    public int restoreTime => settings.restoreTime;
+    public int unlockCityLevel => settings.unlockCityLevel;
+}
+
+public sealed class PremiumChestsRepository(IClock clock, IShopStorage shopStorage) : ObjectUnderProfiler, IPremiumChestsRepository
+{
+    private readonly List<IPremiumChest> chests = [];
+    private ICityLevelProvider cityLevelProvider = null!;
+
+    public int chestsTotal => chests.Count;
+
+    public void AddChest(IPremiumChest chest) => chests.Add(chest);
+    public void SetCityLevelProvider(ICityLevelProvider provider) => cityLevelProvider = provider;
+
+    public IPremiumChest GetChestAt(int chestIndex) => chests[chestIndex];
+    public IPremiumChest? GetChestBy(string chestId) => chests.Find(chest => chest.id == chestId);
+
+    public int GetFreeChestCooldown() =>
+        shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest ? LeftOf(chest, shopStorage.freeChestTakenTime) : 0;
+
+    public int GetAdsChestCooldown() => FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel ? LeftOf(chest, shopStorage.adsChestTakenTime) : -1;
+
+    private IPremiumChest? FirstOf(PremiumChestType type) => chests.Find(chest => chest.type == type);
+
+    // Nobody waits longer than the whole time, whatever has been done to the clock.
+    private int LeftOf(IPremiumChest chest, int takenTime) => Math.Clamp(chest.restoreTime + takenTime - clock.gameTime, 0, chest.restoreTime);
+}
+
+public sealed class PremiumChestsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        IPremiumChestsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IPremiumChestsConfig>("")!;
+        PremiumChestsRepository repository = new(servicesProvider.Require<IClock>(), servicesProvider.Require<IShopStorage>());
+        for (int i = 0; i < config.chestsTotal; i++) repository.AddChest(new PremiumChest(config.GetChestSettings(i)));
+        servicesProvider.Register(repository, GameData.Common);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield break;
+    }
+}

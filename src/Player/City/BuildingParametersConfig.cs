@@ -1,0 +1,95 @@
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Player.City;
+
+/// <summary>What a house in the city opens.</summary>
+public enum CityBuilderAction
+{
+    None = 0,
+    Build = 1,
+    Tower = 2,
+    Conquest = 3,
+    Quest = 4,
+    Heroes = 5,
+    Defenders = 6,
+    Totem = 7,
+    Healing = 8,
+    Shop = 9,
+    Duel = 10,
+    Telescope = 11,
+    Obelisk = 12,
+    Store = 13,
+    Arena = 14,
+    HeroesLevels = 15,
+}
+
+/// <summary>All houses of the city. The timer of a building site stands beside the site by this much.</summary>
+public sealed record BuildingParametersConfig
+{
+    public float deltaConstructionTimerX { get; init; }
+    public float deltaConstructionTimerY { get; init; }
+    public SerializableCityBuildingConfig[] cityBuildingConfigs { get; init; } = [];
+}
+
+/// <summary>Positions are those of the city's picture.</summary>
+public sealed record SerializableCityBuildingConfig
+{
+    [OwnId<Kind.Building>] public string name { get; init; } = "undefined";
+
+    /// <summary>By which lessons find it.</summary>
+    public string tag { get; init; } = "";
+    public CityBuilderAction action { get; init; }
+    public string? constructionResourceName { get; init; }
+    public int sortingOrder { get; init; }
+    public float xPosition { get; init; }
+    public float yPosition { get; init; }
+    public float xConstructionAnimationPosition { get; init; }
+    public float yConstructionAnimationPosition { get; init; }
+    public float constructionAnimationScale { get; init; } = 1;
+    public float scale { get; init; } = 1;
+
+    // Where it can be touched, from its own place.
+    public float boundsX { get; init; }
+    public float boundsY { get; init; }
+    public float boundsWidth { get; init; }
+    public float boundsHeight { get; init; }
+
+    /// <summary>What stands there before it is built.</summary>
+    public string? ruinsResourceName { get; init; }
+
+    /// <summary>Begins with grade 1.</summary>
+    public SerializableCityBuildingGrade[] grades { get; init; } = [];
+    public SerializableCityBuildingAnimation[] animations { get; init; } = [];
+}
+
+public sealed record SerializableCityBuildingGrade
+{
+    /// <summary>The first that isn't ends the list.</summary>
+    public bool availableInGame { get; init; }
+    public string resourceName { get; init; } = "";
+    public string avatarResourceName { get; init; } = "";
+
+    /// <summary>In the sheet "city", as the description is.</summary>
+    public string localizationId { get; init; } = "";
+    public string descriptionId { get; init; } = "";
+    public int cityLevelUnlock { get; init; }
+    public SerializableCityBuildingGradeLock[] blockingBuildings { get; init; } = [];
+    public SerializableCityBuildingCost[] price { get; init; } = [];
+
+    /// <summary>Seconds.</summary>
+    public int constructionTime { get; init; }
+    public float avatarScale { get; init; } = 1;
+}
+
+public sealed record SerializableCityBuildingGradeLock([IdOf<Kind.Building>] string buildingName, int gradeLevel);
+
+public sealed record SerializableCityBuildingCost([IdOf<Kind.CurrencyName>] string currencyName, int currencyAmount);
+
+/// <summary>Something that moves on a house now and then.</summary>
+/// <param name="id">No other in the city has it.</param>
+public sealed record SerializableCityBuildingAnimation(int id, string resourcePath, SerializableAnimationGradeSettings[] gradeSettings);
+
+public sealed record SerializableAnimationGradeSettings(int buildingGrade, Vector2 position, float scale, int sortingOrder) : IBuildingGradeAnimationSettings
+{
+    int IBuildingGradeAnimationSettings.gradeNumber => buildingGrade;
+}

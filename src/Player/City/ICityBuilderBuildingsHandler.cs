@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Viruzurive.Player.City;
+
+/// <summary>For lessons, which follow what happens to houses.</summary>
+public interface ICityBuilderBuildingsHandler
+{
+    event Action<ICityBuilderBuildingsHandler> OnReleased;
+    event Action<string> OnBuildingStarted;
+
+    /// <summary>A building site was touched.</summary>
+    event Action<string> OnBuildingCocoonClicked;
+    event Action<string> OnSpeedUpButtonClicked;
+    event Action<string> OnBuildingConstructed;
+
+    /// <summary>And celebrated.</summary>
+    event Action<string> OnBuildingConstructionFinished;
+
+    bool IsBuildingInConstruction(string buildingName);
+    bool IsConstructionAnimationPlaying(string buildingName);
+    bool IsBuildingBuilt(string buildingName);
+}

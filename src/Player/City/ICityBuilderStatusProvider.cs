@@ -1,0 +1,9 @@
+namespace Viruzurive.Player.City;
+
+/// <summary>Whether the player can do something in the city yet.</summary>
+public interface ICityBuilderStatusProvider
+{
+    event Action OnStarted;
+
+    bool activated { get; }
+}

@@ -1,0 +1,42 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.City;
+
+/// <summary>One building of the player's city.</summary>
+public interface ICityBuilding
+{
+    string name { get; }
+
+    /// <summary>By which lessons find it; may be empty.</summary>
+    string tag { get; }
+    string renderResource { get; }
+
+    /// <summary>The small picture of what comes next, or of the last grade.</summary>
+    string avatarResourceName { get; }
+    string localizationId { get; }
+    string descriptionId { get; }
+    CityBuilderAction action { get; }
+    bool hasRuins { get; }
+
+    /// <summary>0 while it isn't built.</summary>
+    int currentGradeLevel { get; }
+    int maximumGradeLevel { get; }
+    IEnumerable<CityBuildingLock> nextGradeLevelBlockingBuildings { get; }
+    IBill nextGradeLevelUnlockPrice { get; }
+    int nextGradeLevelUnlockCityLevel { get; }
+    void MoveToNextGradeLevel();
+
+    /// <summary>The name of that grade, in the sheet "city". The first is 1.</summary>
+    string GetGradeLocalizationId(int gradeLevel);
+    string GetGradeDescriptionLocalizationId(int gradeLevel);
+
+    /// <returns>Seconds that it takes.</returns>
+    int MoveToConstructionState(int gameTime);
+    bool inConstruction { get; }
+
+    /// <summary>Seconds of the game clock.</summary>
+    int lastConstructionEnd { get; }
+
+    /// <summary>Of the next grade, in seconds.</summary>
+    int constructionDuration { get; }
+}

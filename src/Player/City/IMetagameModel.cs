@@ -1,0 +1,36 @@
+namespace Viruzurive.Player.City;
+
+public delegate void CityNameShownDelegate(string name, bool allowChange);
+
+/// <param name="newAmount">Of which a part may still fly to its counter.</param>
+public delegate void ShownCurrencyChangedDelegate(string currencyId, int oldAmount, int newAmount);
+
+/// <summary>What both main screens know.</summary>
+public interface IMetagameModel : IReleasable
+{
+    event CityNameShownDelegate OnCityNameChanged;
+    event Action<int> OnCityLevelChanged;
+    event ShownCurrencyChangedDelegate OnCurrencyAmountChanged;
+    event Action OnReleased;
+
+    string cityName { get; }
+    int cityLevel { get; }
+
+    /// <summary>A name is given once.</summary>
+    bool allowChangeName { get; }
+    IEnumerable<string> supportedCurrencies { get; }
+    int GetCurrencyAmount(string currencyId);
+
+    /// <summary>There is a shop for coins.</summary>
+    bool canIncreaseCurrency { get; }
+    void IncreaseCurrency(string currencyId);
+    void TryChangeUserName(Action? attemptCallback);
+    void SetCityName(string newName);
+    void ChangeCityCrest();
+
+    /// <summary>The player is back on the screen.</summary>
+    void PrepareForUserInput();
+    void ShowPvpRank();
+    void ShowStatistics();
+    bool statisticsWatched { get; }
+}

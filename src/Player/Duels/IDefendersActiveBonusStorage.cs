@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IDefendersActiveBonusStorage
+{
+    string defendersActiveBonusId { get; set; }
+}

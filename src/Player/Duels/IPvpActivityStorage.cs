@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpActivityStorage
+{
+    void SetLastActiveSeasonNo(int seasonNo);
+}

@@ -1,0 +1,8 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpMode
+{
+    event Action OnActivated;
+
+    void Activate();
+}

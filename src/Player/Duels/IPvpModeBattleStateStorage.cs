@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpModeBattleStateStorage
+{
+    bool pvpBattleJustFinished { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpModeModel
+{
+    event Action<IPvpModeModel>? OnReleased;
+    IEnumerable<string> selectedDefenseHeroes { get; }
+}

@@ -1,0 +1,16 @@
+namespace Viruzurive.Player.Duels;
+
+public delegate void PvpOpponentsRangeChangeConditionSatisfiedDelegate(IPvpOpponentsRangeChangeCondition condition);
+
+public delegate void PvpOpponentsRangeChangeConditionReleasedDelegate(IPvpOpponentsRangeChangeCondition condition);
+
+/// <summary>Asks for opponents of another strength.</summary>
+public interface IPvpOpponentsRangeChangeCondition
+{
+    event PvpOpponentsRangeChangeConditionSatisfiedDelegate OnSatisfied;
+    event PvpOpponentsRangeChangeConditionReleasedDelegate OnReleased;
+
+    /// <summary>The server's method, and its arguments as JSON.</summary>
+    string changeAlgorithm { get; }
+    string changeAlgorithmArgs { get; }
+}

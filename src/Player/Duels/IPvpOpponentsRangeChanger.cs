@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpOpponentsRangeChanger
+{
+    void AddChangeCondition(IPvpOpponentsRangeChangeCondition condition);
+}

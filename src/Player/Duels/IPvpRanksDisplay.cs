@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IPvpRanksDisplay
+{
+    void Show();
+}

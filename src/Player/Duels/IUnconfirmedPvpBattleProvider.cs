@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Duels;
+
+public interface IUnconfirmedPvpBattleProvider
+{
+    string unconfirmedBattleId { get; set; }
+}

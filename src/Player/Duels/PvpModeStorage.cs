@@ -1,0 +1,83 @@
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Player.Duels;
+
+public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID), IPvpModeStorage, IDefendersActiveBonusStorage, IDefendersBonusLevelsStorage, IUnconfirmedPvpBattleProvider,
+        IPvpRankStorage, IActivePvpSeasonStorage, IPvpSeasonActivityProvider, IPvpActivityStorage, IPvpModeBattleStateStorage, IUnwatchedPvpBattlesStorage,
+        IWeeklyModifierStorage
+{
+    public const string STORAGE_ID = "pvp";
+
+    public event UnwatchedBattlesAmountChangedDelegate? OnUnwatchedBattlesAmountChanged;
+    public event DefendersBonusLevelChangedDelegate? OnDefendersBonusLevelChanged;
+    public event PvpMaxAchievedRankChangedDelegate? OnPvpMaxAchievedRankChanged;
+    public event NewPvpSeasonStartedDelegate? OnNewSeasonStarted;
+
+    public bool modeUnlocked { get => GetFlag("MU"); set => SetFlag("MU", value); }
+    public bool startTutorialCompleted { get => GetFlag("STC"); set => SetFlag("STC", value); }
+    public bool readyForDefence { get => GetFlag("RFD"); set => SetFlag("RFD", value); }
+    public string attackTeam { get => GetKey("AT", ""); set => SetKey("AT", value); }
+    public string defendTeam { get => GetKey("DT", ""); set => SetKey("DT", value); }
+    public string defendersActiveBonusId { get => GetKey("DABI", ""); set => SetKey("DABI", value); }
+    public string unconfirmedBattleId { get => GetKey("UBI", ""); set => SetKey("UBI", value); }
+    public int currentRank { get => GetInt("CUR", -1); set => SetInt("CUR", value); }
+    public int lastActiveSeasonNo => GetInt("LASN");
+    public bool pvpBattleJustFinished { get; set; }
+    public bool weeklyModifierChanged { get => GetFlag("WMC"); set => SetFlag("WMC", value); }
+    public string? lastWeeklyModifier { get => HasKey("LWM") ? GetKey("LWM", "") : null; set => SetKey("LWM", value ?? ""); }
+
+    public int maxSeasonAchievedRank
+    {
+        get => GetInt("MAR", int.MaxValue);
+        set
+        {
+            SetInt("MAR", value);
+            if (value < maxAchievedRank) maxAchievedRank = value;
+        }
+    }
+
+    public int maxAchievedRank
+    {
+        get => GetInt("RGR", int.MaxValue);
+        set
+        {
+            SetInt("RGR", value);
+            OnPvpMaxAchievedRankChanged?.Invoke();
+        }
+    }
+
+    public int activeSeasonNo
+    {
+        get => GetInt("ASN", 1);
+        set
+        {
+            if (value == activeSeasonNo) return;
+            SetInt("ASN", value);
+            OnNewSeasonStarted?.Invoke(value);
+        }
+    }
+
+    public int unwatchedBattlesTotal
+    {
+        get => GetInt("UBT");
+        set
+        {
+            if (value == unwatchedBattlesTotal) return;
+            SetInt("UBT", value);
+            OnUnwatchedBattlesAmountChanged?.Invoke(value);
+        }
+    }
+
+    public void SetLastActiveSeasonNo(int seasonNo) => SetInt("LASN", seasonNo);
+
+    public void SetBonusLevel(string bonusId, int level)
+    {
+        int oldLevel = GetBonusLevel(bonusId);
+        if (oldLevel == level) return;
+        SetInt(bonusId + "_DBLVL", level);
+        OnDefendersBonusLevelChanged?.Invoke(bonusId, oldLevel, level);
+    }
+
+    public int GetBonusLevel(string bonusId) => GetInt(bonusId + "_DBLVL");
+}

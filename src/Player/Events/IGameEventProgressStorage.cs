@@ -1,0 +1,29 @@
+namespace Viruzurive.Player.Events;
+
+/// <param name="rewards">Bars and stages.</param>
+public delegate void GameEventPendingRewardsClearedDelegate(string eventId, IReadOnlyList<KeyValuePair<int, int>> rewards);
+
+/// <summary>Bars count from 0, the stages of a bar from 1.</summary>
+public interface IGameEventProgressStorage
+{
+    event GameEventPendingRewardsClearedDelegate OnPendingRewardsCleared;
+
+    bool GetInfoWatched(string taskId);
+    void SetInfoWatched(string taskId, bool watched);
+    void SetRewardTaken(string taskId, int barId, int stageNo);
+    bool RewardTaken(string taskId, int barId, int stageNo);
+    void ClearTakenRewards(string taskId);
+    void SetActiveProgressBar(string taskId, int barId);
+    int GetActiveProgressBar(string taskId);
+    void AddPendingReward(string taskId, int barId, int stageNo);
+    IReadOnlyList<KeyValuePair<int, int>> GetPendingRewards(string taskId);
+    void RemovePendingReward(string taskId, int barId, int stageNo);
+    void ClearPendingRewards(string taskId);
+
+    /// <summary>Keeps the ready rewards of a run that has ended, to be handed out later.</summary>
+    void ActivatePendingRewards(string taskId);
+    IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId);
+    void ClearActivePendingRewards(string taskId);
+    void SetProgressLoopsTotal(string taskId, int total);
+    int GetProgressLoopsTotal(string taskId);
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Player.Gifts;
+
+public sealed class ReturnersGiftsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID), IReturnersGiftsStorage
+{
+    public const string STORAGE_ID = "returners_gifts";
+
+    public event ReturnersGiftsSessionEndTimeChangedDelegate? OnSessionEndTimeChanged;
+
+    public string activeGiftId { get => GetKey("AGI", ""); set => SetKey("AGI", value); }
+
+    public int lastSessionEndTime
+    {
+        get => GetInt("LSET", -1);
+        set
+        {
+            SetInt("LSET", value);
+            OnSessionEndTimeChanged?.Invoke();
+        }
+    }
+
+    public void LockGift(string giftId) => SetFlag("LG_" + giftId, true);
+    public bool IsGiftLocked(string giftId) => GetFlag("LG_" + giftId);
+}

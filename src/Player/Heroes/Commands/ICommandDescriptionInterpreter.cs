@@ -1,0 +1,14 @@
+namespace Viruzurive.Player.Heroes.Commands;
+
+/// <summary>Writes what a command does: for a hero with the numbers that he reaches, without one with those of the command itself.</summary>
+public interface ICommandDescriptionInterpreter
+{
+    /// <param name="might">The hero's might in battle.</param>
+    string Translate(IHeroCommand command, int might, IHero hero, bool useInventory);
+    string TranslateWithPrice(IHeroCommand command, int might, IHero hero, bool useInventory);
+    string TranslateWithPriceNewLine(IHeroCommand command, int might, IHero hero, bool useInventory);
+    string Translate(IHeroCommand command);
+    string TranslateWithPrice(IHeroCommand command);
+    string TranslateWithPriceNewLine(IHeroCommand command);
+    string TranslateUpgradeCost(IHeroCommand command);
+}

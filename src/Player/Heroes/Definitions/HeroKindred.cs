@@ -1,0 +1,43 @@
+using Viruzurive.Battle.Rules.Buffs;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Player.Heroes.Definitions;
+
+public interface IHeroKindred : IHeroTrait
+{
+    /// <summary>How strong the kindred's ability is at that level of the hero.</summary>
+    int GetLevelParam(int heroLevel);
+}
+
+public sealed class HeroKindred(string id, KindredLevelsManager levels) : HeroTrait(id, "KINDRED"), IHeroKindred
+{
+    private readonly Kindred.Name name = Kindred.Get(id);
+
+    public int GetLevelParam(int heroLevel) => levels.GetModifierByLevel(heroLevel, name);
+
+    public sealed class Builder : BuilderBase<Builder, HeroKindred>
+    {
+        private KindredLevelsManager levels = new();
+
+        public Builder WithLevels(KindredLevelsManager levels)
+        {
+            this.levels = levels;
+            return this;
+        }
+
+        protected override HeroKindred Create() => new(id, levels);
+    }
+}
+
+public interface IHeroKindredsRepository
+{
+    IHeroKindred? GetKindredBy(string kindredId);
+}
+
+public sealed class HeroKindredsRepository : ObjectUnderProfiler, IHeroKindredsRepository
+{
+    private readonly Dictionary<string, IHeroKindred> kindreds = new(StringComparer.Ordinal);
+
+    public void AddKindred(string kindredId, IHeroKindred kindred) => kindreds.Add(kindredId, kindred);
+    public IHeroKindred? GetKindredBy(string kindredId) => kindreds.GetValueOrDefault(kindredId);
+}

@@ -1,0 +1,43 @@
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Player.Heroes.Equipment;
+
+public interface IInventoriesContainer
+{
+    /// <returns>None when there is no such thing.</returns>
+    IInventory? GetInventory(string inventoryId);
+}
+
+/// <summary>All equipment there is, and the one place where the player gains copies of it.</summary>
+public interface IInventoryRepository : IInventoriesContainer
+{
+    event Action OnInventoriesQuantityChanged;
+    event Action OnInventoryReceived;
+    event Action<IInventory, IUpgradedInventoryInfo> OnInventoryUpgraded;
+
+    /// <summary>Copies that nobody could use were turned into this.</summary>
+    event Action<IIncome> OnInventorySold;
+    event Action<IInventory, int> OnInventoryEntitiesFound;
+
+    IEnumerable<string> availableInventories { get; }
+    void IncreaseInventoryQuantity(string inventoryId, int amount);
+    bool CanUpgradeInventory(string inventoryId);
+    void UpgradeInventory(string inventoryId);
+    List<IInventory> SelectInventories(IInventoryFilter filter);
+    void SetInventoryInfoWatched(string inventoryId, bool watched);
+    bool GetInventoryInfoWatched(string inventoryId);
+}
+
+public interface IInventoryFilter
+{
+    bool Satisfy(IInventory inventory);
+}
+
+public interface IUpgradedInventoryInfo
+{
+    string name { get; }
+    IInventoryResource inventoryResource { get; }
+    int level { get; }
+    IInventoryBonusInfo[] bonuses { get; }
+}

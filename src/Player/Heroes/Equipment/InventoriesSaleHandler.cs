@@ -1,0 +1,51 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Dialogs;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Heroes.Equipment;
+
+public delegate void InventoriesExtraSaleMessageClosedDelegate();
+
+/// <summary>Tells the player what he got for copies that nobody could use.</summary>
+public interface IInventoriesSaleHandler
+{
+    /// <param name="closedCallback">Called when he has read it, or at once when nothing was sold since the last time.</param>
+    void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
+}
+
+/// <summary>The money comes with the sale, the message in a quiet moment, for all sales since the last one.</summary>
+public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
+{
+    private readonly ICurrencyRepository currencyRepository;
+    private readonly IMessageDialog messageDialog;
+    private readonly IInterpreter interpreter;
+    private UniversalIncome? totalIncome;
+
+    public InventoriesSaleHandler(IInventoryRepository inventoryRepository, ICurrencyRepository currencyRepository, IMessageDialog messageDialog, IInterpreter interpreter)
+    {
+        (this.currencyRepository, this.messageDialog, this.interpreter) = (currencyRepository, messageDialog, interpreter);
+        Listen(() => inventoryRepository.OnInventorySold += InventorySold, () => inventoryRepository.OnInventorySold -= InventorySold);
+    }
+
+    public void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback)
+    {
+        if (totalIncome is not { } income)
+        {
+            closedCallback?.Invoke();
+            return;
+        }
+        totalIncome = null;
+        currencyRepository.NotifyCurrenciesAmountChanged();
+        string amounts = string.Join(", ", income.currenciesMix.Select(currency =>
+            string.Create(CultureInfo.InvariantCulture, $"{income.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>")));
+        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () => closedCallback?.Invoke());
+    }
+
+    private void InventorySold(IIncome income)
+    {
+        currencyRepository.AddIncome(income, notify: false, playSound: true);
+        totalIncome ??= new();
+        foreach (string currency in income.currenciesMix) totalIncome.AddCurrency(currency, totalIncome.GetCurrencyAmount(currency) + income.GetCurrencyAmount(currency));
+    }
+}

@@ -1,0 +1,38 @@
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Player.Heroes.Equipment.Skins;
+
+public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] records)
+{
+    /// <summary>How a coat is earned.</summary>
+    /// <param name="loc_id">What its window tells about it.</param>
+    /// <param name="custom_unlock_id">The task in words of its own; empty for those that all tasks of the kind have.</param>
+    /// <param name="task_id">One of <see cref="HeroSkinTaskFactory"/>'s.</param>
+    /// <param name="number">How often it is to be done.</param>
+    /// <param name="wave_type">tower, survival, onevsone or draft.</param>
+    /// <param name="custom">What the kind asks for besides: a number, a pack, or a house and its grade, such as Tavern_2.</param>
+    /// <param name="gold">For which it can be had at once. 0: not for sale.</param>
+    /// <param name="same_spells">Only the looks change.</param>
+    public sealed record Record(
+        [IdOf<Kind.Hero>] string reward, string loc_id, string task_id, string custom_unlock_id = "", int number = 1, [IdOf<Kind.Hero>] string param_hero = "", string param_race = "",
+        string param_kindred = "", string wave_type = "", string custom = "", int gold = 0, bool same_spells = true);
+}
+
+public interface IHeroSkinConfig : IConfig
+{
+    IEnumerable<HeroSkinParametersConfig.Record> records { get; }
+}
+
+public sealed class HeroSkinConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<HeroSkinParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(HeroSkinParametersConfig parameters) => new HeroSkinConfig([.. parameters.records]);
+
+    protected override IEnumerable<string> ListTextKeys(HeroSkinParametersConfig parameters) =>
+        parameters.records.SelectMany(record => new[] { record.loc_id, record.custom_unlock_id }).Where(key => key.Length > 0);
+
+    public sealed class HeroSkinConfig(HeroSkinParametersConfig.Record[] records) : BaseConfig(remoteConfigLoader: null), IHeroSkinConfig
+    {
+        public IEnumerable<HeroSkinParametersConfig.Record> records { get; } = records;
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Player.Heroes.Health;
+
+/// <summary>From a certain city level on a trailer heals, too, and that stays so.</summary>
+public sealed class HealHeroAdsUnlock : ObjectUnderProfiler, IReleasable
+{
+    private readonly int desiredUnlockCityLevel;
+    private readonly ICityLevelProvider cityLevelProvider;
+    private readonly IAdsStorage adsStorage;
+
+    public HealHeroAdsUnlock(int desiredUnlockCityLevel, ICityLevelProvider cityLevelProvider, IAdsStorage adsStorage)
+    {
+        (this.desiredUnlockCityLevel, this.cityLevelProvider, this.adsStorage) = (desiredUnlockCityLevel, cityLevelProvider, adsStorage);
+        Check(cityLevelProvider.currentCityLevel);
+        if (!adsStorage.heroesHealingAdsAvailable) cityLevelProvider.OnCityLevelChanged += Check;
+    }
+
+    public void Release() => cityLevelProvider.OnCityLevelChanged -= Check;
+
+    private void Check(int cityLevel)
+    {
+        if (cityLevel >= desiredUnlockCityLevel && !adsStorage.heroesHealingAdsAvailable) adsStorage.heroesHealingAdsAvailable = true;
+    }
+}

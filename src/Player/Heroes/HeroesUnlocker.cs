@@ -1,0 +1,50 @@
+namespace Viruzurive.Player.Heroes;
+
+/// <summary>Sets a hero to a level, whatever he had.</summary>
+public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLevelsConfig levelsConfig) : ObjectUnderProfiler, IHeroesUnlocker
+{
+    public event Action<string>? OnHeroUnlocked;
+
+    public void Unlock(string heroId, int level)
+    {
+        switch (heroesRepository.GetHeroBy(heroId))
+        {
+            case null: return;
+            case UserHeroSkin skin: skin.Unlock(); break;
+            case { } hero:
+                hero.currentLevel = level;
+                hero.experience = levelsConfig.GetMinLevelPoints(level);
+                break;
+        }
+        OnHeroUnlocked?.Invoke(heroId);
+    }
+}
+
+/// <summary>For gifts: whoever is that far already keeps what he has.</summary>
+public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesRepository heroesRepository) : ObjectUnderProfiler, IHeroesUnlocker
+{
+    public event Action<string>? OnHeroUnlocked
+    {
+        add => unlocker.OnHeroUnlocked += value;
+        remove => unlocker.OnHeroUnlocked -= value;
+    }
+
+    public void Unlock(string heroId, int level)
+    {
+        if (heroesRepository.GetHeroBy(heroId) is not UserHeroSkin and { unlocked: true } hero && hero.achievedLevel >= level) return;
+        unlocker.Unlock(heroId, level);
+    }
+}
+
+/// <summary>Gives coats, and nothing else.</summary>
+public sealed class HeroesSkinsUnlocker(IHeroesRepository heroesRepository) : ObjectUnderProfiler, IHeroesUnlocker
+{
+    public event Action<string>? OnHeroUnlocked;
+
+    public void Unlock(string heroId, int level)
+    {
+        if (heroesRepository.GetHeroBy(heroId) is not UserHeroSkin skin) return;
+        skin.Unlock();
+        OnHeroUnlocked?.Invoke(heroId);
+    }
+}

@@ -1,0 +1,107 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Player.Heroes;
+
+/// <summary>A hero as every feature sees him. His six gifts and the bonuses of what he wears are what battles read of him.</summary>
+public interface IHero : IBattleParticipant
+{
+    string nameId { get; }
+    string shortNameId { get; }
+    string descriptionId { get; }
+    string sloganId { get; }
+    string musicTheme { get; }
+
+    /// <summary>The level whose gifts have been chosen. 0: he hasn't joined yet.</summary>
+    new int currentLevel { get; set; }
+
+    /// <summary>How many of the reached levels are to be chosen again.</summary>
+    int rerollLevelsTotal { get; set; }
+
+    /// <summary>The level that his experience has reached.</summary>
+    int achievedLevel { get; }
+
+    /// <returns>0 at the highest level.</returns>
+    int pointsTillNextLevel { get; }
+
+    /// <summary>He joins with this level, and gifts are counted from it.</summary>
+    int levelMin { get; }
+    int levelMax { get; }
+
+    /// <summary>Nobody's hero: one of those that the computer leads.</summary>
+    bool isBot { get; }
+    bool isTitan { get; }
+    IHeroRace? heroRace { get; }
+    IHeroClass? heroClass { get; }
+    IHeroKindred? heroKindred { get; }
+    int priceForKill { get; }
+
+    /// <summary>The figure that shows him. Several heroes may share one.</summary>
+    string character { get; }
+
+    /// <summary>The hero whose coat this is; empty for a hero.</summary>
+    new string skinOfHero { get; }
+    IHeroResource avatarResource { get; }
+    IHeroResource miniAvatarResource { get; }
+
+    /// <summary>What a battle adds to his own values, here and below. 0 outside of battles.</summary>
+    int additionalHp { get; }
+    int additionalMight { get; }
+    int additionalLuck { get; }
+    int additionalRegeneration { get; }
+    int additionalAgility { get; }
+    int additionalIntelligence { get; }
+    int additionalArmor { get; }
+    int additionalKindredBonus { get; }
+
+    int experience { get; set; }
+
+    /// <summary>The building whose grade says how high he may rise; may be empty.</summary>
+    string statueName { get; }
+
+    void SetLuck(int value);
+    void SetMight(int value);
+    void SetIntelligence(int value);
+    void SetRegeneration(int value);
+    void SetVitality(int value);
+    void SetDexterity(int value);
+
+    /// <summary>The might that he has in a battle.</summary>
+    int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper);
+
+    int speed { get; }
+    int armor { get; }
+    int waterPoints { get; }
+    int firePoints { get; }
+    int airPoints { get; }
+    int earthPoints { get; }
+    IHeroCommand? firstCommand { get; }
+    IHeroCommand? secondCommand { get; }
+    IHeroCommand? thirdCommand { get; }
+
+    /// <summary>The experience at which a level begins.</summary>
+    int GetPointsForLevel(int level);
+
+    int inventorySlotsTotal { get; }
+    InventorySlotId GetSlotTypeAt(int slotIndex);
+    bool IsSlotUnlockedAt(int slotIndex);
+    int GetSlotUnlockedLevelAt(int slotIndex);
+    IInventory? GetInventoryAt(int slotIndex);
+
+    /// <param name="inventory">None empties the slot.</param>
+    void SetInventoryAt(int slotIndex, IInventory? inventory);
+
+    int spellCostModifier { get; }
+    bool forceKindreds { get; }
+
+    /// <summary>A battle's own words for a spell. Empty where they are to be made from the spell.</summary>
+    string GetIngameSpellDescription(string spellId);
+    bool isHeroFromMetagame { get; }
+
+    /// <summary>The player has him.</summary>
+    bool unlocked { get; }
+}

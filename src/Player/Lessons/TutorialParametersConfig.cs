@@ -1,0 +1,128 @@
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Player.Lessons;
+
+/// <summary>All lessons of the game, and what they say it with.</summary>
+public sealed record TutorialParametersConfig
+{
+    /// <summary>In the order in which each regime takes its own.</summary>
+    public required TutorialScenarioParameters[] scenarios { get; init; }
+    /// <summary>Paths of view templates. Steps name them by the beginning of their last part.</summary>
+    public required string[] popupPrefabs { get; init; }
+    public required TutorialDescriptionSpriteParameters[] sprites { get; init; }
+}
+
+public sealed record TutorialScenarioParameters
+{
+    public required string id { get; init; }
+    public bool activeInGame { get; init; } = true;
+    /// <summary>Otherwise it waits until another scenario has released it.</summary>
+    public bool autoRun { get; init; } = true;
+    public bool repeatable { get; init; }
+    public GameData gameDataSection { get; init; }
+    public required string activationEventId { get; init; }
+    public string activationEventParameters { get; init; } = "";
+    public required TutorialScenarioStepParameters[] steps { get; init; }
+    /// <summary>One for each step, as far as they go.</summary>
+    public string[] stepAnalyticsEvents { get; init; } = [];
+    /// <summary>Whoever knows this lesson needs those no more.</summary>
+    public string[] rejectedScenarios { get; init; } = [];
+    /// <summary>Those that may begin once this one has ended.</summary>
+    public string[] pendingScenarios { get; init; } = [];
+
+    public string GetAnalyticsEventFor(int stepIndex) => stepIndex < stepAnalyticsEvents.Length ? stepAnalyticsEvents[stepIndex] : "";
+}
+
+public sealed record TutorialScenarioStepParameters
+{
+    public required string id { get; init; }
+    /// <summary>After a restart the scenario goes on from here.</summary>
+    public bool save { get; init; }
+    public TutorialScenarioStepDescriptionParameters description { get; init; } = new();
+    public required string taskId { get; init; }
+    public string taskParams { get; init; } = "";
+    public bool showBlackout { get; init; }
+    public bool showHighlight { get; init; }
+    public bool faderTransparentForClicks { get; init; }
+    public float startDelay { get; init; }
+    public TutorialScenarioStepBacklightParameters[] backlights { get; init; } = [];
+}
+
+public sealed record TutorialScenarioStepDescriptionParameters
+{
+    public string messagePopup { get; init; } = "";
+    [MessageTexts] public string messagePopupParameters { get; init; } = "";
+    public TutorialMessageAnchor anchor { get; init; }
+    public Vector2 offset { get; init; }
+    public string hint { get; init; } = "";
+    public bool findHintBeforeStep { get; init; }
+}
+
+/// <summary>Marks what a message window is told: a text's key, and more between commas or colons.</summary>
+public sealed class MessageTextsAttribute : HoldsIdsAttribute
+{
+    public override string[] Read(string text) => text.Split(',', ':');
+}
+
+/// <summary>Measures are the interface's units for something on it, and the world's for what stands in the world.</summary>
+public sealed record TutorialScenarioStepBacklightParameters
+{
+    public bool showPointer { get; init; }
+    public TutorialScenarioBacklightPointerParameters pointerParameters { get; init; } = new();
+    public BacklightShape shape { get; init; }
+    public Vector2 size { get; init; }
+    public string targetTag { get; init; } = "";
+    public string targetUniqName { get; init; } = "";
+    public bool multipleTargets { get; init; }
+    public bool findTargetBeforeStep { get; init; }
+    public Vector2 alignment { get; init; }
+    public Vector2 pivot { get; init; }
+    public Vector2 offset { get; init; }
+    /// <summary>Hole and touch are as large as the target.</summary>
+    public bool autoClickAreaSize { get; init; }
+    public Vector2 clickAreaSize { get; init; }
+    public bool clickHandle { get; init; }
+    public bool doubleClickHandle { get; init; }
+    public bool dragHandle { get; init; }
+    public bool holdHandle { get; init; }
+}
+
+public sealed record TutorialScenarioBacklightPointerParameters
+{
+    public TutorialPointerType pointerType { get; init; }
+    public bool flip { get; init; }
+    /// <summary>The point of the hole at which it stands.</summary>
+    public Vector2 alignment { get; init; }
+    public Vector2 offset { get; init; }
+    public float angle { get; init; }
+}
+
+public sealed record TutorialDescriptionSpriteParameters(string id, string sprite);
+
+public enum BacklightShape
+{
+    Rectangle = 0,
+    Round = 1,
+    None = 2,
+}
+
+public enum TutorialPointerType
+{
+    Hand = 0,
+    Arrow = 1,
+}
+
+public enum TutorialMessageAnchor
+{
+    /// <summary>Where the pop-up has been put by its template.</summary>
+    None = 0,
+    LeftTop = 1,
+    LeftMiddle = 2,
+    LeftBottom = 3,
+    CenterTop = 4,
+    CenterMiddle = 5,
+    CenterBottom = 6,
+    RightTop = 7,
+    RightMiddle = 8,
+    RightBottom = 9,
+}

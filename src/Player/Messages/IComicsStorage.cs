@@ -1,0 +1,7 @@
+namespace Viruzurive.Player.Messages;
+
+public interface IComicsStorage
+{
+    bool IsComicsUnlocked(string comicsId);
+    void SetComicsUnlocked(string comicsId);
+}

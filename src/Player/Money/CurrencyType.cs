@@ -1,0 +1,8 @@
+namespace Viruzurive.Player.Money;
+
+public enum CurrencyType
+{
+    None = 0,
+    Coins = 1,
+    Resources = 2,
+}

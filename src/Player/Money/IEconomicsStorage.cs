@@ -1,0 +1,17 @@
+namespace Viruzurive.Player.Money;
+
+public interface IEconomicsStorage
+{
+    void SetGlobalResourceLimitLevel(string currencyId, int level);
+    int GetGlobalResourceLimitLevel(string currencyId);
+    void SetProvincesResourceLimitLevel(string currencyId, int level);
+    int GetProvincesResourceLimitLevel(string currencyId);
+    void SetResourceAccelerationLevel(string currencyId, int level);
+    int GetResourceAccelerationLevel(string currencyId);
+
+    /// <param name="gameTime">Seconds of the game clock.</param>
+    void SetResourceAccelerationLevelUnlockTime(string currencyId, int level, int gameTime);
+
+    /// <returns>-1 when the level is not unlocked.</returns>
+    int GetResourceAccelerationLevelUnlockTime(string currencyId, int level);
+}

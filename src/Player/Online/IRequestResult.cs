@@ -1,0 +1,7 @@
+namespace Viruzurive.Player.Online;
+
+public interface IRequestResult
+{
+    ServerRequestResultCode code { get; }
+    string json { get; }
+}

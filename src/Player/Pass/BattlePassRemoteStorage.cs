@@ -1,0 +1,62 @@
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Player.Pass;
+
+public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID), IBattlePassStorage, IGuildPassDailyRewardReceivedTimeStorage, IGuildPassDailyChestOpenTimeStorage,
+        IGuildPassActivationState, IBattlePassVictimsStorage, IBattlePassRewardsStateProvider, IBattlePassStagesStateStorage, IBattlePassRewardsStateStorage,
+        IBattlePassIdStorage
+{
+    public const string STORAGE_ID = "battle_pass";
+
+    public event GuildPassActivatedDelegate? OnGuildPassActivated;
+    public event GuildPassDeactivatedDelegate? OnGuildPassDeactivated;
+    public event BattlePassOrdinaryRewardAchievedDelegate? OnOrdinaryRewardAchieved;
+    public event BattlePassGuildRewardAchievedDelegate? OnGuildRewardAchieved;
+    public event BattlePassStageUnlockedDelegate? OnBattlePassStageUnlocked;
+
+    public bool guildPassActivated
+    {
+        get => GetFlag("GPA");
+        set
+        {
+            if (value == guildPassActivated) return;
+            SetFlag("GPA", value);
+            if (value) OnGuildPassActivated?.Invoke();
+            else OnGuildPassDeactivated?.Invoke();
+        }
+    }
+
+    public int guildPassActivationSeason { get => GetInt("GAS"); set => SetInt("GAS", value); }
+    public string pendingRewards { get => GetKey("PR", ""); set => SetKey("PR", value); }
+    public int guildPassDailyRewardLastTime { get => GetInt("GRT"); set => SetInt("GRT", value); }
+    public int guildPassDailyChestLastOpenedTime { get => GetInt("GCT"); set => SetInt("GCT", value); }
+    public int battlePassVictimsTotal { get => GetInt("VT"); set => SetInt("VT", value); }
+    public int currentBattlePassId { get => GetInt("CPR", -1); set => SetInt("CPR", value); }
+
+    public bool StageReady(int stage) => GetReadyStage() >= stage;
+    public bool OrdinaryRewardAchieved(int stage) => GetKey("ORA", "").Contains($":{stage}:", StringComparison.Ordinal);
+    public bool GuildRewardAchieved(int stage) => GetKey("GRA", "").Contains($":{stage}:", StringComparison.Ordinal);
+
+    public int GetReadyStage() => GetInt("COS", 1);
+
+    public void SetReadyStage(int stage)
+    {
+        SetInt("COS", stage);
+        OnBattlePassStageUnlocked?.Invoke(stage);
+    }
+
+    public void SetOrdinaryRewardAchieved(int stage)
+    {
+        Mark("ORA", stage);
+        OnOrdinaryRewardAchieved?.Invoke(stage);
+    }
+
+    public void SetGuildRewardAchieved(int stage)
+    {
+        Mark("GRA", stage);
+        OnGuildRewardAchieved?.Invoke(stage);
+    }
+
+    private void Mark(string key, int stage) => SetKey(key, stage == 0 ? "" : $"{GetKey(key, "")}:{stage}:");
+}

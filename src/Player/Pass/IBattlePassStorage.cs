@@ -1,0 +1,10 @@
+namespace Viruzurive.Player.Pass;
+
+public interface IBattlePassStorage
+{
+    bool guildPassActivated { get; set; }
+    int guildPassActivationSeason { get; set; }
+
+    /// <summary>What a season that has ended still owes the player.</summary>
+    string pendingRewards { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Pass;
+
+public interface IBattlePassVictimsStorage
+{
+    int battlePassVictimsTotal { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Pass;
+
+public interface IGuildPassDailyChestOpenTimeStorage
+{
+    int guildPassDailyChestLastOpenedTime { get; set; }
+}

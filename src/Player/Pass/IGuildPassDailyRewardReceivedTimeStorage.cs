@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Pass;
+
+public interface IGuildPassDailyRewardReceivedTimeStorage
+{
+    int guildPassDailyRewardLastTime { get; set; }
+}

@@ -1,0 +1,45 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Player.Pictures;
+
+/// <summary>A hero's picture, which puts itself where it is wanted.</summary>
+public interface IHeroResource
+{
+    void ConnectToPortrait(IHeroPortrait portrait);
+
+    /// <summary>For whoever gives it back when he is done with it.</summary>
+    Sprite? GetHeroSprite();
+    Vector4 GetHeroBackColor();
+}
+
+/// <summary>A place for a hero's picture. It gives its images to whoever asks for an <see cref="Image"/>.</summary>
+public interface IHeroPortrait
+{
+    T? GetRenderingComponent<T>() where T : class;
+
+    /// <returns>None for a place without a back.</returns>
+    T? GetBackRenderingComponent<T>() where T : class;
+}
+
+/// <summary>A picture that is in memory only while somebody sees it.</summary>
+/// <param name="path">None for nobody.</param>
+/// <param name="character">His whole figure, for places that show him standing.</param>
+public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? character = null) : ObjectUnderProfiler, IHeroResource
+{
+    public void ConnectToPortrait(IHeroPortrait portrait)
+    {
+        if (portrait.GetRenderingComponent<Image>() is { } image)
+        {
+            image.Lend(path);
+            image.color = Vector4.One;
+        }
+        portrait.GetRenderingComponent<LentFigure>()?.Show(character);
+        if (portrait.GetBackRenderingComponent<Image>() is { } back) back.color = backColor;
+    }
+
+    public Sprite? GetHeroSprite() => path is null ? null : World.current.resources.LoadPicture(path);
+    public Vector4 GetHeroBackColor() => backColor;
+}

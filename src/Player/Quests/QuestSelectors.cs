@@ -1,0 +1,77 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Player.Quests;
+
+/// <summary>Knows which quest comes next.</summary>
+public interface IQuestSelector
+{
+    /// <returns>Its id, or none when there is nothing to offer.</returns>
+    string? SelectQuest(int slotNo);
+}
+
+/// <summary>Draws for each place a task of another type than all places have, its own last one included.</summary>
+public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelector
+{
+    private const string DataId = "ACTIVE_NOT_REPEATED_QUESTS";
+    private const int MostDraws = 50;
+
+    private readonly IQuestsConfig config;
+    private readonly IQuestsStorage storage;
+    private readonly int slotsTotal;
+    private readonly string tag;
+    private readonly IRandom<int> random;
+    private readonly List<string> activeQuestsTypes;
+
+    public NotRepeatedQuestsSelector(IQuestsConfig config, IQuestsStorage storage, int slotsTotal, string tag, IRandom<int> random)
+    {
+        (this.config, this.storage, this.slotsTotal, this.tag, this.random) = (config, storage, slotsTotal, tag, random);
+        activeQuestsTypes = storage.GetQuestData(tag, DataId) is { Length: > 0 } stored ? [.. stored.Split(',')] : [];
+        while (activeQuestsTypes.Count < slotsTotal) activeQuestsTypes.Add("");
+    }
+
+    public string SelectQuest(int slotNo)
+    {
+        int index = Draw(slotNo);
+        activeQuestsTypes[slotNo] = config.GetTaskType(index);
+        storage.SetQuestData(tag, DataId, string.Join(',', activeQuestsTypes));
+        return config.GetId(index);
+    }
+
+    private int Draw(int slotNo)
+    {
+        for (int i = 0; i < MostDraws; i++)
+        {
+            int drawn = random.Range(0, config.questsTotal);
+            if (!activeQuestsTypes.Contains(config.GetTaskType(drawn)) && config.GetDestinationSlots(drawn).Contains(slotNo)) return drawn;
+        }
+        // Any will do but one that hangs elsewhere: both would share their progress.
+        int last = random.Range(0, config.questsTotal);
+        string[] taken = [.. Enumerable.Range(0, slotsTotal).Where(slot => slot != slotNo).Select(slot => storage.GetActiveQuest(tag, slot))];
+        for (int i = 0; i < config.questsTotal; i++)
+            if ((last + i) % config.questsTotal is var free && !taken.Contains(config.GetId(free))) return free;
+        return last;
+    }
+}
+
+/// <summary>Walks through the list once.</summary>
+public sealed class OneByOneQuestsSelector(IQuestsConfig config, IQuestsStorage storage, string tag) : ObjectUnderProfiler, IQuestSelector
+{
+    private const string DataId = "ONE_BY_ONE_SELECTOR";
+
+    public string? SelectQuest(int slotNo)
+    {
+        int next = storage.GetQuestData(tag, DataId) is { Length: > 0 } last ? config.GetQuestIndex(last) + 1 : 0;
+        if (next >= config.questsTotal) return null;
+        string id = config.GetId(next);
+        storage.SetQuestData(tag, DataId, id);
+        return id;
+    }
+}
+
+/// <summary>Draws one that the city is large enough for.</summary>
+public sealed class ByCityLevelQuestsSelector(ICityLevelQuestsGroupsConfig groups, ICityLevelProvider cityLevelProvider, IRandom<int> random) : ObjectUnderProfiler, IQuestSelector
+{
+    public string? SelectQuest(int slotNo) =>
+        groups.GetQuestsForLevel(cityLevelProvider.currentCityLevel) is { Count: > 0 } fitting ? fitting[random.Range(0, fitting.Count)] : null;
+}

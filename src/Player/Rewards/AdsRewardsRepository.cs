@@ -1,0 +1,43 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Player.Rewards;
+
+public interface IRewardsRepository
+{
+    IReward SelectReward();
+}
+
+/// <summary>Draws from what there is for the city's level.</summary>
+public sealed class AdsRewardsRepository : ListeningObject, IRewardsRepository
+{
+    private readonly IRewardsRepositoryConfig config;
+    private readonly ICityLevelProvider cityLevelProvider;
+    private readonly IRandom<int> random;
+    private readonly IRewardBuilder rewardBuilder;
+
+    private IRewardConfig[] currentCityLevelRewards = [];
+
+    public AdsRewardsRepository(IRewardsRepositoryConfig config, ICityLevelProvider cityLevelProvider, IRandom<int> random, IRewardBuilder rewardBuilder)
+    {
+        (this.config, this.cityLevelProvider, this.random, this.rewardBuilder) = (config, cityLevelProvider, random, rewardBuilder);
+        Listen(() => cityLevelProvider.OnCityLevelChanged += UpdateRewardsList, () => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList);
+        UpdateRewardsList(cityLevelProvider.currentCityLevel);
+    }
+
+    public IReward SelectReward()
+    {
+        int drawn = (int)((float)currentCityLevelRewards.Sum(reward => reward.probability) * random.Range(0, 100) / 100);
+        foreach (IRewardConfig reward in currentCityLevelRewards)
+        {
+            if (drawn < reward.probability) return rewardBuilder.BuildFrom([reward.staff]);
+            drawn -= reward.probability;
+        }
+        return rewardBuilder.BuildFrom([]);
+    }
+
+    private void UpdateRewardsList(int newCityLevel) => currentCityLevelRewards =
+    [
+        .. Enumerable.Range(0, config.rewardsTotal).Select(config.GetRewardConfig).Where(reward => reward.minCityLevel <= newCityLevel && newCityLevel <= reward.maxCityLevel),
+    ];
+}

@@ -1,0 +1,51 @@
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Player.Shop;
+
+public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID), IYooMoneyStorage
+{
+    public const string STORAGE_ID = "yoomoney";
+
+    private const string ProductsKey = "YM_PL";
+
+    private List<YooMoneyProduct>? cachedConsumedProducts;
+
+    public string yooMoneyPayUserId { get => GetKey("YMP_UUI", ""); set => SetKey("YMP_UUI", value); }
+    public string usersEmail { get => GetKey("YMP_UE", ""); set => SetKey("YMP_UE", value); }
+    public bool userNeedsEmailReceipts { get => GetFlag("YMP_UNR"); set => SetFlag("YMP_UNR", value); }
+    public int totalYooMoneyPayConsumedProducts => Products.Count;
+
+    private List<YooMoneyProduct> Products
+    {
+        get
+        {
+            if (cachedConsumedProducts is not null) return cachedConsumedProducts;
+            cachedConsumedProducts = GetJson<List<YooMoneyProduct>>(ProductsKey) ?? [];
+            LogProducts();
+            return cachedConsumedProducts;
+        }
+    }
+
+    public void AddYooMoneyConsumedProduct(string sku, string paymentId)
+    {
+        Products.Add(new(sku, paymentId));
+        SetJson(ProductsKey, Products);
+    }
+
+    public bool YooMoneyProductConsumed(string sku, string paymentId) => Products.Contains(new(sku, paymentId));
+    public (string sku, string paymentId) GetYooMoneyConsumedProductAt(int index) => (Products[index].sku, Products[index].paymentId);
+
+    public void RemoveYooMoneyConsumedProductAt(int index)
+    {
+        Log.Info($"===> Try remove consumed product at {index}");
+        Products.RemoveAt(index);
+        SetJson(ProductsKey, Products);
+        LogProducts();
+    }
+
+    private void LogProducts() =>
+        Log.Info("===> Cached consumed products " + string.Join(",", Products.Select(product => $"{product.sku}:{product.paymentId}")));
+
+    private sealed record YooMoneyProduct(string sku, string paymentId);
+}

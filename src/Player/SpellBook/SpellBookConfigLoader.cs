@@ -1,0 +1,22 @@
+using Viruzurive.Battle.Rules.Config;
+
+namespace Viruzurive.Player.SpellBook;
+
+public sealed class SpellBookConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<SpellBookConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(SpellBookConfig parameters) => new SpellBookRepository(parameters.upgrades);
+
+    public sealed class SpellBookRepository(IEnumerable<SpellBookConfig.Upgrade> upgrades) : BaseConfig(remoteConfigLoader: null), ISpellBookRepository
+    {
+        private readonly SpellBookConfig.Upgrade[] upgrades = [.. upgrades];
+
+        public int GetSpellUpgradeValue(string spellId, int level) => FindRecord(spellId, level)?.value ?? 0;
+        public string GetSpellUpgradeCost(string spellId, int level) => FindRecord(spellId, level)?.cost ?? "";
+        public int GetMaximumLevel(string spellId) => Find(spellId)?.levels is [.., var last] ? last.level : 0;
+        public string GetSpellRequirements(string id) => Find(id)?.required ?? "";
+
+        private SpellBookConfig.Record? FindRecord(string spellId, int level) => Find(spellId)?.levels.FirstOrDefault(record => record.level == level);
+        private SpellBookConfig.Upgrade? Find(string spellId) => Array.Find(upgrades, upgrade => upgrade.spellId == spellId.ToUpperInvariant());
+    }
+}

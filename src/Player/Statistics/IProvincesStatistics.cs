@@ -1,0 +1,8 @@
+namespace Viruzurive.Player.Statistics;
+
+public interface IProvincesStatistics
+{
+    event Action OnProvincesStatisticsChanged;
+
+    int grabProvincesTotal { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.Player.Storage;
+
+public interface IFlushPolicy
+{
+    event Action OnDoFlush;
+}

@@ -1,0 +1,14 @@
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Player.Storehouse;
+
+/// <summary>Lets a gained currency fly to its counter.</summary>
+public interface IResourceCollectAnimator
+{
+    /// <param name="count">The gained amount. Fewer icons fly.</param>
+    /// <param name="finishCallback">Called when the last one has arrived.</param>
+    void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, float particlesScale, int count, bool blockInput, Action? finishCallback);
+
+    /// <summary>The same to a place of the caller's.</summary>
+    void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, Vector3 to, float particlesScale, int count, bool blockInput, Action? finishCallback);
+}

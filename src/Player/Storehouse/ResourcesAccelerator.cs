@@ -1,0 +1,57 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Storehouse;
+
+/// <summary>How much faster provinces work, and since when.</summary>
+public interface IResourcesAccelerator
+{
+    event Action OnLevelChanged;
+
+    void SetLevel(IEnumerable<string> currencyIds, int level);
+
+    /// <summary>The unlocked levels, up to the first that isn't.</summary>
+    IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId);
+}
+
+public interface IResourceAccelerationFactor
+{
+    /// <summary>A quarter faster is 0.25.</summary>
+    float factor { get; }
+
+    /// <summary>Seconds of the game clock, or -1.</summary>
+    int unlockGameTime { get; }
+}
+
+public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEconomicsConfig economicsConfig, IClock clock)
+    : ObjectUnderProfiler, IResourcesAccelerator
+{
+    private readonly Dictionary<string, ResourceAccelerationFactor[]> accelerationFactors = new(StringComparer.Ordinal);
+
+    public event Action? OnLevelChanged;
+
+    public void SetLevel(IEnumerable<string> currencyIds, int level)
+    {
+        foreach (string id in currencyIds)
+        {
+            if (economicsStorage.GetResourceAccelerationLevel(id) >= level) continue;
+            economicsStorage.SetResourceAccelerationLevel(id, level);
+            economicsStorage.SetResourceAccelerationLevelUnlockTime(id, level, clock.gameTime);
+        }
+        OnLevelChanged?.Invoke();
+    }
+
+    public IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId)
+    {
+        if (!accelerationFactors.TryGetValue(currencyId, out ResourceAccelerationFactor[]? factors))
+            accelerationFactors[currencyId] = factors = [.. Enumerable.Range(1, economicsConfig.speedUpLevelsTotal).Select(level =>
+                new ResourceAccelerationFactor(currencyId, economicsConfig.GetCurrencySpeedUpFactor(currencyId, level) / 100f, level, economicsStorage))];
+        return factors.TakeWhile(factor => factor.unlockGameTime != -1);
+    }
+
+    public sealed class ResourceAccelerationFactor(string currencyId, float value, int economicsLevel, IEconomicsStorage economicsStorage)
+        : ObjectUnderProfiler, IResourceAccelerationFactor
+    {
+        public float factor { get; } = value;
+        public int unlockGameTime => economicsStorage.GetResourceAccelerationLevelUnlockTime(currencyId, economicsLevel);
+    }
+}

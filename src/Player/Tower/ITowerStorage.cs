@@ -1,0 +1,38 @@
+namespace Viruzurive.Player.Tower;
+
+public delegate void TowerNewMaxLevelAchievedDelegate();
+
+public interface ITowerStorage
+{
+    /// <summary>A level that equals the best one is told as well.</summary>
+    event TowerNewMaxLevelAchievedDelegate OnMaxAchievedLevelChanged;
+
+    bool firstTower { get; set; }
+    bool freeEntranceUnlocked { get; set; }
+    int freeEntranceUsedTime { get; set; }
+    bool freeEntranceNotificationShown { get; set; }
+    bool isTowerStarted { get; set; }
+    bool isTowerFinished { get; set; }
+    bool returnToLadderScreen { get; set; }
+    int towerStartLevel { get; set; }
+    int currentSessionStartLevel { get; set; }
+    bool startLevelChanged { get; set; }
+    int towerLevel { get; set; }
+
+    /// <summary>Only grows.</summary>
+    int maxAchievedTowerLevel { get; set; }
+    int maxAchievedTowerLevelTime { get; set; }
+    string achievedReward { get; set; }
+    string currentLevelReward { get; set; }
+    IReadOnlyList<string> GetKilledHeroes();
+    void AddKilledHero(string heroId);
+    void RemoveKilledHero(string heroId);
+    void ClearKilledHeroes();
+
+    /// <returns>The hero at each place, empty texts for free ones; nothing before the first was set.</returns>
+    IReadOnlyList<string> GetAttackTeamHeroes();
+    void SetAttackTeamHero(string heroId, int heroIndex);
+    void RemoveAttackTeamHero(string heroId);
+    void ClearAttackTeamHeroes();
+    int lastBattleActivityTime { get; set; }
+}

@@ -1,0 +1,31 @@
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.Player.Warmode;
+
+/// <summary>The chapters of the campaign, in the order in which they are played.</summary>
+public sealed record ChaptersParametersConfig(ChapterParameters[] chapters);
+
+/// <param name="reward">For whoever goes on to the next one.</param>
+public sealed record ChapterParameters(string nameId, [RewardText] string reward);
+
+public interface IChaptersConfig
+{
+    int chaptersTotal { get; }
+    string GetChapterNameId(int index);
+    string GetChapterRewardConfig(int index);
+}
+
+public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<ChaptersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) => parameters.chapters.Select(chapter => chapter.nameId);
+
+    protected override IConfig CreateConfig(ChaptersParametersConfig parameters) => new ChaptersConfig(parameters.chapters);
+
+    public sealed class ChaptersConfig(ChapterParameters[] chapters) : BaseConfig(remoteConfigLoader: null), IChaptersConfig
+    {
+        public int chaptersTotal => chapters.Length;
+        public string GetChapterNameId(int index) => chapters[index].nameId;
+        public string GetChapterRewardConfig(int index) => chapters[index].reward;
+    }
+}

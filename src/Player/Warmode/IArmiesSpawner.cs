@@ -1,0 +1,14 @@
+namespace Viruzurive.Player.Warmode;
+
+/// <summary>Decides which army comes next, where, and when.</summary>
+public interface IArmiesSpawner
+{
+    event Action OnNewArmySpawned;
+
+    /// <summary>Its time has come.</summary>
+    event Action OnArmyAppearedAtMap;
+
+    bool hasSpawnedArmy { get; }
+    void SpawnArmy();
+    void SpawnArmy(string armyId);
+}

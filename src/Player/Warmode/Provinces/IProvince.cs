@@ -1,0 +1,58 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Warmode.Provinces;
+
+/// <summary>A region of the campaign map.</summary>
+public interface IProvince
+{
+    int id { get; }
+
+    /// <summary>Finds its object on the map.</summary>
+    string tag { get; }
+
+    /// <summary>The key of its name.</summary>
+    string name { get; }
+
+    /// <summary>With what storage buildings add.</summary>
+    IIncome GetCurrenciesLimits();
+    bool nativeUserProvince { get; }
+    bool chapterExit { get; }
+
+    /// <summary>Whoever owns it begins to earn anew.</summary>
+    bool belongToUser { get; set; }
+    bool hasEnemyArmy { get; }
+
+    /// <returns>None when nothing of the currency lies there.</returns>
+    IIncome? GetResourceIncome(string currencyId);
+    void RemoveResources(IIncome resources);
+
+    /// <returns>What lies there now. The next query changes the same object.</returns>
+    IIncome GetIncome();
+    int GetSecondsPerUnitIncome(string currencyId);
+    string map { get; }
+    IEnumerable<string> GetEnemyDefenders();
+    string rewardConfig { get; }
+    string lostBattleRewardConfig { get; }
+
+    /// <summary>Seconds until nothing more fits.</summary>
+    int GetTimeToRestoreResources();
+    string scenarioSpeechConfig { get; }
+    int randomSpeechChainsCount { get; }
+    int randomSpeechChainLength { get; }
+    IWarmodeTipContent? tip { get; }
+}
+
+public interface IWarmodeTipContent
+{
+    /// <summary>Heroes' ids with ";" between them.</summary>
+    string possibleTeam { get; }
+    bool improveVitality { get; }
+    bool improveMight { get; }
+    bool improveRegeneration { get; }
+    bool improveIntelligence { get; }
+    bool improveLuck { get; }
+    bool improveDexterity { get; }
+    bool improveArmor { get; }
+    bool improveKindred { get; }
+    string tacticsLocalizationId { get; }
+}

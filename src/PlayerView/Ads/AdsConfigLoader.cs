@@ -1,0 +1,66 @@
+using System.Text.Json;
+
+namespace Viruzurive.PlayerView.Ads;
+
+public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<AdsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(AdsParametersConfig parameters) => parameters.appearanceConfigs.Length > 0
+        ? new AdsConfig(remoteConfigLoader, parameters)
+        : throw new ContentException("appearanceConfigs needs a tier for those without points.");
+
+    public sealed class AdsConfig(IRemoteConfigLoader? remoteConfigLoader, AdsParametersConfig config)
+        : BaseConfig(remoteConfigLoader), IAdsConfig, IBattleAdsBannersTimeConfig
+    {
+        private AdsParametersConfig values = config;
+
+        public override string remoteName => "AdsConfig";
+
+        public int adsUnlockCityLevel => values.adsUnlockCityLevel;
+        public int bannerUnlockCityLevel => values.bannerUnlockCityLevel;
+        public int periodLength => values.periodLength;
+        public int firstBattleAdsBannerDelay => values.firstBattleAdsBannerDelay;
+        public int battleAdsBannerPresentationDelay => values.battleAdsBannerPresentationDelay;
+        public int betweenBattleAdsBannersDelay => values.betweenBattleAdsBannersDelay;
+
+        public IAdsFrequencyConfig GetFrequencyConfigFor(int adsPointsAmount) => Find(adsPointsAmount);
+        public IAdsChancesConfig GetChancesConfigFor(int adsPointsAmount) => Find(adsPointsAmount);
+
+        public override void UpdateConfigDataFrom(string remoteData)
+        {
+            try
+            {
+                if (JsonSerializer.Deserialize<RemoteValues>(remoteData) is { } remote) values = remote.Over(values);
+            }
+            catch (JsonException wrong)
+            {
+                Log.Warning($"AdsConfig.UpdateConfigDataFrom ~ values that can't be read change nothing: {wrong.Message}");
+            }
+        }
+
+        // Tiers stand in no particular order; the first of equal ones counts.
+        private AdsAppearanceParametersConfig Find(int points) =>
+            values.appearanceConfigs.Where(tier => tier.minAdsPointsAmount >= 0 && tier.minAdsPointsAmount <= points).MaxBy(tier => tier.minAdsPointsAmount)
+            ?? values.appearanceConfigs[0];
+    }
+
+    /// <summary>What may come from outside. Whatever it doesn't name stays as it is.</summary>
+    private sealed record RemoteValues(
+        int? adsUnlockCityLevel,
+        int? bannerUnlockCityLevel,
+        int? periodLength,
+        int? firstBattleAdsBannerDelay,
+        int? battleAdsBannerPresentationDelay,
+        int? betweenBattleAdsBannersDelay,
+        AdsAppearanceParametersConfig?[]? appearanceConfig)
+    {
+        public AdsParametersConfig Over(AdsParametersConfig old) => new(
+            adsUnlockCityLevel ?? old.adsUnlockCityLevel,
+            bannerUnlockCityLevel ?? old.bannerUnlockCityLevel,
+            periodLength ?? old.periodLength,
+            firstBattleAdsBannerDelay ?? old.firstBattleAdsBannerDelay,
+            battleAdsBannerPresentationDelay ?? old.battleAdsBannerPresentationDelay,
+            betweenBattleAdsBannersDelay ?? old.betweenBattleAdsBannersDelay,
+            appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() is { Length: > 0 } tiers ? tiers : old.appearanceConfigs);
+    }
+}

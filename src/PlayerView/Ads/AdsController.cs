@@ -1,0 +1,135 @@
+using Viruzurive.Player.Ads;
+
+namespace Viruzurive.PlayerView.Ads;
+
+/// <summary>One kind of film that has its limits. All kinds together have some more.</summary>
+public abstract class AdsController : ObjectUnderProfiler, IAdsController
+{
+    private readonly IAdsProvider provider;
+    private readonly IClock clock;
+    private readonly IAdsChance chance;
+    private Action<bool>? finishedRewardAdCallback;
+    private int lastAdWatchedTime;
+
+    protected AdsController(IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
+    {
+        (this.frequencyProvider, this.watchController, this.provider, this.chance, this.clock) = (frequencyProvider, watchController, provider, chance, clock);
+        provider.RequestNewAds();
+    }
+
+    // The chance comes last: it is drawn only when nothing else stands against a film.
+    public bool rewardsAdsAvailable => clock.gameTime - lastAdWatchedTime > pauseBetweenAds
+        && watchController.rewardsAdsWatchedToday < frequencyProvider.maxRewardsAdsPerDay
+        && watchController.rewardsAdsWatchedPerPeriod < frequencyProvider.maxRewardsAdsPerPeriod
+        && specialTypeAdsAvailable && chance.adsAvailable;
+
+    protected IAdsFrequencyProvider frequencyProvider { get; }
+    protected IAdsWatchedController watchController { get; }
+
+    /// <summary>This kind has not been watched too often today.</summary>
+    protected abstract bool specialTypeAdsAvailable { get; }
+    protected abstract int pauseBetweenAds { get; }
+
+    public bool IsRewardAdLoaded(Placement placement) => provider.IsReady(placement);
+
+    public void ShowRewardedAd(Placement placement, Action<bool>? finishedCallback)
+    {
+        if (!IsRewardAdLoaded(placement))
+        {
+            finishedCallback?.Invoke(false);
+            return;
+        }
+        finishedRewardAdCallback = finishedCallback;
+        provider.OnAdRewarded += AdRewarded;
+        provider.OnAdClosed += AdClosed;
+        provider.ShowReadyAds(placement);
+    }
+
+    protected abstract void IncreaseWatchedAdsNumber();
+
+    private void AdRewarded()
+    {
+        End(rewarded: true);
+        IncreaseWatchedAdsNumber();
+        lastAdWatchedTime = clock.gameTime;
+    }
+
+    private void AdClosed() => End(rewarded: false);
+
+    private void End(bool rewarded)
+    {
+        provider.OnAdRewarded -= AdRewarded;
+        provider.OnAdClosed -= AdClosed;
+        provider.RequestNewAds();
+        Action<bool>? callback = finishedRewardAdCallback;
+        finishedRewardAdCallback = null;
+        callback?.Invoke(rewarded);
+    }
+}
+
+public sealed class DoubleRewardAdsController(
+    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
+    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+{
+    protected override bool specialTypeAdsAvailable => watchController.doubleRewardsAdsWatchedToday < frequencyProvider.maxDoubleRewardAdsPerDay;
+    protected override int pauseBetweenAds => frequencyProvider.doubleRewardAdsPause;
+    protected override void IncreaseWatchedAdsNumber() => watchController.AddDoubleRewardsAdWatch();
+}
+
+public sealed class TelescopeAdsController(
+    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
+    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+{
+    protected override bool specialTypeAdsAvailable => watchController.telescopeAdsWatchedToday < frequencyProvider.maxTelescopeAdsPerDay;
+    protected override int pauseBetweenAds => frequencyProvider.telescopeAdsPause;
+    protected override void IncreaseWatchedAdsNumber() => watchController.AddTelescopeAdWatch();
+}
+
+public sealed class AchievementAdsController(
+    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
+    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+{
+    protected override bool specialTypeAdsAvailable => watchController.achievementAdsWatchedToday < frequencyProvider.maxAchievementAdsPerDay;
+    protected override int pauseBetweenAds => frequencyProvider.achievementAdsPause;
+    protected override void IncreaseWatchedAdsNumber() => watchController.AddAchievementAdWatch();
+}
+
+/// <summary>Films without any limit. Where there is none the player gets his reward all the same.</summary>
+public sealed class SimpleAdsController(IAdsProvider provider) : ObjectUnderProfiler, IAdsController
+{
+    private Action<bool>? finishedRewardAdCallback;
+
+    public bool rewardsAdsAvailable => true;
+
+    public bool IsRewardAdLoaded(Placement placement) => provider.IsReady(placement);
+
+    public void ShowRewardedAd(Placement placement, Action<bool>? finishedCallback)
+    {
+        if (!IsRewardAdLoaded(placement))
+        {
+            finishedCallback?.Invoke(true);
+            return;
+        }
+        finishedRewardAdCallback = finishedCallback;
+        provider.OnAdRewarded += AdRewarded;
+        provider.OnAdClosed += AdClosed;
+        provider.ShowReadyAds(placement);
+    }
+
+    private void AdRewarded() => End(rewarded: true);
+
+    private void AdClosed()
+    {
+        End(rewarded: false);
+        provider.RequestNewAds();
+    }
+
+    private void End(bool rewarded)
+    {
+        provider.OnAdRewarded -= AdRewarded;
+        provider.OnAdClosed -= AdClosed;
+        Action<bool>? callback = finishedRewardAdCallback;
+        finishedRewardAdCallback = null;
+        callback?.Invoke(rewarded);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Ads;
+
+namespace Viruzurive.PlayerView.Ads;
+
+/// <summary>Has no limits, but its own chance.</summary>
+public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance) : ObjectUnderProfiler, IDoubleExperienceAds
+{
+    private DoubleExperienceAdWatchedDelegate? adWatchedCallback;
+
+    public bool ready => adsProvider.IsReady(Placement.DoubleXP) && chance.adsAvailable;
+
+    public void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback) => suggestion.Show(heroesInfo, accepted =>
+    {
+        if (!accepted)
+        {
+            rewardedCallback?.Invoke(false);
+            return;
+        }
+        adWatchedCallback = rewardedCallback;
+        adsProvider.OnAdClosed += AdClosed;
+        adsProvider.OnAdRewarded += AdRewarded;
+        adsProvider.ShowReadyAds(Placement.DoubleXP);
+    });
+
+    private void AdRewarded() => CompleteWithResult(true);
+    private void AdClosed() => CompleteWithResult(false);
+
+    private void CompleteWithResult(bool rewarded)
+    {
+        adsProvider.OnAdClosed -= AdClosed;
+        adsProvider.OnAdRewarded -= AdRewarded;
+        adsProvider.RequestNewAds();
+        DoubleExperienceAdWatchedDelegate? callback = adWatchedCallback;
+        adWatchedCallback = null;
+        callback?.Invoke(rewarded);
+    }
+}
+
+public delegate void DoubleExperienceAdWatchSuggestionResultDelegate(bool accepted);
+
+public interface IDoubleExperienceAdWatchSuggestion
+{
+    /// <param name="heroesInfo">By the key of each hero's name, the experience that he would have.</param>
+    void Show(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchSuggestionResultDelegate? resultCallback);
+}
+
+public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDialog, IInterpreter interpreter) : ObjectUnderProfiler, IDoubleExperienceAdWatchSuggestion
+{
+    public void Show(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchSuggestionResultDelegate? resultCallback)
+    {
+        string line = interpreter.Translate("default/ID_SINGLE_HERO_NEW_EXPERIENCE");
+        string heroes = string.Join(",", heroesInfo.Select(hero => "<BR>" + string.Format(CultureInfo.InvariantCulture, line, interpreter.Translate(hero.Key), hero.Value)));
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes), yes => resultCallback?.Invoke(yes));
+    }
+}

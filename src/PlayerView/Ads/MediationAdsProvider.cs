@@ -1,0 +1,69 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Ads;
+
+namespace Viruzurive.PlayerView.Ads;
+
+/// <summary>Whoever has the films. It reports a reward before it says that the film is gone, and always in a later step than it was asked.</summary>
+public interface IRewardedAdsNetwork
+{
+    event Action? OnAdLoadFailedEvent;
+    event Action? OnAdHiddenEvent;
+    event Action? OnAdFailedToDisplayEvent;
+    event Action? OnRewardedAdReceivedRewardEvent;
+
+    bool isRewardedAdReady { get; }
+    void LoadRewardedAd();
+
+    /// <param name="placement">For the network's own statistics.</param>
+    void ShowRewardedAd(string placement);
+}
+
+/// <summary>Keeps one film ready, and asks again when none came.</summary>
+public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
+{
+    private const float SecondsUntilNextTry = 5;
+
+    private readonly IRewardedAdsNetwork network;
+    private readonly ICoroutineStarter coroutineStarter;
+    private readonly string version;
+    private bool released;
+
+    public MediationAdsProvider(IRewardedAdsNetwork network, ICoroutineStarter coroutineStarter, string version)
+    {
+        (this.network, this.coroutineStarter, this.version) = (network, coroutineStarter, version);
+        Listen(() => network.OnAdLoadFailedEvent += OnAdLoadFailedEvent, () => network.OnAdLoadFailedEvent -= OnAdLoadFailedEvent);
+        Listen(() => network.OnAdHiddenEvent += OnAdHiddenEvent, () => network.OnAdHiddenEvent -= OnAdHiddenEvent);
+        Listen(() => network.OnAdFailedToDisplayEvent += OnAdFailedToDisplayEvent, () => network.OnAdFailedToDisplayEvent -= OnAdFailedToDisplayEvent);
+        Listen(() => network.OnRewardedAdReceivedRewardEvent += OnRewardedAdReceivedRewardEvent, () => network.OnRewardedAdReceivedRewardEvent -= OnRewardedAdReceivedRewardEvent);
+    }
+
+    public event Action? OnAdRewarded;
+    public event Action? OnAdClosed;
+
+    public bool IsReady(Placement placement) => network.isRewardedAdReady;
+    public void RequestNewAds() => network.LoadRewardedAd();
+    public void ShowReadyAds(Placement placement) => network.ShowRewardedAd($"{placement}_{version}");
+
+    protected override void Released() => released = true;
+
+    private void OnAdLoadFailedEvent() => coroutineStarter.StartCoroutine(RepeatAdRequest(), null);
+    private void OnAdFailedToDisplayEvent() => OnAdClosed?.Invoke();
+
+    private void OnRewardedAdReceivedRewardEvent()
+    {
+        OnAdRewarded?.Invoke();
+        RequestNewAds();
+    }
+
+    private void OnAdHiddenEvent()
+    {
+        OnAdClosed?.Invoke();
+        RequestNewAds();
+    }
+
+    private IEnumerator RepeatAdRequest()
+    {
+        yield return Wait.Seconds(SecondsUntilNextTry);
+        if (!released) RequestNewAds();
+    }
+}

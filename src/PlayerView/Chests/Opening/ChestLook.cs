@@ -1,0 +1,17 @@
+namespace Viruzurive.PlayerView.Chests.Opening;
+
+/// <param name="Light">That comes out of it.</param>
+/// <param name="Latch">Where its lock hangs, seen from the middle of its foot.</param>
+internal sealed record ChestLook(string Light, Vector2 Latch)
+{
+    private static readonly Dictionary<string, ChestLook> all = new(StringComparer.Ordinal)
+    {
+        ["wood"] = new("#FFD98A", new(0, 113)),
+        ["iron"] = new("#FFB66A", new(0, 107)),
+        ["silver"] = new("#A9DCFF", new(0, 113)),
+        ["gold"] = new("#FFD84E", new(0, 115)),
+        ["mystic"] = new("#9C7BFF", new(2, 99)),
+    };
+
+    public static ChestLook Of(string name) => all[name];
+}

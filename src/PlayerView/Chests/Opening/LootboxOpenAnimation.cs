@@ -1,0 +1,72 @@
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.PlayerView.Chests.Opening;
+
+/// <summary>Shows what was in a chest. Every chest that the player opens goes through here.</summary>
+public interface ILootboxOpenAnimation
+{
+    /// <summary>Everything lies there, and waits for a tap.</summary>
+    event Action OnFinished;
+    event Action OnJumpAnimationStarted;
+
+    /// <summary>The player has seen it all, and got the money that belongs to it.</summary>
+    event Action OnAnimationClosed;
+
+    /// <summary>He didn't want to wait.</summary>
+    event Action OnCancelled;
+
+    void ShowAnimation(IOpenedLootbox lootbox);
+}
+
+public interface ILootboxOpenAnimationViewLoader
+{
+    void LoadView(Action<LootboxOpenAnimationView?> loadedCallback);
+}
+
+public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoader) : ObjectUnderProfiler, ILootboxOpenAnimation
+{
+    private LootboxOpenAnimationView? view;
+
+    public event Action? OnFinished;
+    public event Action? OnJumpAnimationStarted;
+    public event Action? OnAnimationClosed;
+    public event Action? OnCancelled;
+
+    public void ShowAnimation(IOpenedLootbox lootbox)
+    {
+        if (view.Exists()) view!.ShowAnimation(lootbox);
+        else viewLoader.LoadView(loaded =>
+        {
+            // The things are the player's already: who waits for the show must not wait for ever.
+            if (loaded is null) OnAnimationClosed?.Invoke();
+            else Take(loaded).ShowAnimation(lootbox);
+        });
+    }
+
+    private LootboxOpenAnimationView Take(LootboxOpenAnimationView loaded)
+    {
+        if (view == loaded) return loaded;
+        view = loaded;
+        loaded.OnFinished += () => OnFinished?.Invoke();
+        loaded.OnJumpAnimationStarted += () => OnJumpAnimationStarted?.Invoke();
+        loaded.OnAnimationClosed += () => OnAnimationClosed?.Invoke();
+        loaded.OnAnimationCancelled += () => OnCancelled?.Invoke();
+        return loaded;
+    }
+}
+
+public sealed class LootboxOpenAnimationViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<LootboxOpenAnimationView>(location, servicesProvider, GameData.Metagame), ILootboxOpenAnimationViewLoader
+{
+    protected override void Prepare(LootboxOpenAnimationView view)
+    {
+        view.SetInventoryInfoProvider(servicesProvider.Get<IInventoryInfoProvider>());
+        view.SetAnimatorsProvider(servicesProvider.Require<ILootboxAnimatorsProvider>());
+        view.SetWaitDialog(servicesProvider.Require<IWaitDialog>());
+        view.SetInventoryRepository(servicesProvider.Require<IInventoryRepository>());
+        view.SetRateMeController(servicesProvider.Get<IRateMeController>());
+        view.SetRewardsView(servicesProvider.Require<IRewardsModel>());
+    }
+}

@@ -1,0 +1,84 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.PlayerView.Chests.Waiting;
+
+public interface ILootboxesView
+{
+    event Action<LootboxType> OnOpenLootbox;
+    event Action<LootboxType> OnShowLootboxInfo;
+    event Action OnViewClosed;
+
+    void Open();
+    void Close();
+    void SetLootboxAmount(LootboxType type, int amount);
+}
+
+public interface ILootboxesViewLoader
+{
+    void LoadView(Action<ILootboxesView?> loadedCallback);
+}
+
+/// <summary>The chests that wait, a panel for each look.</summary>
+public sealed class LootboxesView : Widget, ILootboxesView
+{
+    private readonly Dictionary<LootboxType, LootboxPanel> lootboxesPanels = [];
+
+    public event Action<LootboxType>? OnOpenLootbox;
+    public event Action<LootboxType>? OnShowLootboxInfo;
+    public event Action? OnViewClosed;
+
+    public required Func<Transform, LootboxPanel> panelTemplate { get; init; }
+    public required CustomScrollRect scrollRect { get; init; }
+
+    /// <summary>So many stand side by side without scrolling.</summary>
+    public required int panelsInSight { get; init; }
+
+    public void AddLootboxPanel(LootboxType type, string name, ILootboxResource resource)
+    {
+        LootboxPanel panel = panelTemplate(scrollRect.content);
+        panel.OnShowLootboxInfo += shown => OnShowLootboxInfo?.Invoke(shown);
+        panel.OnLootboxClicked += opened => OnOpenLootbox?.Invoke(opened);
+        panel.FillWith(type, name, resource);
+        lootboxesPanels.Add(type, panel);
+        SetLootboxAmount(type, 0);
+    }
+
+    public void SetLootboxAmount(LootboxType type, int amount)
+    {
+        LootboxPanel panel = lootboxesPanels[type];
+        panel.lootboxesAmount.SetEventsTotal(amount);
+        panel.sceneObject.active = amount > 0;
+        float share = lootboxesPanels.Values.Count(shown => shown.sceneObject.active) <= panelsInSight ? .5f : 0;
+        RectTransform content = scrollRect.content;
+        if (content.pivot.X == share) return;
+        // A few chests stand in the middle, many begin at the left.
+        (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
+    }
+
+    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
+}
+
+public sealed class LootboxPanel : ComponentUnderProfiler, ILootboxPortrait
+{
+    private LootboxType lootboxType;
+
+    public event Action<LootboxType>? OnLootboxClicked;
+    public event Action<LootboxType>? OnShowLootboxInfo;
+
+    public required Label lootboxName { get; init; }
+    public required EventMarker lootboxesAmount { get; init; }
+    public required Image lootboxImage { get; init; }
+
+    public void FillWith(LootboxType type, string name, ILootboxResource resource)
+    {
+        (lootboxType, lootboxName.text) = (type, name);
+        resource.ConnectToPortrait(this);
+    }
+
+    public void OpenClicked() => OnLootboxClicked?.Invoke(lootboxType);
+    public void InfoClicked() => OnShowLootboxInfo?.Invoke(lootboxType);
+    public T? GetRenderingComponent<T>() where T : class => lootboxImage as T;
+}

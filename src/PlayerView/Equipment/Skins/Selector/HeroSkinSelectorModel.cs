@@ -1,0 +1,88 @@
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Equipment.Skins.Window;
+
+namespace Viruzurive.PlayerView.Equipment.Skins.Selector;
+
+public delegate void HeroSkinUnlockCheckResultDelegate(bool unlocked);
+
+public delegate void HeroSkinInfoUpdatedDelegate(IHeroSkinInfo info);
+
+public interface IHeroSkinSelectorModel
+{
+    event HeroSkinInfoUpdatedDelegate? OnSkinInfoUpdated;
+
+    /// <summary>The hero himself first, whichever of his coats was asked for.</summary>
+    IReadOnlyList<IHeroSkinInfo> GetSkinsInfoFor(string heroId);
+    void ShowSkinInfo(string heroId);
+
+    /// <summary>For a coat that the player lacks its window opens as well.</summary>
+    void CheckSkinUnlocked(string skinId, HeroSkinUnlockCheckResultDelegate checkResultCallback);
+    IHero ActivateSkin(string skinId);
+}
+
+public interface IHeroSkinInfo
+{
+    string heroId { get; }
+    IHeroResource avatar { get; }
+    string heroNameLocalizationId { get; }
+    bool skinInUse { get; }
+    bool skinLocked { get; }
+
+    /// <summary>Earned, and not taken yet.</summary>
+    bool skinReadyToTake { get; }
+}
+
+public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorModel
+{
+    private readonly IHeroesRepository heroesRepository;
+    private readonly IHeroSkinModel skinsModel;
+    private readonly IHeroSkinInfoDisplay skinInfoDisplay;
+
+    public HeroSkinSelectorModel(IHeroesRepository heroesRepository, IHeroesUnlocker heroesUnlocker, IHeroSkinModel skinsModel, IHeroSkinInfoDisplay skinInfoDisplay)
+    {
+        (this.heroesRepository, this.skinsModel, this.skinInfoDisplay) = (heroesRepository, skinsModel, skinInfoDisplay);
+        Listen(() => heroesUnlocker.OnHeroUnlocked += SkinUnlocked, () => heroesUnlocker.OnHeroUnlocked -= SkinUnlocked);
+    }
+
+    public event HeroSkinInfoUpdatedDelegate? OnSkinInfoUpdated;
+
+    public IReadOnlyList<IHeroSkinInfo> GetSkinsInfoFor(string heroId)
+    {
+        HashSet<string> ready = [.. skinsModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)];
+        IHero hero = heroesRepository.GetHeroBy(heroId)!;
+        if (hero.skinOfHero.Length > 0) hero = heroesRepository.GetHeroBy(hero.skinOfHero)!;
+        string? active = heroesRepository.GetActiveSkin(hero.id)?.id;
+        return
+        [
+            Describe(hero, active == hero.id || active is null),
+            .. heroesRepository.userHeroes.Where(skin => skin.skinOfHero == hero.id).Select(skin => Describe(skin, active == skin.id, !skin.unlocked, !skin.unlocked && ready.Contains(skin.id))),
+        ];
+    }
+
+    public void ShowSkinInfo(string heroId) => skinInfoDisplay.ShowFor(heroesRepository.GetHeroBy(heroId)!);
+
+    public void CheckSkinUnlocked(string skinId, HeroSkinUnlockCheckResultDelegate checkResultCallback)
+    {
+        bool unlocked = heroesRepository.GetHeroBy(skinId) is { unlocked: true };
+        if (!unlocked) ShowSkinInfo(skinId);
+        checkResultCallback(unlocked);
+    }
+
+    public IHero ActivateSkin(string skinId)
+    {
+        IHero skin = heroesRepository.GetHeroBy(skinId)!;
+        heroesRepository.SetActiveSkin(skin.skinOfHero.Length > 0 ? skin.skinOfHero : skin.id, skin.id);
+        return skin;
+    }
+
+    private static HeroSkinInfo Describe(IHero hero, bool inUse, bool locked = false, bool ready = false) => new(hero.id, hero.avatarResource, hero.nameId, inUse, locked, ready);
+
+    // The one in use stays chosen: a new coat is only free to be put on.
+    private void SkinUnlocked(string heroId)
+    {
+        if (heroesRepository.GetHeroBy(heroId) is { } hero) OnSkinInfoUpdated?.Invoke(Describe(hero, hero.skinOfHero.Length == 0 || hero.skinOfHero == hero.id));
+    }
+
+    public sealed record HeroSkinInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool skinInUse, bool skinLocked, bool skinReadyToTake) : IHeroSkinInfo;
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using Viruzurive.BattleScene.Skins;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Heroes.Equipment.Skins;
+
+namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;
+
+/// <summary>What is to be done for a coat. Done, the coat waits to be taken.</summary>
+public interface IHeroSkinTask
+{
+    event Action<IHeroSkinTask>? OnChanged;
+    string taskId { get; }
+    string locId { get; }
+    int maxCount { get; }
+    int gold { get; }
+    int curentCount { get; }
+    bool isCompleted { get; }
+
+    /// <summary>The coat.</summary>
+    string reward { get; }
+    bool sameSpells { get; }
+    void OnEvent(IHeroSkinEvent? ev);
+    void Load(HeroSkinTaskContent data);
+
+    /// <summary>Something else than the count is to be saved.</summary>
+    void Changed();
+
+    /// <summary>Done once more.</summary>
+    void Complete();
+    void TotalComplete();
+    HeroSkinTaskContent Save();
+    string CreateDesc(IInterpreter interpreter);
+}
+
+/// <summary>Counts nothing by itself; kinds of tasks derive from it.</summary>
+public class HeroSkinTask(HeroSkinParametersConfig.Record record) : IHeroSkinTask
+{
+    protected const string Custom = "{[CUSTOM]}";
+
+    public event Action<IHeroSkinTask>? OnChanged;
+
+    protected HeroSkinParametersConfig.Record asked { get; } = record;
+
+    public string taskId => asked.task_id;
+    public string rewardHero => asked.reward;
+    public string reward => rewardHero;
+    public string locId => asked.loc_id;
+    public string customUnlockId => asked.custom_unlock_id;
+    public int maxCount => asked.number;
+    public int gold => asked.gold;
+    public bool sameSpells => asked.same_spells;
+    public int curentCount { get; protected set; }
+    public bool isCompleted => curentCount >= maxCount;
+    protected virtual string currentCountKeyForContent => "c";
+
+    public virtual void OnEvent(IHeroSkinEvent? ev)
+    {
+    }
+
+    public void Changed() => OnChanged?.Invoke(this);
+
+    public void Complete()
+    {
+        curentCount++;
+        Changed();
+    }
+
+    public void TotalComplete()
+    {
+        curentCount = maxCount;
+        Changed();
+    }
+
+    public virtual void Load(HeroSkinTaskContent data) => curentCount = data.ReadInt(currentCountKeyForContent);
+
+    public virtual HeroSkinTaskContent Save()
+    {
+        HeroSkinTaskContent content = new();
+        content.WriteInt(currentCountKeyForContent, curentCount);
+        return content;
+    }
+
+    public string CreateDesc(IInterpreter interpreter) => customUnlockId.Length > 0 ? interpreter.Translate(customUnlockId) : CreateDescInternal(interpreter);
+
+    protected virtual string CreateDescInternal(IInterpreter interpreter) =>
+        SubCreateDesc(interpreter.Translate("skins/" + taskId).Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"{maxCount} ({curentCount}/{maxCount})")), interpreter);
+
+    protected virtual string SubCreateDesc(string src, IInterpreter interpreter) => src;
+
+    /// <returns>0 for what is no number.</returns>
+    protected static int Read(string number) => int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+}

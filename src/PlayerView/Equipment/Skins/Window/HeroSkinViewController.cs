@@ -1,0 +1,169 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.PlayerView.Equipment.Skins.Tasks;
+
+namespace Viruzurive.PlayerView.Equipment.Skins.Window;
+
+/// <param name="forFree">Earned, not bought.</param>
+public delegate void HeroSkinUnlockedDelegate(string skinId, bool forFree);
+
+public delegate void HeroSkinViewControllerReleasedDelegate();
+
+public interface IHeroSkinViewController
+{
+    event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
+    event HeroSkinViewControllerReleasedDelegate? OnReleased;
+    void Show(IHero hero);
+}
+
+/// <summary>A coat that the player lacks: bought, taken, or come nearer to with a film.</summary>
+public sealed class HeroSkinViewController(
+    IHeroSkinViewLoader viewLoader, IHeroSkinModel model, IInterpreter interpreter, IInGamePaymentTransaction paymentTransaction, IMessageDialog messageDialog, IInfoWidget infoWidget,
+    IAdsProvider adsProvider, IAudioPlayer audioPlayer, HeroPropertiesHelper heroPropertiesHelper) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
+{
+    private IHeroSkinView? view;
+    private string activeHeroShortName = "";
+    private Action<bool>? adsWatchedCallback;
+
+    public event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
+    public event HeroSkinViewControllerReleasedDelegate? OnReleased;
+
+    public void Show(IHero hero)
+    {
+        if (view is not null)
+        {
+            Fill(hero);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(view = loaded);
+            Fill(hero);
+        });
+    }
+
+    public void Release()
+    {
+        StopWatching();
+        OnReleased?.Invoke();
+    }
+
+    private void Connect(IHeroSkinView view)
+    {
+        view.OnBuyClicked += BuyClicked;
+        view.OnFreeClicked += FreeClicked;
+        view.OnViewAdClicked += ViewAdClicked;
+        view.OnInfoClicked += InfoClicked;
+        view.OnDestroyed += ViewDestroyed;
+    }
+
+    private void ViewDestroyed()
+    {
+        if (view is null) return;
+        view.OnBuyClicked -= BuyClicked;
+        view.OnFreeClicked -= FreeClicked;
+        view.OnViewAdClicked -= ViewAdClicked;
+        view.OnInfoClicked -= InfoClicked;
+        view.OnDestroyed -= ViewDestroyed;
+        view = null;
+    }
+
+    private void Fill(IHero hero)
+    {
+        activeHeroShortName = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
+        view!.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
+        view.Open();
+    }
+
+    private void BuyClicked(string heroId)
+    {
+        if (model.FindTaskById(heroId) is not { gold: > 0, isCompleted: false } task) return;
+        UniversalBill price = new();
+        price.AddCurrency("gold", task.gold);
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
+        {
+            if (!result.success) return;
+            task.TotalComplete();
+            Provide(task, unlockedForFree: false);
+        });
+    }
+
+    private void FreeClicked(string heroId)
+    {
+        if (model.FindTaskById(heroId) is not { } task) return;
+        if (task.isCompleted) Provide(task, unlockedForFree: true);
+        else messageDialog.ShowMessage(task.CreateDesc(interpreter), null);
+    }
+
+    private void ViewAdClicked(string heroId)
+    {
+        if (model.FindTaskById(heroId) is { } task) ShowAd(rewarded =>
+        {
+            if (!rewarded) return;
+            task.Complete();
+            if (task.isCompleted) Provide(task, unlockedForFree: true);
+        });
+    }
+
+    private void InfoClicked(string heroId) => infoWidget.ShowWithText(interpreter.Translate("skins/skin_info_header"), interpreter.Translate("skins/skin_info_desc"));
+
+    private void Provide(IHeroSkinTask task, bool unlockedForFree)
+    {
+        model.ProvideReward(task);
+        view?.Close();
+        audioPlayer.PlaySound("store_purchase");
+        messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(activeHeroShortName)), null);
+        OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);
+    }
+
+    private void ShowAd(Action<bool> callback)
+    {
+        if (!adsProvider.IsReady(Placement.HeroSkin))
+        {
+            messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", () => callback(false));
+            return;
+        }
+        StopWatching();
+        adsWatchedCallback = callback;
+        adsProvider.OnAdClosed += AdClosed;
+        adsProvider.OnAdRewarded += AdRewarded;
+        adsProvider.ShowReadyAds(Placement.HeroSkin);
+    }
+
+    private void AdClosed() => ProcessAdWatchedEvent(rewarded: false);
+    private void AdRewarded() => ProcessAdWatchedEvent(rewarded: true);
+
+    private void ProcessAdWatchedEvent(bool rewarded)
+    {
+        Action<bool>? callback = adsWatchedCallback;
+        StopWatching();
+        callback?.Invoke(rewarded);
+    }
+
+    private void StopWatching()
+    {
+        adsProvider.OnAdClosed -= AdClosed;
+        adsProvider.OnAdRewarded -= AdRewarded;
+        adsWatchedCallback = null;
+    }
+}
+
+public sealed class HeroSkinUnlockViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        HeroSkinViewController controller = new(
+            new HeroSkinViewLoader(new("Metagame/UI/Widgets/HeroSkinWidget"), servicesProvider), servicesProvider.Require<IHeroSkinModel>(), servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInfoWidget>(), servicesProvider.Require<IAdsProvider>(),
+            servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<HeroPropertiesHelper>());
+        servicesProvider.Register(controller, GameData.Metagame);
+        servicesProvider.Require<IHeroSkinInfoDisplay>().SetSkinViewController(controller);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield break;
+    }
+}

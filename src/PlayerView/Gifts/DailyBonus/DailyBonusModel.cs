@@ -1,0 +1,124 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.PlayerView.Gifts.DailyBonus;
+
+public interface IDailyBonusModel
+{
+    /// <summary>Today's gift is the player's, and all that was shown about it has ended.</summary>
+    event Action OnBonusApplied;
+    event Action OnShowDailyBonus;
+    event Action OnCancelOpenningDailyBonus;
+
+    /// <summary>True at most once a check.</summary>
+    bool isDailyBonusReady { get; }
+    void CountCurrentDayIndex();
+    IReadOnlyList<IDailyBonusInfo> GetDailyBonusWeakInfo();
+    void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects);
+}
+
+/// <param name="cityBuilderStatusProvider">None while there is no city: its screen always counts as ready then.</param>
+public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
+{
+    public const int WeekDays = 7;
+
+    private readonly IDailyBonusesRepository repository;
+    private readonly IDailyBonusStatusProvider dailyBonusStatusProvider;
+    private readonly IDailyBonusStatistics dailyBonusStatistics;
+    private readonly IAnalyticsTracker analyticsTracker;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly ICityBuilderStatusProvider? cityBuilderStatusProvider;
+    private readonly IClock clock;
+
+    private int currentDayIndex;
+
+    public event Action? OnBonusApplied;
+    public event Action? OnShowDailyBonus;
+    public event Action? OnCancelOpenningDailyBonus;
+
+    public DailyBonusModel(IDailyBonusesRepository repository, IDailyBonusStatusProvider dailyBonusStatusProvider, IDailyBonusStatistics dailyBonusStatistics,
+        IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer, IWidgetsStatusProvider widgetsStatusProvider, ICityBuilderStatusProvider? cityBuilderStatusProvider,
+        IClock clock, IGameStarter gameStarter)
+    {
+        (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (repository, dailyBonusStatusProvider, dailyBonusStatistics);
+        (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
+        (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
+        Listen(() => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime, () => dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime);
+        Listen(() => gameStarter.OnRegimeExited += CancelOpening, () => gameStarter.OnRegimeExited -= CancelOpening);
+    }
+
+    public bool isDailyBonusReady => dailyBonusStatusProvider.IsBonusReady();
+
+    public void CountCurrentDayIndex() => currentDayIndex = dailyBonusStatusProvider.GetCurrentDayIndex();
+
+    public IReadOnlyList<IDailyBonusInfo> GetDailyBonusWeakInfo()
+    {
+        int first = currentDayIndex - currentDayIndex % WeekDays;
+        return [.. Enumerable.Range(first, WeekDays).Select(day => new DailyBonusInfo(repository.GetDayInfo(day), (DailyBonusDayType)(day.CompareTo(currentDayIndex) + 1)))];
+    }
+
+    public void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects)
+    {
+        // Whoever asks twice has it already.
+        if (dailyBonusStatusProvider.IsBonusScheduled()) return;
+        dailyBonusStatusProvider.Save(currentDayIndex);
+        repository.ApplyBonus(currentDayIndex, effects?.GetApplyRewardEffectProvider(currentDayIndex % WeekDays),
+            _ => dailyBonusStatistics.bonusesTaken++, _ => OnBonusApplied?.Invoke());
+        analyticsTracker.TrackEvent("Daily", new Dictionary<string, object> { ["index"] = currentDayIndex + 1 });
+        audioPlayer.PlaySound("store_purchase");
+    }
+
+    protected override void Released()
+    {
+        clock.OnGameTimeChanged -= ShowInTime;
+        StopWaiting();
+        repository.Release();
+    }
+
+    // Just after a pause the clock doesn't know yet how long it was.
+    private void WaitForTime()
+    {
+        clock.OnGameTimeChanged -= ShowInTime;
+        clock.OnGameTimeChanged += ShowInTime;
+    }
+
+    private void ShowInTime(int gameTime)
+    {
+        clock.OnGameTimeChanged -= ShowInTime;
+        TryShow();
+    }
+
+    private void TryShow()
+    {
+        StopWaiting();
+        if (cityBuilderStatusProvider?.activated == false) cityBuilderStatusProvider.OnStarted += TryShow;
+        else if (widgetsStatusProvider.topWidget is not IMetagameView) widgetsStatusProvider.OnWidgetBecameTop += ShowOver;
+        else if (isDailyBonusReady) OnShowDailyBonus?.Invoke();
+    }
+
+    private void ShowOver(IWidget widget)
+    {
+        if (widget is IMetagameView) TryShow();
+    }
+
+    private void StopWaiting()
+    {
+        if (cityBuilderStatusProvider is not null) cityBuilderStatusProvider.OnStarted -= TryShow;
+        widgetsStatusProvider.OnWidgetBecameTop -= ShowOver;
+    }
+
+    private void CancelOpening(GameRegime left)
+    {
+        if (left == GameRegime.CityBuilder) OnCancelOpenningDailyBonus?.Invoke();
+    }
+
+    public sealed record DailyBonusInfo(string headerId, string nameId, string indexInWeek, int amount, IDailyBonusIconResource iconResource, DailyBonusDayType type) : IDailyBonusInfo
+    {
+        public DailyBonusInfo(IDailyBonus day, DailyBonusDayType type) : this(day.headerId, day.nameId, day.index, day.amount, day.iconResource, type)
+        {
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.PlayerView.Gifts.DailyBonus;
+
+/// <summary>A day of the calendar.</summary>
+public interface IDailyBonus
+{
+    string headerId { get; }
+    string nameId { get; }
+
+    /// <summary>What stands beside the picture; -1 for nothing.</summary>
+    int amount { get; }
+
+    /// <summary>The day's number, counted from 1.</summary>
+    string index { get; }
+    IDailyBonusIconResource iconResource { get; }
+    IReward reward { get; }
+}
+
+public enum DailyBonusDayType
+{
+    Claimed = 0,
+    Today = 1,
+    Upcoming = 2,
+}
+
+/// <summary>A day as this week's window shows it.</summary>
+public interface IDailyBonusInfo
+{
+    string headerId { get; }
+    string nameId { get; }
+    string indexInWeek { get; }
+    int amount { get; }
+    IDailyBonusIconResource iconResource { get; }
+    DailyBonusDayType type { get; }
+}

@@ -1,0 +1,19 @@
+using Viruzurive.Player.Gifts;
+using Viruzurive.PlayerView.Messages.Reminders;
+
+namespace Viruzurive.PlayerView.Gifts.Returners;
+
+/// <summary>Tells that a gift waits. As long as the player is here, its moment moves on.</summary>
+public sealed class ReturnersGiftNotification : EventNotification
+{
+    private readonly string giftId;
+    private readonly int duration;
+
+    public ReturnersGiftNotification(string giftId, int duration, string message, IReturnersGiftsStorage storage, IClock clock) : base(new(message, "", "", ""), clock)
+    {
+        (this.giftId, this.duration) = (giftId, duration);
+        Listen(() => storage.OnSessionEndTimeChanged += CheckNotificationEvent, () => storage.OnSessionEndTimeChanged -= CheckNotificationEvent);
+    }
+
+    public override void CheckNotificationEvent() => Remind(giftId + "_RETURNERS", duration);
+}

@@ -1,0 +1,90 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
+
+namespace Viruzurive.PlayerView.Heroes.Cards;
+
+public sealed class HeroShortInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly HeroesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        HeroShortInfoModel model = new(interpreter, new CommandDescriptionInterpreter(interpreter), servicesProvider.Require<HeroPropertiesHelper>());
+        servicesProvider.Register(new HeroShortInfoController(model, new HeroShortInfoViewLoader(componentsLocator.shortInfoViewPrefabLocation, servicesProvider, gameDataSection)), gameDataSection);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}
+
+public interface IHeroFullInfoViewLoader
+{
+    void LoadView(Action<IHeroFullInfoView?> loadedCallback);
+}
+
+public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
+    : ViewLoader<IHeroFullInfoView>(location, servicesProvider, gameDataSection), IHeroFullInfoViewLoader
+{
+    protected override void Prepare(IHeroFullInfoView view)
+    {
+        if (view is not HeroFullInfoView window) return;
+        window.infoWidget = servicesProvider.Get<IInfoWidget>();
+        window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
+        window.OnFullyOpened += PrepareOthers;
+
+        // Whoever has looked at one hero looks at the others too, and at their coats.
+        void PrepareOthers(IWidget opened)
+        {
+            window.OnFullyOpened -= PrepareOthers;
+            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.PrepareFigures();
+        }
+    }
+}
+
+public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly HeroesComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
+        HeroDescriptionCutter cutter = new(interpreter.Translate("default/ID_HERO_BIOGRAPHY_TO_BE_CONTINUE"));
+        servicesProvider.Register(cutter, gameDataSection);
+        IMessageDialog? messages = servicesProvider.Get<IMessageDialog>();
+        IInventoryRepository? inventories = servicesProvider.Get<IInventoryRepository>();
+        HeroFullInfo.Builder builder = new(interpreter, cutter, new CommandDescriptionInterpreter(interpreter), inventories, servicesProvider.Require<HeroPropertiesHelper>(),
+            servicesProvider.Require<IHeroesMaxLevelsProvider>(), servicesProvider.Require<IHeroKindredLevelsRepository>());
+        HeroFullInfoModel model = new(builder, interpreter, messages, servicesProvider.Get<IInventoryInfoProvider>(), servicesProvider.Get<IInventoryConnector>(),
+            new InventoryChangeValidator(servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), messages), servicesProvider.Get<IHeroSkinSelector>());
+        HeroFullInfoController controller = new(model, new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
+            servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
+        servicesProvider.Register(controller, gameDataSection);
+        servicesProvider.Register(model, gameDataSection);
+        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.PrepareFiguresOnceArrived());
+        servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}
+
+internal static class HeroFigures
+{
+    private const float SecondsToArrive = 3;
+
+    /// <summary>So nobody waits for them, neither while the game loads nor when he opens his first card.</summary>
+    public static IEnumerator PrepareFiguresOnceArrived(this IHeroesRepository heroes)
+    {
+        yield return Wait.Seconds(SecondsToArrive);
+        heroes.unlockedUserHeroes.PrepareFigures();
+    }
+
+    /// <summary>Draws them into the cache while the game goes on.</summary>
+    public static void PrepareFigures(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
+}

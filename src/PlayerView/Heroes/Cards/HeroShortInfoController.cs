@@ -1,0 +1,69 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+
+namespace Viruzurive.PlayerView.Heroes.Cards;
+
+/// <summary>Where the short card stands, and what the full one may do if the player changes to it.</summary>
+public readonly record struct ShortHeroInfoDisplayParameters(
+    IHero hero, IHeroesHealthProvider healthProvider, bool showInventoryInfo, bool heroIsMercenary, bool allowSkinsChange, Alignment screenSide, bool singleMode,
+    bool rerollAvailable, bool levelUpAvailable);
+
+public interface IHeroShortInfoController
+{
+    /// <param name="fullInfoController">The full card that the player can change to, if any.</param>
+    void Activate(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController);
+    void Deactivate();
+}
+
+public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShortInfoViewLoader viewLoader) : ObjectUnderProfiler, IHeroShortInfoController
+{
+    private ShortHeroInfoDisplayParameters? active;
+    private IHeroFullInfoController? fullInfoController;
+    private IHeroShortInfoView? view;
+    private bool wanted;
+
+    public void Activate(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
+    {
+        wanted = true;
+        if (view is not null)
+        {
+            Show(parameters, fullInfoController);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null)
+            {
+                view = loaded;
+                view.OnMoreInfoRequired += ShowFullInfo;
+                view.OnViewClosed += () => (active, this.fullInfoController) = (null, null);
+            }
+            // Whoever held a hero may have let go meanwhile.
+            if (wanted) Show(parameters, fullInfoController);
+        });
+    }
+
+    public void Deactivate()
+    {
+        wanted = false;
+        view?.Close();
+    }
+
+    private void Show(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
+    {
+        (active, this.fullInfoController) = (parameters, fullInfoController);
+        view!.FillWith(model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo), fullInfoController is not null);
+        view.Align(parameters.screenSide);
+        view.Open(parameters.singleMode);
+    }
+
+    private void ShowFullInfo()
+    {
+        if (active is not { } shown || fullInfoController is not { } controller) return;
+        view!.Close();
+        controller.Activate(new(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary, shown.allowSkinsChange, shown.singleMode,
+            shown.rerollAvailable, shown.levelUpAvailable), this);
+    }
+}

@@ -1,0 +1,84 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.PlayerView.Heroes.Cards;
+
+/// <summary>What matters of a hero in a fight.</summary>
+public interface IHeroShortInfo
+{
+    string nameId { get; }
+
+    /// <summary>He fights against the player just now.</summary>
+    bool isEnemy { get; }
+    IHeroResource miniAvatar { get; }
+    int level { get; }
+    int health { get; }
+    int speed { get; }
+    /// <summary>They are gathered in battles; few bring some along.</summary>
+    bool hasElements { get; }
+    int waterPoints { get; }
+    int firePoints { get; }
+    int airPoints { get; }
+    int earthPoints { get; }
+    ICommandShortInfo? firstCommand { get; }
+    ICommandShortInfo? secondCommand { get; }
+    ICommandShortInfo? thirdCommand { get; }
+}
+
+public interface IHeroShortInfoModel
+{
+    IHeroShortInfo GetShortHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventory);
+}
+
+public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescriptionInterpreter commandDescriptionInterpreter, HeroPropertiesHelper propertiesHelper)
+    : ObjectUnderProfiler, IHeroShortInfoModel
+{
+    public IHeroShortInfo GetShortHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventory)
+    {
+        int might = hero.GetFinalMight(allowInventory, propertiesHelper);
+        return new HeroShortInfo
+        {
+            nameId = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
+            isEnemy = hero is BattleHero { isEnemy: true },
+            miniAvatar = hero.miniAvatarResource,
+            level = hero.currentLevel,
+            health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
+            speed = hero.speed,
+            hasElements = hero is BattleHero || hero.waterPoints + hero.firePoints + hero.airPoints + hero.earthPoints > 0,
+            waterPoints = hero.waterPoints,
+            firePoints = hero.firePoints,
+            airPoints = hero.airPoints,
+            earthPoints = hero.earthPoints,
+            firstCommand = Describe(hero.firstCommand),
+            secondCommand = Describe(hero.secondCommand),
+            thirdCommand = Describe(hero.thirdCommand),
+        };
+
+        CommandShortInfo? Describe(IHeroCommand? command) => command is null ? null
+            : new(command.icon, interpreter.Translate(command.nameId), commandDescriptionInterpreter.TranslateWithPrice(command, might, hero, allowInventory));
+    }
+
+    public readonly record struct HeroShortInfo : IHeroShortInfo
+    {
+        public required string nameId { get; init; }
+        public required bool isEnemy { get; init; }
+        public required IHeroResource miniAvatar { get; init; }
+        public required int level { get; init; }
+        public required int health { get; init; }
+        public required int speed { get; init; }
+        public required bool hasElements { get; init; }
+        public required int waterPoints { get; init; }
+        public required int firePoints { get; init; }
+        public required int airPoints { get; init; }
+        public required int earthPoints { get; init; }
+        public required ICommandShortInfo? firstCommand { get; init; }
+        public required ICommandShortInfo? secondCommand { get; init; }
+        public required ICommandShortInfo? thirdCommand { get; init; }
+    }
+
+    public readonly record struct CommandShortInfo(ICommandResource iconResource, string name, string description) : ICommandShortInfo;
+}

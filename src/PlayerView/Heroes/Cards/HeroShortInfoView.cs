@@ -1,0 +1,113 @@
+using System.Globalization;
+using Viruzurive.BattleScene;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.PlayerView.Heroes.Cards;
+
+public interface IHeroShortInfoView
+{
+    event Action? OnMoreInfoRequired;
+    event Action? OnViewClosed;
+    void FillWith(IHeroShortInfo info, bool showMoreButton);
+    void Align(Alignment screenSide);
+    void Open(bool inSingleMode);
+    void Close();
+}
+
+public interface IHeroShortInfoViewLoader
+{
+    void LoadView(Action<IHeroShortInfoView?> loadedCallback);
+}
+
+public sealed class HeroShortInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
+    : ViewLoader<IHeroShortInfoView>(location, servicesProvider, gameDataSection), IHeroShortInfoViewLoader;
+
+/// <summary>Pops up beside a hero.</summary>
+public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
+{
+    private const float EdgeDistance = 15;
+
+    private bool isShaded;
+
+    public event Action? OnMoreInfoRequired;
+    public event Action? OnViewClosed;
+
+    /// <summary>The window itself, within the screen.</summary>
+    public required RectTransform place { get; init; }
+    public required LocalizedText heroName { get; init; }
+    public required Image ring { get; init; }
+    public required MiniAvatarViewBase avatar { get; init; }
+    public required LocalizedText level { get; init; }
+    public required Label healthPoints { get; init; }
+    public required Label movePoints { get; init; }
+    public required SceneObject elements { get; init; }
+    public required Label waterPoints { get; init; }
+    public required Label firePoints { get; init; }
+    public required Label airPoints { get; init; }
+    public required Label earthPoints { get; init; }
+    public required CommandShortInfoPanel command1 { get; init; }
+    public required CommandShortInfoPanel command2 { get; init; }
+    public required CommandShortInfoPanel command3 { get; init; }
+    public required Button moreButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    public override bool fadeBack => isShaded;
+
+    public void FillWith(IHeroShortInfo info, bool showMoreButton)
+    {
+        heroName.key = info.nameId;
+        ring.sprite = world.Picture(info.isEnemy ? "portrait/theirs" : "portrait/ours");
+        info.miniAvatar.ConnectToPortrait(avatar);
+        level.SetParameter("LEVEL", Write(info.level));
+        (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
+        elements.active = info.hasElements;
+        (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (Write(info.waterPoints), Write(info.firePoints), Write(info.airPoints), Write(info.earthPoints));
+        Fill(command1, info.firstCommand);
+        Fill(command2, info.secondCommand);
+        Fill(command3, info.thirdCommand);
+        moreButton.sceneObject.active = showMoreButton;
+
+        static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void Align(Alignment screenSide)
+    {
+        (float x, float distance) = screenSide switch { Alignment.Left => (0, EdgeDistance), Alignment.Right => (1, -EdgeDistance), _ => (.5f, 0f) };
+        place.anchorMin = place.anchorMax = place.pivot = new(x, .5f);
+        place.anchoredPosition = new(distance, 0);
+        isShaded = screenSide is not (Alignment.Left or Alignment.Right);
+        // Whoever holds a hero has no hand free for buttons.
+        closeButton.sceneObject.active = isShaded;
+        moreButton.sceneObject.active &= isShaded;
+    }
+
+    public void Open(bool inSingleMode)
+    {
+        showInSingleMode = inSingleMode;
+        WhenFree(base.Open);
+    }
+
+    public void OnMoreButtonClicked() => OnMoreInfoRequired?.Invoke();
+
+    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
+
+    private static void Fill(CommandShortInfoPanel panel, ICommandShortInfo? info)
+    {
+        panel.sceneObject.active = info is not null;
+        if (info is not null) panel.FillWith(info);
+    }
+}
+
+/// <summary>One spell on the short card.</summary>
+public sealed class CommandShortInfoPanel : ComponentUnderProfiler
+{
+    public required ImageCommandIcon icon { get; init; }
+    public required Label description { get; init; }
+
+    public void FillWith(ICommandShortInfo info)
+    {
+        info.iconResource.ConnectToIcon(icon);
+        description.text = $"<b><color={CommandPanel.Highlight}>{info.name}:</color></b> {CommandPanel.OnPaper(info.description)}";
+    }
+}

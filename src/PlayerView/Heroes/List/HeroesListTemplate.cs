@@ -1,0 +1,49 @@
+namespace Viruzurive.PlayerView.Heroes.List;
+
+internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
+{
+    private const float Card = 132, CardHeight = 156, Gap = 10, Portrait = 104, Width = 840, Height = 626;
+    private const int Columns = 5, Rows = 3;
+
+    public override string path => "Metagame/UI/Widgets/HeroesListWidget";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("HeroesListWidget", parent, Width, Height);
+        Label title = window.AddTitle();
+        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap, isCentred: true).Taking(share: 1);
+        HeroesListView view = window.top.Add(new HeroesListView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
+            heroListPanelTemplate = AddPanel, heroPanelsParent = list.content, headerLabel = title.Get<LocalizedText>(),
+            shownCountChanged = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
+        });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    // A few heroes don't need all of it.
+    private static float HeightFor(int heroes) => Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
+
+    private static HeroListPanel AddPanel(Transform parent)
+    {
+        Button card = parent.AddCard(name: "Hero");
+        Column column = card.sceneObject.Get<Column>();
+        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(6, 8), 2, false, new(.5f), false);
+        RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
+        Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
+        avatar.rectangle.Stretch();
+        Image curtain = place.AddPicture("portrait/ground", Portrait, Portrait, "Health");
+        curtain.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Portrait));
+        curtain.alpha = .6f;
+        Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
+        time.rectangle.Stretch();
+        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f));
+        HeroListPanel panel = card.sceneObject.Add(new HeroListPanel
+        {
+            heroAvatar = avatar, heroName = name.Get<LocalizedText>(), health = curtain, healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+        });
+        card.clicked = panel.Click;
+        return panel;
+    }
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.PlayerView.Heroes.Portraits;
+
+/// <summary>A large portrait on its coloured back.</summary>
+public sealed class ImageAvatarView : ComponentUnderProfiler, IHeroPortrait
+{
+    private Image? heroAvatar;
+
+    public Image? heroAvatarBack { get; init; }
+
+    public void Fit() => heroAvatar?.SetNativeSize();
+    public T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+    public T? GetBackRenderingComponent<T>() where T : class => heroAvatarBack as T;
+
+    protected override void Created()
+    {
+        base.Created();
+        heroAvatar = Find<Image>();
+    }
+}
+
+/// <summary>A small portrait that can be touched.</summary>
+public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
+{
+    public abstract bool empty { get; }
+    public abstract float size { get; }
+
+    public virtual T? GetBackRenderingComponent<T>() where T : class => null;
+    public abstract T? GetRenderingComponent<T>() where T : class;
+    public abstract void Clear();
+
+    /// <summary>Takes over what the other shows, if it is of the same kind.</summary>
+    public abstract void CloneAvatarFrom(MiniAvatarViewBase other);
+
+    public void Show() => sceneObject.active = true;
+    public void Hide() => sceneObject.active = false;
+}
+
+/// <summary>What is written below a portrait.</summary>
+public sealed class HeroTitle : ComponentUnderProfiler
+{
+    private int shown;
+
+    public required LocalizedText heroName { get; init; }
+    public required LocalizedText level { get; init; }
+    public string emptyKey { get; init; } = "";
+
+    public void ShowWith(string nameId, int heroLevel)
+    {
+        heroName.key = nameId;
+        level.SetParameter("LEVEL", heroLevel.ToString(CultureInfo.InvariantCulture));
+        (shown, level.sceneObject.active) = (heroLevel, true);
+    }
+
+    /// <summary>The same as another portrait; with none nothing, or what is to be done there.</summary>
+    public void ShowAs(HeroTitle? other)
+    {
+        if (other is not null)
+        {
+            ShowWith(other.heroName.key, other.shown);
+            return;
+        }
+        (heroName.key, level.sceneObject.active) = (emptyKey, false);
+        if (emptyKey.Length == 0) heroName.Get<ITextLabel>().text = "";   // an empty key would leave the name of whoever stood here
+    }
+}
+
+public class ImageMiniAvatarView : MiniAvatarViewBase
+{
+    private Image? picture;
+
+    /// <summary>None where the face says enough.</summary>
+    public HeroTitle? title { get; init; }
+
+    /// <summary>On its own object, unless the template says otherwise.</summary>
+    public Image heroAvatar { get => picture ??= Get<Image>(); init => picture = value; }
+    public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
+    public override float size => sceneObject.rectangle.rect.Width;
+
+    public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+
+    public override void Clear()
+    {
+        heroAvatar.Lend(null);
+        heroAvatar.color = Vector4.Zero;
+    }
+
+    public override void CloneAvatarFrom(MiniAvatarViewBase other)
+    {
+        if (other is not ImageMiniAvatarView view) return;
+        heroAvatar.LendFrom(view.heroAvatar);
+        heroAvatar.color = view.heroAvatar.color;
+    }
+}
+
+/// <summary>One of the player's heroes: how he feels, whether he is busy, whether he may be chosen.</summary>
+public sealed class UserHeroAvatar : ImageMiniAvatarView
+{
+    private int restoreTime;
+
+    public event Action? OnAvatarInUse;
+    public event Action? OnAvatarFilled;
+
+    /// <summary>Covers the share of his health that is missing.</summary>
+    public required Image healthCurtain { get; init; }
+    public required TextTimerView healthRestoreView { get; init; }
+    public required Image deadIcon { get; init; }
+    public required SceneObject lockEntity { get; init; }
+
+    /// <summary>Opens his card, where there is room for it.</summary>
+    public Button? about { get; init; }
+    public bool inUse { get; private set; }
+
+    public void ShowInUse()
+    {
+        SetHealthRestoreTime(0);
+        healthCurtain.fillAmount = 0;
+        SetInUse(true);
+        OnAvatarInUse?.Invoke();
+    }
+
+    public void ShowFree() => SetInUse(false);
+    public void ShowLocked(bool locked) => lockEntity.active = locked;
+
+    public override void Clear()
+    {
+        base.Clear();
+        SetHealthRestoreTime(0);
+        healthCurtain.fillAmount = 0;
+        deadIcon.sceneObject.active = false;
+    }
+
+    public override void CloneAvatarFrom(MiniAvatarViewBase other)
+    {
+        base.CloneAvatarFrom(other);
+        if (other is not UserHeroAvatar hero) return;
+        SetHealthRestoreTime(hero.restoreTime);
+        healthCurtain.fillAmount = hero.healthCurtain.fillAmount;
+        deadIcon.sceneObject.active = hero.deadIcon.sceneObject.active;
+        OnAvatarFilled?.Invoke();
+    }
+
+    /// <param name="healthPercent">0 to 1. The dead have a sign instead of a curtain.</param>
+    public void SetHealthPercent(float healthPercent)
+    {
+        deadIcon.sceneObject.active = healthPercent == 0;
+        healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - healthPercent;
+    }
+
+    /// <summary>Whoever is well has none.</summary>
+    public void SetHealthRestoreTime(int timeLeft)
+    {
+        healthRestoreView.time = restoreTime = timeLeft;
+        healthRestoreView.sceneObject.active = timeLeft > 0;
+    }
+
+    // Busy heroes are grey.
+    private void SetInUse(bool used)
+    {
+        inUse = used;
+        heroAvatar.effectAmount = used ? 1 : 0;
+    }
+}
+
+/// <summary>One of several of whom one is chosen.</summary>
+public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
+{
+    public required Image heroAvatar { get; init; }
+    public required SceneObject highlight { get; init; }
+    public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
+    public override float size => heroAvatar.rectangle.rect.Width;
+
+    public void SetSelected(bool selected) => highlight.active = selected;
+    public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+
+    public override void Clear()
+    {
+        heroAvatar.Lend(null);
+        heroAvatar.color = Vector4.Zero;
+    }
+
+    public override void CloneAvatarFrom(MiniAvatarViewBase other)
+    {
+        if (other is not UserHeroAvatarWithHighlight view) return;
+        heroAvatar.LendFrom(view.heroAvatar);
+        heroAvatar.color = view.heroAvatar.color;
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Viruzurive.Common.Content;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.PlayerView.Heroes.Premium;
+
+public sealed record HeroPremiumLevelUpAttemptPacksParametersConfig(HeroPremiumLevelUpAttemptPackSettings[] packs);
+
+/// <summary>Levels that are sold together.</summary>
+/// <param name="titleTerm">The key of its title.</param>
+public sealed record HeroPremiumLevelUpAttemptPackSettings(int attemptsTotal, string titleTerm, [IdOf<Kind.CurrencyName>] string priceCurrency, int priceCurrencyAmount);
+
+public interface IHeroPremiumLevelUpAttemptsPacksConfig
+{
+    int packsTotal { get; }
+    HeroPremiumLevelUpAttemptPackSettings GetPackSettingsAt(int packIndex);
+}
+
+public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<HeroPremiumLevelUpAttemptPacksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(HeroPremiumLevelUpAttemptPacksParametersConfig parameters)
+    {
+        if (parameters.packs.Length < HeroPremiumLevelUpAttemptsSelectorTemplate.Cards)
+            throw new ContentException($"packs has fewer than the {HeroPremiumLevelUpAttemptsSelectorTemplate.Cards} that the window shows.");
+        if (Array.Find(parameters.packs, pack => pack.attemptsTotal < 1) is { } empty) throw new ContentException($"{empty.titleTerm} has no levels.");
+        return new HeroPremiumLevelUpAttemptsPacksConfig(parameters.packs);
+    }
+
+    protected override IEnumerable<string> ListTextKeys(HeroPremiumLevelUpAttemptPacksParametersConfig parameters) => parameters.packs.Select(pack => pack.titleTerm);
+
+    public sealed class HeroPremiumLevelUpAttemptsPacksConfig(HeroPremiumLevelUpAttemptPackSettings[] packs) : BaseConfig(remoteConfigLoader: null), IHeroPremiumLevelUpAttemptsPacksConfig
+    {
+        public int packsTotal => packs.Length;
+        public HeroPremiumLevelUpAttemptPackSettings GetPackSettingsAt(int packIndex) => packs[packIndex];
+    }
+}
+
+/// <summary>What one card of the window shows.</summary>
+public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(string attemptsTotal, string titleTerm, Sprite? priceCurrencySprite, string priceCurrency, int packPrice);
+
+public interface IHeroPremiumLevelUpAttemptsPackSelector
+{
+    /// <param name="resultCallback">With every choice: the window stays, so that a smaller pack can be taken after a refusal.</param>
+    void Show(IHero hero, Action<HeroPremiumLevelUpAttemptPackSettings> resultCallback);
+    void Close();
+}
+
+public sealed class HeroPremiumLevelUpAttemptsPackSelector(
+    IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader, IHeroPremiumLevelUpAttemptsPacksConfig packsConfig, ICurrencyRepository currencyRepository)
+    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
+{
+    private IHeroPremiumLevelUpAttemptsSelectorView? view;
+    private Action<HeroPremiumLevelUpAttemptPackSettings>? selectorResultCallback;
+
+    public void Show(IHero hero, Action<HeroPremiumLevelUpAttemptPackSettings> resultCallback)
+    {
+        selectorResultCallback = resultCallback;
+        if (view is not null) view.ShowWith(GetViewContent());
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) (view = loaded).OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index));
+            view.ShowWith(GetViewContent());
+        });
+    }
+
+    public void Close()
+    {
+        selectorResultCallback = null;
+        view?.Close();
+    }
+
+    private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent() => [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(packsConfig.GetPackSettingsAt(i)))];
+
+    private HeroHeroPremiumLevelUpAttemptsPackContent Describe(HeroPremiumLevelUpAttemptPackSettings pack) => new(
+        pack.attemptsTotal.ToString(CultureInfo.InvariantCulture), pack.titleTerm, currencyRepository.GetCurrencySprite(pack.priceCurrency, IconPurpose.BuildingPrice),
+        pack.priceCurrency, pack.priceCurrencyAmount);
+}
+
+public interface IHeroPremiumLevelUpAttemptsPackValidator
+{
+    /// <param name="resultCallback">Only called when the hero may rise that far. Else the player has read what it takes.</param>
+    void ValidatePackCanBeApplied(IHero hero, HeroPremiumLevelUpAttemptPackSettings pack, Action<bool> resultCallback);
+}
+
+public sealed class HeroPremiumLevelUpAttemptsPackValidator(
+    IHeroesMaxLevelsProvider maxLevelsProvider, IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder descriptionBuilder, IMessageDialog messageDialog)
+    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackValidator
+{
+    public void ValidatePackCanBeApplied(IHero hero, HeroPremiumLevelUpAttemptPackSettings pack, Action<bool> resultCallback)
+    {
+        if (hero.currentLevel + pack.attemptsTotal <= maxLevelsProvider.GetHeroMaxLevel(hero.id)) resultCallback(true);
+        else messageDialog.ShowMessage(descriptionBuilder.GetUnlockConditionDescription(hero, pack), null);
+    }
+}
+
+public interface IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder
+{
+    string GetUnlockConditionDescription(IHero hero, HeroPremiumLevelUpAttemptPackSettings settings);
+}
+
+/// <summary>Names the monument that would let a hero rise so far.</summary>
+public sealed class HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder(IHeroLevelsConfig levelsConfig, ICityBuildingsConfig? cityBuildingsConfig, IInterpreter interpreter)
+    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder
+{
+    public string GetUnlockConditionDescription(IHero hero, HeroPremiumLevelUpAttemptPackSettings settings)
+    {
+        if (cityBuildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } building) return "";
+        int grade = GetStatueGradeFor(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.currentLevel + settings.attemptsTotal);
+        string name = interpreter.Translate("city/" + building.GetGradeLevelLocalizationId(Math.Clamp(grade, 1, building.maxGradeLevel) - 1));
+        return interpreter.Translate("default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT").Replace("{0}", name);
+    }
+
+    // The list itself says with an error where it ends. A hero without one answers 0 for ever.
+    private int GetStatueGradeFor(string heroId, int desiredHeroLevel)
+    {
+        int grade = 0;
+        try
+        {
+            while (levelsConfig.GetHeroMaxLevel(heroId, grade) is > 0 and int most && desiredHeroLevel >= most) grade++;
+        }
+        catch (IndexOutOfRangeException)
+        {
+        }
+        return grade;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+
+namespace Viruzurive.PlayerView.Heroes.Premium;
+
+public interface IHeroSkillsRerollAccessValidator
+{
+    void ValidateAccessGrantedFor(IHero hero, Action<bool> completedCallback);
+}
+
+public interface IHeroSkillsRerollAction
+{
+    void ExecuteFor(IHero hero, Action completedCallback);
+}
+
+public interface IHeroSkillsRerollPayment
+{
+    /// <param name="completedCallback">Only called once it is paid.</param>
+    void Perform(Action<bool> completedCallback);
+}
+
+/// <summary>A hero's gifts are taken back, and the player chooses them anew: asked for on the hero's card.</summary>
+public sealed class HeroSkillsRerollFlow : ObjectUnderProfiler, IReleasable
+{
+    private readonly IHeroSkillsRerollAccessValidator accessValidator;
+    private readonly IHeroSkillsRerollAction rerollAction;
+    private readonly IHeroSkillRerollRequestProvider requestProvider;
+
+    public HeroSkillsRerollFlow(IHeroSkillsRerollAccessValidator accessValidator, IHeroSkillsRerollAction rerollAction, IHeroSkillRerollRequestProvider requestProvider)
+    {
+        (this.accessValidator, this.rerollAction, this.requestProvider) = (accessValidator, rerollAction, requestProvider);
+        requestProvider.OnHeroSkillRerollRequestPerformed += RunFor;
+    }
+
+    public void Release() => requestProvider.OnHeroSkillRerollRequestPerformed -= RunFor;
+
+    private void RunFor(IHero hero, Action completedCallback) => accessValidator.ValidateAccessGrantedFor(hero, granted =>
+    {
+        if (granted) rerollAction.ExecuteFor(hero, completedCallback);
+    });
+}
+
+public sealed class HeroSkillsRerollAccessValidator(IMessageDialog messageDialog) : ObjectUnderProfiler, IHeroSkillsRerollAccessValidator
+{
+    public void ValidateAccessGrantedFor(IHero hero, Action<bool> completedCallback)
+    {
+        if (hero.currentLevel > hero.levelMin) completedCallback(true);
+        else messageDialog.ShowMessageId("default/ID_HERO_HAS_DEFAULT_LEVEL_NOTIFICATION", () => completedCallback(false));
+    }
+}
+
+public sealed class HeroSkillsRerollAction(IHeroSkillsRerollPayment payment, IHeroesLevelUpController levelUpController, HeroDefaultStateSetter defaultStateSetter)
+    : ObjectUnderProfiler, IHeroSkillsRerollAction
+{
+    private Action? actionCompletedCallback;
+
+    public void ExecuteFor(IHero hero, Action completedCallback) => payment.Perform(paid =>
+    {
+        if (paid) RerollHeroSkills(hero, completedCallback);
+    });
+
+    private void RerollHeroSkills(IHero hero, Action completedCallback)
+    {
+        actionCompletedCallback = completedCallback;
+        defaultStateSetter.SetDefaultStateFor(hero);
+        levelUpController.OnHeroesUpgraded += FinishAction;
+        levelUpController.ReturnToMetagame();
+    }
+
+    private void FinishAction()
+    {
+        levelUpController.OnHeroesUpgraded -= FinishAction;
+        Action? completed = actionCompletedCallback;
+        actionCompletedCallback = null;
+        completed?.Invoke();
+    }
+}
+
+public sealed class HeroSkillsRerollPayment(IHeroSkillsRerollPaymentConfirmation confirmation, HeroSkillsRerollPriceProvider priceProvider, IInGamePaymentTransaction transaction)
+    : ObjectUnderProfiler, IHeroSkillsRerollPayment
+{
+    public void Perform(Action<bool> completedCallback) => confirmation.Show(priceProvider.GetHeroSkillsRerollPrice(), accepted =>
+    {
+        if (accepted) transaction.PerformPayment(new SimpleInGamePayment(priceProvider.GetHeroSkillsRerollPrice()), result =>
+        {
+            if (result.success) completedCallback(true);
+        });
+    });
+}
+
+/// <summary>The first time is free, the others aren't.</summary>
+public sealed class HeroSkillsRerollPaymentWithFreePriceDisable(IHeroSkillsRerollPayment defaultPayment, IHeroesPremiumFeaturesStorage featureStorage) : ObjectUnderProfiler, IHeroSkillsRerollPayment
+{
+    public void Perform(Action<bool> completedCallback) => defaultPayment.Perform(paid =>
+    {
+        if (paid) featureStorage.skillsRerollUsed = true;
+        completedCallback(paid);
+    });
+}
+
+public sealed class HeroSkillsRerollPriceProvider(IBill defaultPrice, IHeroesPremiumFeaturesStorage featureStorage) : ObjectUnderProfiler
+{
+    public IBill GetHeroSkillsRerollPrice()
+    {
+        if (featureStorage.skillsRerollUsed) return defaultPrice;
+        UniversalBill free = new();
+        free.AddCurrency(defaultPrice.currenciesNames.First(), 0);
+        return free;
+    }
+}
+
+public interface IHeroSkillsRerollPaymentConfirmation
+{
+    void Show(IBill rerollPrice, Action<bool> acceptedCallback);
+}
+
+public sealed class HeroSkillsRerollPaymentConfirmation(IQuestionDialog questionDialog, IInterpreter interpreter, ICurrencyRepository currencyRepository)
+    : ObjectUnderProfiler, IHeroSkillsRerollPaymentConfirmation
+{
+    public void Show(IBill rerollPrice, Action<bool> acceptedCallback)
+    {
+        string currency = rerollPrice.currenciesNames.First();
+        int amount = rerollPrice.GetCurrencyAmount(currency);
+        questionDialog.ShowQuestion(amount == 0 ? interpreter.Translate("default/ID_REROLL_HERO_SKILLS_FREE_CONFIRMATION")
+            : interpreter.Translate("default/ID_REROLL_HERO_SKILLS_CONFIRMATION")
+                .Replace("{0}", currencyRepository.GetCurrencyTextIcon(currency).ToString(CultureInfo.InvariantCulture)).Replace("{1}", amount.ToString(CultureInfo.InvariantCulture)), acceptedCallback);
+    }
+}
+
+/// <summary>Takes back all gifts, and notes how many are owed. A coat keeps nothing of its own: its hero is asked.</summary>
+public sealed class HeroDefaultStateSetter(IHeroesStorage heroesStorage, IHeroesConfig heroesConfig) : ObjectUnderProfiler
+{
+    public void SetDefaultStateFor(IHero hero)
+    {
+        string id = hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;
+        IHeroConfig config = heroesConfig.GetHeroConfigBy(id);
+        heroesStorage.SetRerollLevelsTotal(id, hero.currentLevel - hero.levelMin);
+        heroesStorage.SetHeroDexterity(id, config.GetDexterity());
+        heroesStorage.SetHeroIntelligence(id, config.GetIntelligence());
+        heroesStorage.SetHeroLuck(id, config.GetLuck());
+        heroesStorage.SetHeroMight(id, config.GetMight());
+        heroesStorage.SetHeroRegeneration(id, config.GetRegeneration());
+        heroesStorage.SetHeroVitality(id, config.GetVitality());
+    }
+}

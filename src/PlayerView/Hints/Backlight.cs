@@ -1,0 +1,208 @@
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Player.Lessons;
+
+namespace Viruzurive.PlayerView.Hints;
+
+/// <summary>
+/// A hole in the dark sheet. It follows its target, wherever that moves and however it grows, and hands on to it what the player does there.
+/// </summary>
+public sealed class Backlight : ComponentUnderProfiler
+{
+    private const float AppearingSeconds = .35f;
+    private const float AppearingSize = 1.7f;
+    private const float HoldEndSeconds = 1;
+    private const string Rectangular = "lesson/hole", Round = "lesson/hole/round";
+
+    private SceneObject? target;
+    private TutorialScenarioStepBacklightParameters parameters = new();
+    private (bool Click, bool Hold, bool DoubleClick)? touchBefore;
+    private Rectangle clickArea;
+    private Rectangle area;
+    private float grown = 1;
+    private bool visible;
+    private bool pressed;
+    private bool dragging;
+
+    public required BacklightPointer pointer { get; init; }
+    /// <summary>Runs round the hole.</summary>
+    public required Image ring { get; init; }
+
+    /// <summary>What the step wanted to show isn't there.</summary>
+    public bool isLost => visible && target is null;
+
+    /// <summary>Where the player is asked to click.</summary>
+    public Vector2? invitation => TakesTaps || visible && target is not null && parameters.showPointer ? clickArea.Middle : null;
+
+    public bool IsAt(Rectangle place) => visible && target is not null && area.Touches(place);
+
+    private bool TakesTaps => visible && target is not null && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle) && clickArea.Size != Vector2.Zero;
+
+    public void Show(IBacklightSettings settings)
+    {
+        parameters = settings.parameters;
+        target = settings.target.Get();
+        visible = true;
+        ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null;   // a place in the world has no edge
+        if (target is null) return;
+        if (parameters.showPointer) pointer.Show(parameters.pointerParameters);
+        if (target.Find<TouchableView>() is { } touch)
+        {
+            touchBefore = (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick);
+            (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = (!parameters.clickHandle, !parameters.holdHandle, !parameters.doubleClickHandle);
+        }
+        grown = AppearingSize;
+        world.tweens.Kill(this);
+        world.tweens.To(() => grown, value => grown = value, 1, AppearingSeconds).For(this);
+        Follow();
+    }
+
+    public void Hide()
+    {
+        if (!visible) return;
+        (visible, dragging) = (false, false);
+        ring.sceneObject.active = false;
+        pointer.Hide();
+        if (target.Exists() && target.Find<TouchableView>() is { } touch)
+        {
+            GiveBack(touch);
+            touch.Reset();
+        }
+        // What is still held has to hear of its release.
+        if (!pressed || !parameters.holdHandle) target = null;
+    }
+
+    /// <summary>Cuts the hole where the target is now.</summary>
+    public void CutInto(DarkSheet sheet)
+    {
+        if (!visible) return;
+        Follow();
+        ring.sceneObject.active = target is not null && parameters.shape != BacklightShape.None;
+        if (!ring.sceneObject.active) return;
+        Rectangle now = new(area.Middle - area.Size * grown / 2, area.Size * grown);
+        sheet.Add(new(world.Picture(parameters.shape == BacklightShape.Round ? Round : Rectangular)!, now));
+        float scale = transform.lossyScale.X;
+        (ring.rectangle.position, ring.rectangle.sizeDelta) = (new(now.Middle, 0), now.Size / scale);
+    }
+
+    public bool Press(PointerEventData data)
+    {
+        if (!TakesTaps || !clickArea.Contains(data.position)) return false;
+        pressed = true;
+        target!.Find<Control>()?.ShowPressed(true);
+        if (target.Find<ClickableElement>() is { } clicks) clicks.PointerDown(data);
+        if (!parameters.holdHandle) return target.Find<Control>() is not null;
+        return PointerEvents.Down.Send(target, data);
+    }
+
+    public void LetGo(PointerEventData data)
+    {
+        if (!pressed) return;
+        pressed = false;
+        if (!target.Exists()) return;
+        target.Find<Control>()?.ShowPressed(null);
+        if (parameters.holdHandle)
+        {
+            if (target.Find<TouchableView>() is { isHoldProcessed: true } held) StartRoutine(EndHold(held, data));
+            else PointerEvents.Up.Send(target, data);
+        }
+        if (!visible) target = null;
+    }
+
+    public bool Click(PointerEventData data)
+    {
+        if (!TakesTaps || !clickArea.Contains(data.position)) return false;
+        SceneObject clicked = target!;
+        if (clicked.Find<InputTrigger>() is not null) Tap(clicked, data);
+        else if (!PointerEvents.Click.Send(clicked, data))
+        {
+            if (clicked.Find<TouchableView>() is not null) Tap(clicked, data);
+            else clicked.Find<ITutorialPointerClickHandler>()?.OnPointerClick(data);
+        }
+        return true;
+    }
+
+    public bool BeginDrag(PointerEventData data)
+    {
+        if (!visible || target is null || !parameters.dragHandle || !clickArea.Contains(data.pressPosition)) return false;
+        dragging = true;
+        PointerEvents.DragBegin.Send(target, data);
+        return true;
+    }
+
+    public bool Drag(PointerEventData data)
+    {
+        if (!dragging) return false;
+        PointerEvents.Drag.Send(target, data);
+        return true;
+    }
+
+    public bool EndDrag(PointerEventData data)
+    {
+        if (!dragging) return false;
+        dragging = false;
+        PointerEvents.Up.Send(target, data);
+        PointerEvents.DragEnd.Send(target, data);
+        return true;
+    }
+
+    private static void Tap(SceneObject tapped, PointerEventData data)
+    {
+        PointerEvents.Down.Send(tapped, data);
+        PointerEvents.Up.Send(tapped, data);
+    }
+
+    // Nothing else may follow from a hold that a lesson has asked for.
+    private IEnumerator EndHold(TouchableView held, PointerEventData data)
+    {
+        (bool, bool, bool) before = (held.disabledClick, held.disabledHold, held.disabledDoubleClick);
+        (held.disabledClick, held.disabledHold, held.disabledDoubleClick) = (true, true, true);
+        held.Reset();
+        yield return Wait.Seconds(HoldEndSeconds);
+        if (!held.Exists()) yield break;
+        (held.disabledClick, held.disabledHold, held.disabledDoubleClick) = before;
+        held.Reset();
+        Log.Info("Hold Finished");
+        held.PointerUp(data);
+    }
+
+    private void GiveBack(TouchableView touch)
+    {
+        if (touchBefore is { } before) (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = before;
+        touchBefore = null;
+    }
+
+    private void Follow()
+    {
+        if (!target.Exists())
+        {
+            target = null;
+            return;
+        }
+        (Rectangle place, float unit) = target.transform is RectTransform onCanvas ? PlaceOf(onCanvas) : PlaceInWorld(target.transform);
+        Vector2 size = parameters.autoClickAreaSize ? place.Size : parameters.size * unit;
+        area = new(place.Lower + place.Size * parameters.alignment + parameters.offset * unit - size * parameters.pivot, size);
+        Vector2 clicked = parameters.autoClickAreaSize ? place.Size : parameters.clickAreaSize * unit;
+        clickArea = new(area.Middle - clicked / 2, clicked);
+        pointer.StandBy(area, transform.lossyScale.X);
+    }
+
+    private (Rectangle, float) PlaceOf(RectTransform onCanvas)
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        onCanvas.GetWorldCorners(corners);
+        return (Rectangle.Between(Vector2.Min(corners[0], corners[2]), Vector2.Max(corners[0], corners[2])), transform.lossyScale.X);
+    }
+
+    /// <summary>Measures of what stands in the world are the world's: the hole grows with the view.</summary>
+    private (Rectangle, float) PlaceInWorld(Transform inWorld)
+    {
+        if (Camera.Main(world) is not { } eye) return default;
+        Vector3 at = inWorld.position;
+        return (new(eye.WorldToScreen(new(at.X, at.Y)), Vector2.Zero), world.view.height / (2 * eye.orthographicSize));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+/// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
+public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
+{
+    private Action? OnCompleted;
+    private bool cancelled;
+
+    public virtual void Run(Action? OnCompleted)
+    {
+        this.OnCompleted = OnCompleted;
+        RunEvent();
+    }
+
+    public virtual void CancelEvent()
+    {
+        cancelled = true;
+        StopListening();
+        ReleaseEvent();
+        OnCompleted = null;
+    }
+
+    /// <summary>What it listens to ends when it has been shown.</summary>
+    protected abstract void RunEvent();
+
+    /// <summary>For what else <see cref="RunEvent"/> has begun.</summary>
+    protected virtual void ReleaseEvent()
+    {
+    }
+
+    /// <summary>What the event showed is done.</summary>
+    protected void OnEventShown()
+    {
+        if (cancelled) return;
+        StopListening();
+        ReleaseEvent();
+        if (widgetsStatusProvider.topWidget is IMetagameView) FinishEvent();
+        else Listen(() => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop);
+    }
+
+    protected void FinishEvent()
+    {
+        Action? completed = OnCompleted;
+        OnCompleted = null;
+        completed?.Invoke();
+    }
+
+    private void OnWidgetBecameTop(IWidget widget)
+    {
+        if (widget is not IMetagameView) return;
+        StopListening();
+        FinishEvent();
+    }
+}

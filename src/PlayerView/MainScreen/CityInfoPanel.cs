@@ -1,0 +1,66 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.PlayerView.MainScreen;
+
+/// <summary>The bar at the top of the main screens.</summary>
+public sealed class CityInfoPanel : ComponentUnderProfiler
+{
+    private const int HighestShownLevel = 999;
+
+    public event Action<string>? OnTryIncreaseResource;
+    public event Action? OnTryChangeCityCrest;
+    public event Action<string>? OnNameChanged;
+    public event Action? OnLockedNameChange;
+    public event Action? OnShowUserPvpRank;
+    public event Action? OnSettingsButtonClicked;
+    public event Action? OnStatisticsButtonClicked;
+
+    public required LocalizedText level { get; init; }
+    public required TextField cityName { get; init; }
+    public required ResourcePanel[] resourcePanels { get; init; }
+
+    /// <summary>Says why a name that was given stays.</summary>
+    public required Button cityNameLock { get; init; }
+    /// <summary>Stands there as long as a name may be given.</summary>
+    public required SceneObject cityNamePencil { get; init; }
+    public Transform? linkRoot { get; init; }
+    public required SceneObject statisticsMarker { get; init; }
+
+    public void ChangeCrest() => OnTryChangeCityCrest?.Invoke();
+    public void CityNameChanged(string name) => OnNameChanged?.Invoke(name);
+    public void ChangeLockedCityName() => OnLockedNameChange?.Invoke();
+    public void OnSettingsButtonClick() => OnSettingsButtonClicked?.Invoke();
+    public void PvpRankButtonClicked() => OnShowUserPvpRank?.Invoke();
+
+    public void LevelPanelClicked()
+    {
+        ShowStatisticsMarker(false);
+        OnStatisticsButtonClicked?.Invoke();
+    }
+
+    public void SetCityLevel(int value) => level.SetParameter("VALUE", Math.Min(value, HighestShownLevel).ToString(CultureInfo.InvariantCulture));
+
+    public void SetCityName(string value, bool allowChange)
+    {
+        cityName.text = value;
+        cityName.interactable = allowChange;
+        (cityNameLock.sceneObject.active, cityNamePencil.active) = (!allowChange, allowChange);
+    }
+
+    public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation) => Find(currencyId)?.SetAmount(amount, animation);
+    public Vector3 GetCurrencyIconPosition(string currencyId) => Find(currencyId)?.iconPosition ?? default;
+
+    public void ShowAddButtons(bool show)
+    {
+        foreach (ResourcePanel panel in resourcePanels) panel.ShowAddButton(show);
+    }
+
+    public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
+    public ResourcePanel? Find(string currencyId) => Array.Find(resourcePanels, panel => panel.currencyId == currencyId);
+
+    protected override void Created()
+    {
+        foreach (ResourcePanel panel in resourcePanels) panel.OnAddButtonClicked += currencyId => OnTryIncreaseResource?.Invoke(currencyId);
+    }
+}

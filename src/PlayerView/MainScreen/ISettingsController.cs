@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.MainScreen;
+
+public interface ISettingsController
+{
+    void Show();
+}

@@ -1,0 +1,92 @@
+using Viruzurive.Engine.Drawing;
+
+namespace Viruzurive.PlayerView.MainScreen;
+
+/// <summary>The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.</summary>
+public static class TopBar
+{
+    private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
+    private const int LongestName = 18;
+
+    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold"), ("res3", "glory")],
+        materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
+
+    /// <param name="sellsCoins">There is a shop behind the plus.</param>
+    /// <param name="stacked">All that the player owns stands in a column at the right, where it hides nothing of a map.</param>
+    public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins, bool stacked = false)
+    {
+        RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
+        (bar.anchorMin, bar.anchorMax, bar.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
+        (bar.anchoredPosition, bar.sizeDelta) = (new(0, -Edge), new(-2 * Edge, 2 * Line + Gap));
+        Image plate = bar.AddPicture("mark/money", NameWidth, 44, "City");
+        plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
+        TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
+        name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
+        name.image!.alpha = 0;
+        name.endsWithEnter = true;
+        name.label.style = TextStyles.Money with { Size = 17 };
+        Button locked = AddNameMark(plate.transform, "lock", "NameLock"), pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
+        pencil.clicked = () => plate.world.keyboard.Give(name, seen: true);
+        Image shield = bar.AddPicture("mark/level", name: "Level");
+        shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
+        shield.blocksPointer = true;
+        Label level = shield.transform.AddText(TextStyles.OnLevel, "ui/ID_CITY_LEVEL", new(.5f));
+        level.rectangle.Stretch(4, 8, 4, 2);
+        Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
+        marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
+        Button statistics = shield.sceneObject.Add(new Button { image = shield });
+        ResourcePanel[] panels = stacked
+            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, materials, hasMore: false, 74)]
+            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
+        CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
+        {
+            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,
+        });
+        (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
+        return panel;
+    }
+
+    private static Button AddNameMark(Transform plate, string icon, string name)
+    {
+        Image mark = plate.AddIcon(icon, "/small", name);
+        mark.blocksPointer = true;
+        mark.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
+        return mark.sceneObject.Add(new Button { image = mark });
+    }
+
+    private static Transform AddLine(Transform bar, float below)
+    {
+        Row line = bar.AddRow(Gap, "Currencies");
+        line.alignment = new(1, .5f);
+        line.sceneObject.rectangle.Pin(new(1, 1), new(0, -below), new(660, Line));
+        return line.transform;
+    }
+
+    private static Transform AddStack(Transform bar)
+    {
+        Column stack = bar.AddColumn(Gap / 2, "Currencies");
+        stack.alignment = new(1, 1);
+        stack.fillsAcross = false;
+        stack.sceneObject.rectangle.Pin(new(1, 1), Vector2.Zero, new(170, 9 * (Line + Gap / 2)));
+        return stack.transform;
+    }
+
+    private static IEnumerable<ResourcePanel> AddPanels(Transform line, (string Id, string Icon)[] currencies, bool hasMore, float room)
+    {
+        foreach ((string id, string icon) in currencies)
+        {
+            ResourcePanel? panel = null;
+            Label amount = line.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
+            SceneObject made = amount.transform.parent!.sceneObject;
+            made.Find<Image>()!.blocksPointer = true;
+            amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
+            amount.hasFixedPlace = true;
+            amount.Taking(width: room);
+            yield return panel = made.Add(new ResourcePanel
+            {
+                currencyId = id, amount = amount, addButton = hasMore ? made.rectangle.children[^1].sceneObject : null, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
+                decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
+            });
+        }
+    }
+}

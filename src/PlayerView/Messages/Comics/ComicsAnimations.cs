@@ -1,0 +1,102 @@
+using Viruzurive.Core.Windows.Texts;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.PlayerView.Messages.Comics;
+
+/// <summary>How a page comes or goes.</summary>
+public interface IComicsAnimation
+{
+    void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete);
+    void Stop();
+}
+
+/// <summary>What such an animation works on.</summary>
+public interface IComicsAnimationRenderer
+{
+    IReadOnlyList<Image> images { get; }
+    TextFadingEffect caption { get; }
+}
+
+/// <summary>Keeps one animation of each kind for all pages.</summary>
+public sealed class ComicsBaseAnimationsFactory(ComicsParametersConfig config) : ObjectUnderProfiler
+{
+    private readonly ComicsBlackoutAppearingAnimation blackoutAppearing = new(config.secondsOfAppearingBlackout);
+    private readonly ComicsNoAppearingAnimation noneAppearing = new();
+    private readonly ComicsBlackoutHidingAnimation blackoutHiding = new(config.secondsOfHidingBlackout, config.textHidingType == ComicsTextHiding.Fading ? config.secondsOfHidingBlackout : 0);
+    private readonly ComicsNoHidingAnimation noneHiding = new();
+
+    public IComicsAnimation GetAppearingAnimation(ComicsHidingAnimation previousPageHidingType) => previousPageHidingType == ComicsHidingAnimation.Blackout ? blackoutAppearing : noneAppearing;
+    public IComicsAnimation GetHidingAnimation(ComicsHidingAnimation animationType) => animationType == ComicsHidingAnimation.Blackout ? blackoutHiding : noneHiding;
+}
+
+/// <summary>The whole frame changes its colour.</summary>
+public abstract class ComicsColorAnimation(float imageAnimationDuration) : ObjectUnderProfiler, IComicsAnimation
+{
+    protected static readonly Vector4 black = new(0, 0, 0, 1), white = Vector4.One;
+
+    private Sequence? animationSequence;
+
+    protected abstract Vector4 startColor { get; }
+    protected abstract Vector4 endColor { get; }
+
+    public abstract void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete);
+
+    public void Stop() => animationSequence?.Kill();
+
+    protected void AnimatePageColor(IComicsAnimationRenderer animationRenderer, Action finished)
+    {
+        TweenRunner tweens = animationRenderer.images[0].world.tweens;
+        animationSequence = tweens.Sequence();
+        foreach (Image image in animationRenderer.images)
+        {
+            image.color = startColor;
+            animationSequence.Join(tweens.To(() => image.color, value => image.color = value, endColor, imageAnimationDuration).Ease(Easing.Linear));
+        }
+        animationSequence.For(animationRenderer).Then(finished);
+    }
+}
+
+public sealed class ComicsBlackoutAppearingAnimation(float imageAnimationDuration) : ComicsColorAnimation(imageAnimationDuration)
+{
+    protected override Vector4 startColor => black;
+    protected override Vector4 endColor => white;
+
+    public override void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => AnimatePageColor(animationRenderer, () => onComplete?.Invoke());
+}
+
+/// <summary>The picture goes dark and its words with it. Both have to be gone.</summary>
+public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, float textFadeDuration) : ComicsColorAnimation(imageAnimationDuration)
+{
+    protected override Vector4 startColor => white;
+    protected override Vector4 endColor => black;
+
+    public override void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete)
+    {
+        int animationsCount = 2;
+        AnimatePageColor(animationRenderer, Finish);
+        animationRenderer.caption.AnimateHide(textFadeDuration, Finish);
+
+        void Finish()
+        {
+            if (--animationsCount == 0) onComplete?.Invoke();
+        }
+    }
+}
+
+public sealed class ComicsNoAppearingAnimation : IComicsAnimation
+{
+    public void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => onComplete?.Invoke();
+
+    public void Stop()
+    {
+    }
+}
+
+public sealed class ComicsNoHidingAnimation : IComicsAnimation
+{
+    public void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => animationRenderer.caption.AnimateHide(0, onComplete);
+
+    public void Stop()
+    {
+    }
+}

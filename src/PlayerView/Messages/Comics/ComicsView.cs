@@ -1,0 +1,151 @@
+using Viruzurive.Core.Windows.Texts;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.PlayerView.Messages.Comics;
+
+public interface IComicsView
+{
+    event Action OnAppearingFinished;
+    event Action OnAutoHidePage;
+    event Action OnHidingFinished;
+    event Action OnHideButtonClicked;
+    event Action OnClick;
+    event Action OnDestroyed;
+
+    void Open(bool closable);
+    void Close();
+    void Destroy();
+
+    /// <param name="isThere">As long as the picture isn't, the screen stays black.</param>
+    void ShowPage(Func<bool> isThere, Func<Sprite?> picture, IComicsPage page);
+
+    /// <summary>Its words appear, and its time begins.</summary>
+    void SetPageInfo(string text, IComicsPage page);
+    void HidePage(IComicsAnimation hidingAnimation);
+    void ShowContinueText(bool active);
+}
+
+/// <summary>A wide picture that moves like film, with its words below.</summary>
+public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, IPointerClickHandler
+{
+    private Routine? autoHide;
+    private Routine? showing;
+    /// <summary>The window may be resized while a page is shown.</summary>
+    private Vector2 covered;
+
+    public event Action? OnAppearingFinished;
+    public event Action? OnAutoHidePage;
+    public event Action? OnHidingFinished;
+    public event Action? OnHideButtonClicked;
+    public event Action? OnClick;
+    public event Action? OnDestroyed;
+    public event Action<ComicsView>? OnInitialized;
+
+    /// <summary>The window in which the picture is seen.</summary>
+    public required RectTransform mainViewParent { get; init; }
+    public required Image pageImage { get; init; }
+    public required TextFadingEffect caption { get; init; }
+    public required SceneObject continueTextGO { get; init; }
+    public required Button hideButton { get; init; }
+
+    public IReadOnlyList<Image> images => field ??= [pageImage];
+
+    public void Open(bool closable)
+    {
+        hideButton.sceneObject.active = closable;
+        Open();
+    }
+
+    public void Destroy()
+    {
+        pageImage.sprite = null;
+        OnInitialized = null;
+        sceneObject.Destroy();
+    }
+
+    public void ShowPage(Func<bool> isThere, Func<Sprite?> picture, IComicsPage page)
+    {
+        showing?.Stop();
+        showing = StartRoutine(Show());
+
+        IEnumerator Show()
+        {
+            while (!isThere()) yield return null;
+            pageImage.sprite = picture();
+            Fit();
+            page.transformAnimation.SetUp(pageImage.rectangle);
+            page.appearingAnimation.Play(this, () => OnAppearingFinished?.Invoke());
+        }
+    }
+
+    public void SetPageInfo(string text, IComicsPage page)
+    {
+        caption.SetText(text);
+        autoHide = StartRoutine(HideAfter(page.secondsToShow));
+        page.transformAnimation.Play(pageImage.transform);
+    }
+
+    public void HidePage(IComicsAnimation hidingAnimation)
+    {
+        autoHide?.Stop();
+        hidingAnimation.Play(this, () => OnHidingFinished?.Invoke());
+    }
+
+    public void ShowContinueText(bool active) => continueTextGO.active = active;
+
+    public void PointerClicked(PointerEventData data)
+    {
+        if (data.isPrimary) OnClick?.Invoke();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        hideButton.clicked = () => OnHideButtonClicked?.Invoke();
+    }
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        OnInitialized?.Invoke(this);
+    }
+
+    protected override void Frame()
+    {
+        Pressed<Key> keys = world.input.keys;
+        if (state != State.Opened) return;
+        if (mainViewParent.size != covered) Cover();
+        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active) OnHideButtonClicked?.Invoke();
+        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right)) OnClick?.Invoke();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        world.tweens.Kill(this);
+        OnDestroyed?.Invoke();
+    }
+
+    private IEnumerator HideAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        OnAutoHidePage?.Invoke();
+    }
+
+    /// <summary>Each picture begins in the middle, and as large as its window.</summary>
+    private void Fit()
+    {
+        pageImage.rectangle.anchoredPosition = Vector2.Zero;
+        pageImage.transform.localScale = Vector3.One;
+        Cover();
+    }
+
+    private void Cover()
+    {
+        covered = mainViewParent.size;
+        Vector2 own = pageImage.sprite?.size ?? covered;
+        pageImage.rectangle.sizeDelta = own * MathF.Max(covered.X / own.X, covered.Y / own.Y);
+    }
+}

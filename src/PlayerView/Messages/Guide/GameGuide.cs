@@ -1,0 +1,34 @@
+namespace Viruzurive.PlayerView.Messages.Guide;
+
+/// <summary>Answers what a player may ask. Its window is made when somebody first wants to know.</summary>
+public sealed class GameGuide(IHelpConfig config, ViewLoader<GameGuideView> viewLoader) : ObjectUnderProfiler, IGameGuide
+{
+    private GameGuideView? view;
+
+    public void Show()
+    {
+        if (view is not null) Open();
+        else
+            viewLoader.LoadView(loaded =>
+            {
+                if ((view = loaded) is not null) Open();
+            });
+    }
+
+    private void Open()
+    {
+        view!.FillWith(config.sections);
+        view.Open();
+    }
+}
+
+public sealed class GameGuideLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        IHelpConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IHelpConfig>("")!;
+        servicesProvider.Register<IGameGuide>(new GameGuide(config, new(new(GameGuideViewTemplate.Path), servicesProvider, GameData.Metagame)), GameData.Metagame);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

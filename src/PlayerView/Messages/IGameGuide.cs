@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Messages;
+
+public interface IGameGuide
+{
+    void Show();
+}

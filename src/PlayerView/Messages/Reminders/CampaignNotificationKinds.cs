@@ -1,0 +1,81 @@
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.PlayerView.Messages.Reminders;
+
+/// <summary>No province can keep more.</summary>
+public sealed class ResourcesStorageFullNotification : EventNotification
+{
+    public const string notificationId = "res_full";
+
+    private readonly IProvincesProvider provincesProvider;
+    private readonly IProvincesIncomeChangeHandler incomeChangeHandler;
+
+    public ResourcesStorageFullNotification(NotificationContent content, IClock clock, IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) : base(content, clock)
+    {
+        (this.provincesProvider, this.incomeChangeHandler) = (provincesProvider, incomeChangeHandler);
+        Listen(() => incomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged, () => incomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged);
+        Listen(() => resourcesAccelerator.OnLevelChanged += CheckNotificationEvent, () => resourcesAccelerator.OnLevelChanged -= CheckNotificationEvent);
+        Listen(() => capacityProvider.OnLevelChanged += CheckNotificationEvent, () => capacityProvider.OnLevelChanged -= CheckNotificationEvent);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId,
+        provincesProvider.availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0).Append(0).Max());
+
+    /// <summary>Between empty and full the moment stays the same.</summary>
+    private void IncomeChanged(int provinceId, IIncome income)
+    {
+        if (incomeChangeHandler.MaxIncomeAchieved(provinceId) || income.currenciesMix.Any(currency => income.GetCurrencyAmount(currency) == 0)) CheckNotificationEvent();
+    }
+}
+
+/// <summary>An army comes into sight.</summary>
+public sealed class EnemyArmyNotification : EventNotification
+{
+    public const string notificationId = "army_new";
+
+    private readonly IWarmodeStorage warmodeStorage;
+
+    public EnemyArmyNotification(NotificationContent content, IClock clock, IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) : base(content, clock)
+    {
+        this.warmodeStorage = warmodeStorage;
+        Listen(() => armiesSpawner.OnNewArmySpawned += Schedule, () => armiesSpawner.OnNewArmySpawned -= Schedule);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (warmodeStorage.GetPendingSpawnedArmyTime() > 0) Schedule();
+    }
+
+    private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
+}
+
+/// <summary>It has been standing there for hours.</summary>
+public sealed class EnemyArmyIgnoredNotification : EventNotification
+{
+    public const string notificationId = "army_action";
+
+    private const int PatienceSeconds = 10 * 60 * 60;
+
+    private readonly IArmiesSpawner armiesSpawner;
+    private readonly IWarmodeStorage warmodeStorage;
+
+    public EnemyArmyIgnoredNotification(NotificationContent content, IClock clock, IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) : base(content, clock)
+    {
+        (this.armiesSpawner, this.warmodeStorage) = (armiesSpawner, warmodeStorage);
+        Listen(() => armiesSpawner.OnNewArmySpawned += Schedule, () => armiesSpawner.OnNewArmySpawned -= Schedule);
+        Listen(() => armiesSpawner.OnArmyAppearedAtMap += Cancel, () => armiesSpawner.OnArmyAppearedAtMap -= Cancel);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (armiesSpawner.hasSpawnedArmy) Cancel();
+        else if (warmodeStorage.GetPendingSpawnedArmyTime() > 0) Schedule();
+    }
+
+    private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime + PatienceSeconds);
+    private void Cancel() => Remind(notificationId, 0);
+}

@@ -1,0 +1,115 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Figures;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Screens;
+
+namespace Viruzurive.PlayerView.Messages.Reminders;
+
+/// <summary>Hands reminders to the desktop as long as the game runs behind other windows, and says them itself to whoever has it before him.</summary>
+public sealed class DesktopNotificationCenter : ListeningObject, INotificationCenter
+{
+    private const float PortraitScale = 1.5f;
+
+    private readonly Dictionary<int, Pending> pending = [];
+    private readonly Action<INotificationRequest> showInside, showOutside;
+    private bool isBehind;
+    private int soonest = int.MaxValue;
+
+    /// <param name="showOutside">Another way than the desktop's own.</param>
+    public DesktopNotificationCenter(
+        IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest> showInside, Action<INotificationRequest>? showOutside = null)
+    {
+        (this.showInside, this.showOutside) = (showInside, showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon))));
+        Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
+        Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
+        this.clock = clock;
+    }
+
+    private readonly IClock clock;
+
+    private readonly record struct Pending(INotificationRequest Request, int Due, int Interval);
+
+    public event Action<int>? OnPendingNotificationHandled;
+
+    public void AddNotificationRequest(INotificationRequest request, Action? requestCompleted)
+    {
+        int interval = request.timeInterval;
+        Keep(new(request, clock.gameTime + interval, interval));
+        requestCompleted?.Invoke();
+    }
+
+    public void CancelNotification(int id) => pending.Remove(id);
+
+    public void ClearDeliveredNotifications()
+    {
+    }
+
+    private void Paused(bool paused) => isBehind = paused;
+
+    private void Keep(in Pending reminder)
+    {
+        pending[reminder.Request.notificationId] = reminder;
+        soonest = Math.Min(soonest, reminder.Due);
+    }
+
+    private void TimeChanged(int gameTime)
+    {
+        if (gameTime >= soonest) ShowDue(gameTime);
+    }
+
+    // What it captures would be garbage of every frame above.
+    private void ShowDue(int gameTime)
+    {
+        Pending[] due = [.. pending.Values.Where(reminder => reminder.Due <= gameTime)];
+        foreach (Pending reminder in due) pending.Remove(reminder.Request.notificationId);
+        soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
+        foreach (Pending reminder in due)
+        {
+            (isBehind ? showOutside : showInside)(reminder.Request);
+            if (reminder.Request.repeatable) Keep(reminder with { Due = gameTime + reminder.Interval });
+            else OnPendingNotificationHandled?.Invoke(reminder.Request.notificationId);
+        }
+    }
+
+    private static void Tell(string message, string speaker)
+    {
+        try
+        {
+            ProcessStartInfo command = new("notify-send") { ArgumentList = { "--app-name=Viruzurive", $"--icon={PortraitOf(speaker)}", "Viruzurive", message } };
+            using Process? telling = Process.Start(command);
+            telling?.WaitForExit();
+        }
+        catch (Exception missing) when (missing is Win32Exception or IOException or ContentException)
+        {
+            Log.Info($"DesktopNotificationCenter ~ nobody hears \"{message}\": {missing.Message}");
+        }
+    }
+
+    private static string PortraitOf(string speaker)
+    {
+        string file = Path.Combine(Path.GetTempPath(), $"viruzurive-{speaker}.png");
+        if (File.Exists(file)) return file;
+        using Atlas portrait = Baker.Bake(speaker, [Portraits.LargeOf(new FighterBook(ContentFolder.Find()).Read(speaker))], PortraitScale);
+        PngFile.Save(portrait.Sheet, file);
+        return file;
+    }
+}
+
+/// <summary>A desktop asks nobody: who wants no reminders tells it so himself.</summary>
+public sealed class DesktopNotificationAuthorizationStatus : INotificationAuthorizationStatus
+{
+    public event Action<bool> OnNotificationAuthorizationStatusChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public bool authorized => true;
+
+    public void Authorize(string requestMessageId)
+    {
+    }
+}

@@ -1,0 +1,86 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.PlayerView.Messages.Reminders;
+
+/// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself or at a click.</summary>
+public sealed class ReminderToast : Component, IPointerClickHandler
+{
+    private const float FadeSeconds = .35f, ReadSeconds = 7, Rise = 24;
+
+    public required CanvasGroup group { get; init; }
+    public required RectTransform bubble { get; init; }
+    public required Label message { get; init; }
+    public required Image speaker { get; init; }
+
+    /// <param name="isFree">Whether its place is. A window there may have buttons of its own, or somebody who speaks.</param>
+    public void Say(string words, string figure, Func<bool>? isFree = null)
+    {
+        message.text = words;
+        speaker.Lend($"Atlas/HeroAvatars/{figure}");
+        (group.alpha, group.blocksPointer) = (0, false);
+        if (isFree?.Invoke() ?? true) Appear();
+        else StartRoutine(AppearLater(isFree!));
+    }
+
+    public void PointerClicked(PointerEventData data) => Leave();
+
+    protected override void Destroyed() => world.tweens.Kill(this);
+
+    private IEnumerator AppearLater(Func<bool> isFree)
+    {
+        yield return Wait.Until(isFree);
+        Appear();
+    }
+
+    private void Appear()
+    {
+        foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
+            if (before != this && before.group.blocksPointer) before.Leave();
+        group.blocksPointer = true;
+        Vector2 place = bubble.anchoredPosition;
+        bubble.anchoredPosition = place - new Vector2(0, Rise);
+        Fade(1).Then(() => StartRoutine(LeaveLater()));
+        world.tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds).Ease(Easing.OutCubic).For(this);
+    }
+
+    private IEnumerator LeaveLater()
+    {
+        yield return Wait.Seconds(ReadSeconds);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        world.tweens.Kill(this);
+        Fade(0).Then(() => sceneObject.Destroy());
+    }
+
+    private Tween Fade(float to) => world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).For(this);
+}
+
+internal sealed class ReminderToastTemplate : ViewTemplate<ReminderToast>
+{
+    public const string Path = "Metagame/UI/Prefabs/ReminderToast";
+
+    private const float Width = 430, Height = 92, Portrait = 96, Edge = 18;
+
+    public override string path => Path;
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        Image panel = parent!.AddPicture("window/speech", Width, Height, "Reminder");
+        panel.blocksPointer = true;
+        panel.rectangle.Pin(new(.5f, 0), new(0, Edge), new(Width, Height));
+        Label message = panel.transform.AddText(TextStyles.Body, align: new(0, .5f), wraps: true);
+        message.rectangle.Stretch(Portrait + 12, 10, 22, 10);
+        RectTransform face = panel.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-4, 0), new(Portrait));
+        face.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
+        bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        panel.sceneObject.Add(new CanvasLayer { kind = CanvasLayerKind.Icons });
+        panel.sceneObject.Add(new ReminderToast { group = panel.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), bubble = panel.rectangle, message = message, speaker = bust });
+        return panel.sceneObject;
+    }
+}

@@ -1,0 +1,91 @@
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Talks;
+
+namespace Viruzurive.PlayerView.Messages.Talks;
+
+public interface IScenarioViewView : IWidget
+{
+    void Activate(ScenarioSpeechDialog dialog);
+    void SetService(IScenarioSpeechViewService scenarioSpeechViewService);
+
+    /// <param name="picture">Where it was said. None for what is said here and now.</param>
+    void SetPlace(string? picture);
+}
+
+public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvider) : ViewLoader<IScenarioViewView>(new(ScenarioViewTemplate.Path), servicesProvider, GameData.Metagame)
+{
+    /// <summary>There is one for all talks.</summary>
+    public void FindView(Action<IScenarioViewView?> foundCallback)
+    {
+        if (servicesProvider.Get<IScenarioViewView>() is { } view) foundCallback(view);
+        else LoadView(foundCallback);
+    }
+}
+
+/// <summary>A talk outside of battles: one from before, in front of the land where that was, or one over whatever the player sees. A click anywhere goes on.</summary>
+public sealed class ScenarioViewView : Widget, IScenarioViewView
+{
+    public const float AboveButtons = 108;
+    private const float AtTheEdge = 28;
+
+    private IScenarioSpeechViewService? service;
+
+    public required Image bgObject { get; init; }
+    public required Button closeButton { get; init; }
+    public required ScenarioSpeechView scenarioSpeechView { get; init; }
+
+    public void Activate(ScenarioSpeechDialog dialog)
+    {
+        if (audioPlayer is not null) scenarioSpeechView.InitWith(audioPlayer);
+        scenarioSpeechView.Show(dialog, Close);
+        Open();
+    }
+
+    public void SetService(IScenarioSpeechViewService scenarioSpeechViewService) => scenarioSpeechView.InitWith(service = scenarioSpeechViewService);
+
+    public void SetPlace(string? picture)
+    {
+        bool isElsewhere = picture is not null;
+        bgObject.sceneObject.active = closeButton.sceneObject.active = isElsewhere;
+        RectTransform words = scenarioSpeechView.root.rectangle;
+        words.anchoredPosition = words.anchoredPosition with { Y = isElsewhere ? AtTheEdge : AboveButtons };
+        bgObject.Lend(picture);
+    }
+
+    public override void Close()
+    {
+        scenarioSpeechView.StopPlayback();
+        base.Close();
+    }
+
+    protected override void OnBecameInactive()
+    {
+        bgObject.Lend(null);
+        (service as IReleasable)?.Release();
+    }
+}
+
+internal sealed class ScenarioViewTemplate : ViewTemplate<ScenarioViewView>
+{
+    public const string Path = "Metagame/UI/Prefabs/ScenarioViewWidget";
+
+    public override string path => Path;
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        SceneObject top = new("ScenarioViewWidget", parent, rectangle: true);
+        top.rectangle.Stretch();
+        top.Add<CanvasGroup>();
+        top.Add<TouchArea>();
+        Image place = top.transform.AddPlace("Place", 1600, 900).sceneObject.Add<Image>();
+        place.sceneObject.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
+        ScenarioSpeechView speech = new ScenarioSpeechViewTemplate().Instantiate(top.transform);
+        speech.root.rectangle.Pin(Vector2.Zero, speech.root.rectangle.anchoredPosition with { Y = ScenarioViewView.AboveButtons }, speech.root.rectangle.sizeDelta);
+        Button close = top.transform.AddIconButton("button/close", name: "Close");
+        close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
+        ScenarioViewView view = top.Add(new ScenarioViewView { bornVisible = false, bgObject = place, closeButton = close, scenarioSpeechView = speech });
+        close.clicked = view.Close;
+        return top;
+    }
+}

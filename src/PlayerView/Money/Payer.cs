@@ -1,0 +1,19 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.PlayerView.Money;
+
+/// <summary>The player, as prices see him.</summary>
+public sealed class Payer : ObjectUnderProfiler, IPayer
+{
+    private readonly ICurrencyRepository wallet;
+
+    public Payer(ICurrencyRepository wallet)
+    {
+        this.wallet = wallet;
+        wallet.OnCurrencyAmountChanged += (_, _, _, _) => OnPurseChanged?.Invoke();   // they live equally long
+    }
+
+    public event Action? OnPurseChanged;
+
+    public bool CanPay(string currency, int amount) => wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency)) >= amount;
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Accounts;
+
+public interface IServerUserProfileInfoParser
+{
+    IUserProfileInfo? Decode(string serverResponseJson);
+}

@@ -1,0 +1,116 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Frames;
+using Viruzurive.Player.Online;
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.PlayerView.Profile.Clocks;
+
+/// <summary>Drives the game's clock.</summary>
+public sealed class GameTimer : ReleasableComponent
+{
+    private Clock? connectedClock;
+
+    public IClock clock => connectedClock ?? throw new InvalidOperationException("The clock has not been set.");
+
+    public static GameTimer Create()
+    {
+        SceneObject persistent = new("Timer");
+        persistent.world.scenes.SurviveLoads(persistent);
+        return persistent.Add<GameTimer>();
+    }
+
+    public void Initialize(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage, TimeProvider deviceTime) =>
+        connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time);
+
+    /// <summary>The game goes on with another profile.</summary>
+    public void Follow(IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) => connectedClock?.Follow(userInfoStorage, systemInfoStorage);
+
+    protected override void Frame() => connectedClock?.Tick(world.time.realDelta);
+    protected override void LateFrame() => connectedClock?.LateTick(world.time.realDelta);
+    protected override void ApplicationPaused(bool paused) => connectedClock?.SetResumed();
+
+    public sealed class Clock : IClock
+    {
+        private const float synchronizationTimeout = 15;
+        private const float trustedTimeIntervalWithoutSynchronization = 60;
+        private const int NeverMeasured = int.MaxValue;
+        private const int Milliseconds = 1000;
+
+        private readonly IServerTimeProvider trustedTimeProvider;
+        private readonly TimeProvider deviceTime;
+        private readonly FrameTime frames;
+        private IUserInfoStorage userInfoStorage;
+        private ISystemInfoStorage systemInfoStorage;
+        private bool waitingForActualTime = true;
+        private float timeSinceLastSynchronization;
+        private double utcSeconds;
+
+        internal Clock(
+            IServerTimeProvider trustedTimeProvider,
+            IUserInfoStorage userInfoStorage,
+            ISystemInfoStorage systemInfoStorage,
+            TimeProvider deviceTime,
+            FrameTime frames)
+        {
+            (this.trustedTimeProvider, this.deviceTime, this.frames) = (trustedTimeProvider, deviceTime, frames);
+            (this.userInfoStorage, this.systemInfoStorage) = (userInfoStorage, systemInfoStorage);
+            utcSeconds = (deviceTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+            // The device's own clock is believed only shortly after the server has confirmed it.
+            if (!synchronizedWithExternalClock) utcSeconds = systemInfoStorage.lastTimeValidationUtc + trustedTimeIntervalWithoutSynchronization;
+            RequestTime();
+        }
+
+        public event Action<int>? OnGameTimeChanged;
+        public event Action? OnResumed;
+
+        public int gameTime => (int)utcSeconds;
+        public int gameStartTime => (int)(userInfoStorage.gameStartTime / Milliseconds);
+        public int localGameTime => gameTime + systemInfoStorage.timezoneOffset;
+
+        public bool synchronizedWithExternalClock =>
+            systemInfoStorage.lastTimeValidationUtc >= 1 && utcSeconds - systemInfoStorage.lastTimeValidationUtc < trustedTimeIntervalWithoutSynchronization;
+
+        public void SetResumed() => OnResumed?.Invoke();
+
+        internal void Follow(IUserInfoStorage newUserInfoStorage, ISystemInfoStorage newSystemInfoStorage)
+        {
+            (userInfoStorage, systemInfoStorage) = (newUserInfoStorage, newSystemInfoStorage);
+            RequestTime();
+        }
+
+        internal void Tick(float seconds)
+        {
+            if (synchronizedWithExternalClock) utcSeconds += seconds;
+            OnGameTimeChanged?.Invoke(gameTime);
+        }
+
+        internal void LateTick(float seconds)
+        {
+            if (waitingForActualTime) return;
+            timeSinceLastSynchronization += seconds;
+            if (timeSinceLastSynchronization >= synchronizationTimeout) RequestTime();
+        }
+
+        private void RequestTime()
+        {
+            waitingForActualTime = true;
+            trustedTimeProvider.GetServerTime(Receive);
+            Log.Info(FormattableString.Invariant($"!!! Time requested at {frames.realNow}"));
+        }
+
+        private void Receive(long serverTime)
+        {
+            waitingForActualTime = false;
+            timeSinceLastSynchronization = 0;
+            if (serverTime < 0) return;
+            long seconds = serverTime / Milliseconds;
+            utcSeconds = seconds;
+            systemInfoStorage.lastTimeValidationUtc = seconds;
+            if (systemInfoStorage.timezoneOffset == NeverMeasured) systemInfoStorage.timezoneOffset = MeasureOffset();
+            if (userInfoStorage.gameStartTime < 1 || serverTime < userInfoStorage.gameStartTime) userInfoStorage.gameStartTime = serverTime;
+        }
+
+        // From the server's time to the player's wall, whatever is wrong with the device's clock included.
+        private int MeasureOffset() => (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - utcSeconds);
+    }
+}

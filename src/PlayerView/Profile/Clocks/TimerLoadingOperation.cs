@@ -1,0 +1,28 @@
+using Viruzurive.Engine.Frames;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.ClientModes;
+
+namespace Viruzurive.PlayerView.Profile.Clocks;
+
+/// <summary>Starts the game's clock, or hands the one that runs since an earlier loading to the profile of this one.</summary>
+public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        IUserInfoStorage userInfoStorage = servicesProvider.Require<IUserInfoStorage>();
+        ISystemInfoStorage systemInfoStorage = servicesProvider.Require<ISystemInfoStorage>();
+        if (World.current.scenes.Find<GameTimer>() is { } running) running.Follow(userInfoStorage, systemInfoStorage);
+        else
+        {
+            GameTimer timer = GameTimer.Create();
+            timer.Initialize(
+                servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider),
+                userInfoStorage,
+                systemInfoStorage,
+                servicesProvider.Require<TimeProvider>());
+            servicesProvider.Register(timer.clock, GameData.Permanent);
+        }
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield break;
+    }
+}

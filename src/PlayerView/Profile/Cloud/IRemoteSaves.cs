@@ -1,0 +1,30 @@
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+public delegate void RemoteSavesConnectionRestoredDelegate();
+
+public delegate void RemoteSaveLoadedDelegate(bool userProfileReplaced);
+
+/// <summary>Keeps a copy of the whole profile with the player's account, and brings it back on another device.</summary>
+public interface IRemoteSaves
+{
+    bool available { get; }
+
+    /// <summary>Signed in, with a profile that belongs to the account.</summary>
+    bool activated { get; }
+
+    /// <summary>The profile belongs to an account that is not signed in.</summary>
+    bool connectionLost { get; }
+
+    /// <summary>False while the profile is being replaced.</summary>
+    bool synchronizationCompleted { get; }
+
+    /// <summary>Connects a profile that has no account yet, and decides between it and the saved one. One that has an account is only saved.</summary>
+    /// <param name="resolveConflict">Lets the player choose when the saved profile is at least as advanced; else it is taken.</param>
+    void LoadSave(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback);
+    void RestoreConnectionWithCloud(RemoteSavesConnectionRestoredDelegate? restoredCallback);
+
+    /// <summary>Saves the profile if it has changed since the last time.</summary>
+    void Flush();
+    string cloudServiceName { get; }
+    string? userCloudAccountName { get; }
+}

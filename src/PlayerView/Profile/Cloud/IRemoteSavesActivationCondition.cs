@@ -1,0 +1,9 @@
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+public interface IRemoteSavesActivationCondition
+{
+    bool satisfied { get; }
+
+    /// <summary>The player has been asked: the next time comes later.</summary>
+    void SaveSatisfiedTime();
+}

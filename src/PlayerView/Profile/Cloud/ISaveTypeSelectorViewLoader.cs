@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+public interface ISaveTypeSelectorViewLoader
+{
+    void LoadView(Action<ISaveTypeSelectorView?> loadedCallback);
+}

@@ -1,0 +1,24 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Numbers;
+
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+/// <summary>Asks at certain levels of the city, and once when several were passed together.</summary>
+public sealed class LevelAchievedSavesActivationCondition(ICityLevelProvider userLevelProvider, IGameConfig gameConfig, IPreferences preferences)
+    : ObjectUnderProfiler, IRemoteSavesActivationCondition
+{
+    private const string LastLevelKey = "__RSRLAL_";
+
+    public bool satisfied
+    {
+        get
+        {
+            int lastLevel = preferences.GetInt(LastLevelKey);
+            int next = gameConfig.socialNetworkSuggestionCityLevels.Where(level => level > lastLevel).DefaultIfEmpty(int.MaxValue).Min();
+            return userLevelProvider.currentCityLevel >= next;
+        }
+    }
+
+    public void SaveSatisfiedTime() => preferences.SetInt(LastLevelKey, userLevelProvider.currentCityLevel);
+}

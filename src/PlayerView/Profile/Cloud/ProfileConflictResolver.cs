@@ -1,0 +1,21 @@
+using System.Text.Json.Nodes;
+using Viruzurive.PlayerView.Profile.Accounts;
+
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+public sealed class ProfileConflictResolver(IProfileSelector profileSelector) : ObjectUnderProfiler, IProfileConflictResolver
+{
+    public void Show(IOfflineProfile localProfile, IOfflineProfile remoteProfile, ProfileConflictResolvedDelegate resolvedCallback)
+    {
+        JsonObject card = new()
+        {
+            ["city_name"] = remoteProfile.cityName,
+            ["user_id"] = remoteProfile.userSocialId,
+            ["city_level"] = remoteProfile.userLevel,
+            ["gold_total"] = remoteProfile.goldTotal,
+        };
+        // No answer is none for the saved profile: only a choice may replace what the player has.
+        profileSelector.Show(card.ToJsonString(), false, (selected, selectedUserId, _) =>
+            resolvedCallback(!selected || selectedUserId == localProfile.userSocialId));
+    }
+}

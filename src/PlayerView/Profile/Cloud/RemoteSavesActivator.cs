@@ -1,0 +1,33 @@
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+/// <summary>Suggests that the profile be kept elsewhere too.</summary>
+public sealed class RemoteSavesActivator(
+    ISaveTypeSelector savesTypeSelector,
+    IRemoteSaves remoteSaves,
+    IReadOnlyList<IRemoteSavesActivationCondition> remoteSavesActivationConditions,
+    IUserInfoStorage userInfoStorage) : ObjectUnderProfiler, IRemoteSavesActivator
+{
+    public bool shouldPerformActivationRequest =>
+        !remoteSaves.activated
+        && remoteSaves.available
+        && userInfoStorage.socialNetworkUserId.Length == 0
+        && remoteSavesActivationConditions.Any(condition => condition.satisfied);
+
+    public void RequestRemoteSavesActivation(RemoteSavesActivationRequestCompletedDelegate? completedCallback)
+    {
+        if (remoteSaves.activated)
+        {
+            completedCallback?.Invoke();
+            return;
+        }
+        savesTypeSelector.Show(localOnly =>
+        {
+            foreach (IRemoteSavesActivationCondition condition in remoteSavesActivationConditions)
+                if (condition.satisfied) condition.SaveSatisfiedTime();
+            if (localOnly) completedCallback?.Invoke();
+            else remoteSaves.LoadSave(false, true, _ => completedCallback?.Invoke());
+        });
+    }
+}

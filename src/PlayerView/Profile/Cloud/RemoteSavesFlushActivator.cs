@@ -1,0 +1,35 @@
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+/// <summary>Makes one save of all that is asked for within a frame.</summary>
+public sealed class RemoteSavesFlushActivator : ObjectUnderProfiler, IRemoteSavesFlushActivator, IReleasable
+{
+    private readonly RemoveSavesFlushActivatorImpl impl;
+
+    public RemoteSavesFlushActivator(IRemoteSaves remoteSaves)
+    {
+        SceneObject persistent = new("RemoveSavesFlushActivator");
+        impl = persistent.Add(new RemoveSavesFlushActivatorImpl(remoteSaves));
+        persistent.world.scenes.SurviveLoads(persistent);
+    }
+
+    public void ForceRemoteSavesFlush() => impl.ForceRemoteSavesFlush();
+
+    public void Release()
+    {
+        if (impl.Exists()) impl.sceneObject.Destroy();
+    }
+
+    private sealed class RemoveSavesFlushActivatorImpl(IRemoteSaves remoteSaves) : Component, IRemoteSavesFlushActivator
+    {
+        private bool forceSavesFlush;
+
+        public void ForceRemoteSavesFlush() => forceSavesFlush = true;
+
+        protected override void LateFrame()
+        {
+            if (!forceSavesFlush || !remoteSaves.activated) return;
+            forceSavesFlush = false;
+            remoteSaves.Flush();
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.Platform;
+
+namespace Viruzurive.PlayerView.Profile.Cloud;
+
+/// <summary>Decides between the profile that is played and the saved one.</summary>
+public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProfileConflictResolver conflictResolver, IMessageDialog messageDialog)
+    : ObjectUnderProfiler, IRemoteSavesProfileAdapter
+{
+    private readonly TempProfile tempProfile = new(mainProfile.chunks.OfType<MergedLocalProfileChunks>().SelectMany(chunk => chunk.sectionIds));
+
+    public bool connectedToSocialNetworkAccount => mainProfile.userSocialId.Length > 0;
+
+    public bool CanConnectTo(string? userSocialId) => !connectedToSocialNetworkAccount || mainProfile.userSocialId == userSocialId;
+
+    public void InitializeFrom(
+        IReadOnlyList<IRemoteSaveChunk>? chunks,
+        string userSocialId,
+        bool notifyWhenNoRemoteSave,
+        bool resolveConflict,
+        ProfileInitializedFromRemoteSavesDelegate completedCallback)
+    {
+        chunks ??= [];
+        InitializeProfileFromRemoteData(tempProfile, chunks);
+        bool isNew = mainProfile is { userLevel: 0, goldTotal: 0 };
+        if (chunks.Count == 0 || (isNew && chunks.All(chunk => chunk.id != MergedLocalProfileChunks.ChunkId)))
+        {
+            mainProfile.ConnectTo(userSocialId);
+            if (notifyWhenNoRemoteSave) messageDialog.ShowMessageId("remote_saves/ID_CANNOT_FIND_REMOTE_SAVE_FIRST_LAUNCH", () => completedCallback(false));
+            else completedCallback(false);
+        }
+        else if (LocalIsBetter())
+        {
+            mainProfile.ConnectTo(userSocialId);
+            completedCallback(false);
+        }
+        else if (resolveConflict)
+        {
+            conflictResolver.Show(mainProfile, tempProfile, useLocal =>
+            {
+                if (useLocal) mainProfile.ConnectTo(userSocialId);
+                else Restore();
+                completedCallback(!useLocal);
+            });
+        }
+        else
+        {
+            Restore();
+            completedCallback(true);
+        }
+
+        // It brings the account that it was saved with. That is another one when the player has carried the saved game alone to a new folder.
+        void Restore()
+        {
+            InitializeProfileFromRemoteData(mainProfile, chunks);
+            mainProfile.ConnectTo(userSocialId);
+        }
+    }
+
+    public Queue<IRemoteSaveChunk> ToBinary() =>
+        new(mainProfile.chunks.Where(chunk => !chunk.syncedWithRemoteStorage).Select(chunk => new RemoteSaveChunk(chunk)));
+
+    private static void InitializeProfileFromRemoteData(IOfflineProfile profile, IReadOnlyList<IRemoteSaveChunk> remoteChunks)
+    {
+        foreach (ILocalSaveChunk chunk in profile.chunks)
+            if (remoteChunks.FirstOrDefault(remote => remote.id == chunk.profileChunkId) is { } saved) chunk.FromBinary(saved.binaryData);
+            else if (profile is TempProfile) chunk.ClearKeys();
+    }
+
+    private bool LocalIsBetter() =>
+        tempProfile.userLevel < mainProfile.userLevel || (tempProfile.userLevel == mainProfile.userLevel && tempProfile.goldTotal < mainProfile.goldTotal);
+
+    private sealed class RemoteSaveChunk(ILocalSaveChunk chunk) : IRemoteSaveChunk
+    {
+        public string id => chunk.profileChunkId;
+        public byte[] binaryData { get; } = chunk.ToBinary();
+        public void SetUploadedToRemoveStorage() => chunk.syncedWithRemoteStorage = true;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Viruzurive.PlayerView.Profile.Languages;
+
+/// <summary>Offers the game's languages, each by a button.</summary>
+public interface ILanguagesView
+{
+    event Action<string> OnLanguageButtonClicked;
+    event Action OnCloseButtonClicked;
+
+    /// <summary>After any kind of closing.</summary>
+    event Action OnViewClosed;
+
+    /// <summary>Whether the back key closes it.</summary>
+    bool cancellationAllowed { get; set; }
+
+    void SetCurrentLanguage(string currentLanguage);
+    void Release();
+    void Open();
+    void CloseInstantly();
+}

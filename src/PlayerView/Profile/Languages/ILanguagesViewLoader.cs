@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Languages;
+
+public interface ILanguagesViewLoader
+{
+    void LoadView(Action<ILanguagesView?> loadedCallback);
+}

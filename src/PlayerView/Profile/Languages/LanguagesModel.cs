@@ -1,0 +1,9 @@
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.PlayerView.Profile.Languages;
+
+public sealed class LanguagesModel(ILocalizationTuner localizationTuner) : ObjectUnderProfiler, ILanguagesModel
+{
+    public string currentLanguage => localizationTuner.currentLanguage;
+    public void ChangeLanguage(string language) => localizationTuner.ChangeLanguage(language);
+}

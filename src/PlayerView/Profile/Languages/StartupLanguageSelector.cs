@@ -1,0 +1,33 @@
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.PlayerView.Profile.Languages;
+
+/// <summary>Lets the player choose at the very first start, before anything is loaded: each tap speaks the new language at once.</summary>
+public sealed class StartupLanguageSelector : ObjectUnderProfiler
+{
+    public void SelectLanguage(IGameServicesProvider servicesProvider, Action? selectedCallback)
+    {
+        ILocalizationTuner tuner = servicesProvider.Require<ILocalizationTuner>();
+        new LanguagesViewLoader(new LanguagesComponentsLocator().viewLocation, servicesProvider).LoadView(view =>
+        {
+            if (view is null)
+            {
+                selectedCallback?.Invoke();
+                return;
+            }
+            view.cancellationAllowed = false;   // until he comes to town, all is said in this language
+            view.SetCurrentLanguage(tuner.currentLanguage);
+            view.OnLanguageButtonClicked += language =>
+            {
+                tuner.ChangeLanguage(language);
+                view.SetCurrentLanguage(language);
+            };
+            view.OnViewClosed += () =>
+            {
+                view.Release();
+                selectedCallback?.Invoke();
+            };
+            view.Open();
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using Viruzurive.Player.Pass;
+
+namespace Viruzurive.PlayerView.Profile.Offline;
+
+/// <summary>Never shown, so nobody can ask for it to be opened.</summary>
+public sealed class OfflineModeGuildPassDailyChest : ObjectUnderProfiler, IGuildPassDailyChest
+{
+    public event GuildPassDailyChestActivatedDelegate OnActivated
+    {
+        add { }
+        remove { }
+    }
+
+    public event GuildPassDailyChestUnlockedDelegate OnUnlocked
+    {
+        add { }
+        remove { }
+    }
+
+    public bool visibleToUser => false;
+
+    public void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback)
+    {
+    }
+
+    public int GetOpenTime() => -1;
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Platform;
+
+public interface ILeaderboardsIdentifiersConfig
+{
+    string? GetLeaderboardNameFor(string gameRegimeTableId);
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.PlayerView.Profile.Platform;
+
+public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : BaseConfig(remoteConfigLoader: null), ILeaderboardsIdentifiersConfig
+{
+    public string? GetLeaderboardNameFor(string gameRegimeTableId) =>
+        settings.leaderboards.FirstOrDefault(leaderboard => leaderboard.regimeId == gameRegimeTableId)?.editorModeLeaderboardName;
+}

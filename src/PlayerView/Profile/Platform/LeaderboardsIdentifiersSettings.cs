@@ -1,0 +1,3 @@
+namespace Viruzurive.PlayerView.Profile.Platform;
+
+public sealed record LeaderboardsIdentifiersSettings(RegimeLeaderboardsSettings[] leaderboards);

@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Records;
+
+public interface ITopPlayersListModel
+{
+    void GetPlayersDataFor(string regimeId, TopPlayersListLoadedDelegate loadedCallback);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Records;
+
+public interface ITopPlayersListParser
+{
+    IReadOnlyList<IPlayerRecordInfo> Decode(string? encodedRecords);
+}

@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Records;
+
+public interface ITopPlayersListViewLoader
+{
+    void LoadView(Action<ITopPlayersListView?> loadedCallback);
+}

@@ -1,0 +1,7 @@
+namespace Viruzurive.PlayerView.Profile.Records;
+
+/// <summary>The tables of records: the tower has one, and each arena event one of its own id.</summary>
+public static class RecordsTables
+{
+    public const string Tower = "tower";
+}

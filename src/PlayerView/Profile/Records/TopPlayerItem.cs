@@ -1,0 +1,24 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.PlayerView.Profile.Records;
+
+public sealed class TopPlayerItem : ComponentUnderProfiler
+{
+    public required Label placeLabel { get; init; }
+    public required Label cityNameLabel { get; init; }
+    public required Label recordValue { get; init; }
+
+    /// <summary>Seen behind the player's own line.</summary>
+    public SceneObject? userSelection { get; init; }
+    public TextStyle? userStyle { get; init; }
+
+    public void FillWith(IPlayerRecordInfo info)
+    {
+        placeLabel.text = info.playerPlace.ToString(CultureInfo.InvariantCulture);
+        cityNameLabel.text = info.playerName;
+        recordValue.text = info.record.ToString(CultureInfo.InvariantCulture);
+        if (userSelection is not null) userSelection.active = info.isUserPlayer;
+        if (info.isUserPlayer && userStyle is not null) (recordValue.style, cityNameLabel.style) = (userStyle, userStyle);
+    }
+}

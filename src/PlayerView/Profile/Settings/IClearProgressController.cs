@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Settings;
+
+public interface IClearProgressController
+{
+    void Activate();
+}

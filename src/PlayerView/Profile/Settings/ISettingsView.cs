@@ -1,0 +1,26 @@
+namespace Viruzurive.PlayerView.Profile.Settings;
+
+public interface ISettingsView : IMusicSettingsView
+{
+    event Action OnLanguageButtonClicked;
+    event Action OnInfoButtonClicked;
+    event Action OnGDPRButtonClicked;
+    event Action OnComicsButtonClicked;
+    event Action OnHelpButtonClicked;
+    event Action OnClearProgressButtonClicked;
+
+    /// <summary>Gets the id.</summary>
+    event Action<string> OnCopyUserIdButtonClicked;
+    event Action OnPerformSocialNetworkAccountAction;
+    event Action OnRequireReceiptCheckClicked;
+
+    void SetUserID(string userId);
+
+    /// <summary>What the game doesn't have yet is not offered.</summary>
+    void ShowOffers(bool comics, bool guide, bool privacyPolicy);
+    void SetCurrentLanguage(string currentLanguage);
+    void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName);
+    void ShowReceiptRequiredItem(bool visible, bool active);
+    void Open();
+    void Close();
+}

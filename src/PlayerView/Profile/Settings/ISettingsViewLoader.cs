@@ -1,0 +1,6 @@
+namespace Viruzurive.PlayerView.Profile.Settings;
+
+public interface ISettingsViewLoader
+{
+    void LoadView(Action<ISettingsView?> loadedCallback);
+}

@@ -1,0 +1,76 @@
+namespace Viruzurive.PlayerView.Profile.Settings;
+
+public sealed class SettingsView : MusicSettingsWidget, ISettingsView
+{
+    private const int ShownIdLength = 8;
+
+    private string userId = "";
+
+    public event Action? OnLanguageButtonClicked;
+    public event Action? OnInfoButtonClicked;
+    public event Action? OnGDPRButtonClicked;
+    public event Action? OnComicsButtonClicked;
+    public event Action? OnHelpButtonClicked;
+    public event Action? OnClearProgressButtonClicked;
+    public event Action<string>? OnCopyUserIdButtonClicked;
+    public event Action? OnRequireReceiptCheckClicked;
+
+    public event Action OnPerformSocialNetworkAccountAction
+    {
+        add => socialNetworkItem.OnPerformSocialNetworkAccountAction += value;
+        remove => socialNetworkItem.OnPerformSocialNetworkAccountAction -= value;
+    }
+
+    public required Button languageButton { get; init; }
+    public required LocalizedText languageButtonText { get; init; }
+    public required LocalizedText userIdLabel { get; init; }
+    public required SceneObject userIdCopiedLabel { get; init; }
+    public required SocialNetworkItem socialNetworkItem { get; init; }
+    public required ReceiptRequiredItem receiptItem { get; init; }
+    public required SceneObject buttonsToRead { get; init; }
+    public required SceneObject comicsButton { get; init; }
+    public required SceneObject helpButton { get; init; }
+    public required SceneObject privacyButton { get; init; }
+
+    public void SetUserID(string userId)
+    {
+        this.userId = userId;
+        // The beginning tells players apart. Whoever needs all of it copies it.
+        userIdLabel.SetParameter("USERID", userId[..Math.Min(ShownIdLength, userId.Length)].ToUpperInvariant());
+    }
+
+    public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
+    {
+        (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
+        buttonsToRead.active = comics || guide || privacyPolicy;
+    }
+
+    public void SetCurrentLanguage(string currentLanguage)
+    {
+        languageButtonText.key = $"settings/ID_{currentLanguage}_NAME";
+        languageButton.interactable = true;
+    }
+
+    public void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName) =>
+        socialNetworkItem.FillWith(socialNetworkId, userSocialNetworkName);
+    public void ShowReceiptRequiredItem(bool visible, bool active) => receiptItem.Show(visible, active);
+
+    public void ShowUserIdCopiedLabel() => userIdCopiedLabel.active = true;
+    public void HideUserIdCopiedLabel() => userIdCopiedLabel.active = false;
+
+    public void OnLanguageButtonClick() => OnLanguageButtonClicked?.Invoke();
+    public void OnInfoButtonClick() => OnInfoButtonClicked?.Invoke();
+    public void OnGDPRButtonClick() => OnGDPRButtonClicked?.Invoke();
+    public void OnComicsButtonClick() => OnComicsButtonClicked?.Invoke();
+    public void OnHelpButtonClick() => OnHelpButtonClicked?.Invoke();
+    public void OnClearProgressButtonClick() => OnClearProgressButtonClicked?.Invoke();
+    public void RequireRecipeItemClick() => OnRequireReceiptCheckClicked?.Invoke();
+
+    public void OnCopyUserIdButtonClick()
+    {
+        OnCopyUserIdButtonClicked?.Invoke(userId);
+        ShowUserIdCopiedLabel();
+    }
+
+    protected override void OnBecameActive() => HideUserIdCopiedLabel();
+}

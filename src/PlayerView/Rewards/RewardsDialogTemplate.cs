@@ -1,0 +1,34 @@
+namespace Viruzurive.PlayerView.Rewards;
+
+internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
+{
+    private const float ItemSize = 118, Gap = 12;
+    private const int ItemsInSight = 4;
+
+    public override string path => "Metagame/UI/Dialogs/RewardsDialog";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("RewardsDialog", parent, 2 * KitWindow.Edge + ItemsInSight * (ItemSize + Gap) + 8);
+        Label title = window.AddTitle();
+        RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
+        rewards.sceneObject.Add(new Row { gap = Gap, alignment = new(.5f), fillsAcross = false });
+        ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView { titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem });
+        Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
+        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list });
+        take.clicked = view.TakeRewardsButtonClicked;
+        return window.top;
+    }
+
+    /// <summary>A thing on a card, with its number on a plate below it.</summary>
+    internal static RewardItem AddItem(Transform parent)
+    {
+        Image card = parent.AddSurface("window/panel", "Reward");
+        card.rectangle.sizeDelta = new(ItemSize);
+        Image icon = card.transform.AddPlace("Icon").sceneObject.Add<Image>();
+        icon.rectangle.Pin(new(.5f, 1), new(0, -10), new(76));
+        Label amount = card.transform.AddText(TextStyles.RowTitle with { Size = 19 }, align: new(.5f), name: "Amount");
+        amount.rectangle.Pin(new(.5f, 0), new(0, 8), new(ItemSize - 16, 24));
+        return card.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+    }
+}

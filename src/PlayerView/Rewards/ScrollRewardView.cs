@@ -1,0 +1,39 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.PlayerView.Rewards;
+
+/// <summary>A list of rewards that makes places as it needs them.</summary>
+public sealed class ScrollRewardView : ComponentUnderProfiler
+{
+    private const float EffectScale = .4f;
+
+    private readonly List<RewardItem> activeRewardItems = [];
+
+    public required LocalizedText titleLocalize { get; init; }
+    public required Transform rewardsParent { get; init; }
+    public required Func<Transform, RewardItem> itemTemplate { get; init; }
+
+    /// <summary>None changes nothing.</summary>
+    public IRewardInfo? reward
+    {
+        set
+        {
+            if (value is null) return;
+            while (activeRewardItems.Count < value.rewardsTotal) activeRewardItems.Add(itemTemplate(rewardsParent));
+            for (int i = 0; i < activeRewardItems.Count; i++)
+            {
+                bool isTaken = i < value.rewardsTotal;
+                activeRewardItems[i].sceneObject.active = isTaken;
+                if (isTaken) activeRewardItems[i].SetRewardElements(value.GetRewardId(i), value.GetRewardSpriteAt(i), value.GetRewardAmountAt(i), value.GetRewardTooltipAt(i));
+            }
+        }
+    }
+
+    public void SetTitleId(string? titleid) => titleLocalize.key = string.IsNullOrEmpty(titleid) ? "default/ID_REWARDS" : titleid;
+
+    /// <returns>None for what isn't seen here.</returns>
+    public IRewardItemEffectsParametersConfig? GetItemConfig(string itemId) => activeRewardItems.Find(item => item.sceneObject.active && item.sceneObject.name == itemId) is { } item
+        ? new RewardItemEffectsParametersConfig(item.iconWorldPosition, item.iconSprite, EffectScale) : null;
+}

@@ -1,0 +1,71 @@
+using Viruzurive.Player.Chests;
+
+namespace Viruzurive.PlayerView.Shop.Chests;
+
+/// <summary>The market's chests, for whoever opens their window or counts what waits in it.</summary>
+public interface IChestsShopController
+{
+    event Action OnEventsAmountChanged;
+
+    int eventsTotal { get; }
+    void Activate();
+}
+
+public sealed class ChestsShopController : ObjectUnderProfiler, IChestsShopController
+{
+    private readonly IChestsShopModel model;
+    private readonly IChestsShopViewLoader viewLoader;
+    private IChestsShopView? view;
+
+    public event Action? OnEventsAmountChanged;
+
+    public ChestsShopController(IChestsShopModel model, IChestsShopViewLoader viewLoader)
+    {
+        (this.model, this.viewLoader) = (model, viewLoader);
+        model.OnEventsAmountChanged += () =>
+        {
+            OnEventsAmountChanged?.Invoke();
+            view?.SetUserChestsAmount(model.pendingChestsTotal);
+        };
+    }
+
+    public int eventsTotal => model.eventsTotal;
+
+    public void Activate()
+    {
+        if (view is not null) Show(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            Show(loaded);
+        });
+    }
+
+    private void Connect(IChestsShopView loaded)
+    {
+        view = loaded;
+        loaded.OnLootboxesListOpen += model.ShowLootboxesList;
+        loaded.OnPremiumChestOpened += model.OpenChest;
+        loaded.OnPremiumChestInfoShow += model.ShowChestInfo;
+        model.OnChestUnlockTimeChanged += loaded.UpdateChestUnlockTime;
+        model.OnChestUnlocked += chestId => loaded.ShowChest(chestId, true);
+        model.OnChestDiscountActivated += loaded.UpdatePremiumChest;
+        model.OnChestDiscountDeactivated += loaded.UpdatePremiumChest;
+        for (int i = 0; i < model.premiumChestsTotal; i++) loaded.UpdatePremiumChest(model.GetPremiumChestInfo(i));
+    }
+
+    private void Show(IChestsShopView shown)
+    {
+        shown.SetUserChestsAmount(model.pendingChestsTotal);
+        shown.Open();
+    }
+}
+
+public interface IChestsShopViewLoader
+{
+    void LoadView(Action<IChestsShopView?> loadedCallback);
+}
+
+public sealed class ChestsShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IChestsShopView>(location, servicesProvider, GameData.CityBuilder), IChestsShopViewLoader;

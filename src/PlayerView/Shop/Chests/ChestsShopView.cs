@@ -1,0 +1,83 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Player.Chests;
+
+namespace Viruzurive.PlayerView.Shop.Chests;
+
+public interface IChestsShopView
+{
+    event Action OnLootboxesListOpen;
+    event Action<string> OnPremiumChestOpened;
+    event Action<string> OnPremiumChestInfoShow;
+
+    void Open();
+    void UpdatePremiumChest(IPremiumChestInfo info);
+    void UpdateChestUnlockTime(string chestId, int newTime);
+    void ShowChest(string chestId, bool show);
+    void SetUserChestsAmount(int amount);
+}
+
+/// <summary>What the market has, side by side, and the way to the player's own chests.</summary>
+public sealed class ChestsShopView : Widget, IChestsShopView
+{
+    private readonly Dictionary<string, PremiumChestPanel> chestsPanels = new(StringComparer.Ordinal);
+
+    public event Action? OnLootboxesListOpen;
+    public event Action<string>? OnPremiumChestOpened;
+    public event Action<string>? OnPremiumChestInfoShow;
+
+    public required Func<Transform, PremiumChestPanel> premiumChestPanelTemplate { get; init; }
+    public required EventMarker userChestsAmount { get; init; }
+    public required Button openUserChestsButton { get; init; }
+    public required SceneObject noUserChestsLabel { get; init; }
+    public required CustomScrollRect scrollRect { get; init; }
+
+    /// <summary>So many stand side by side without scrolling.</summary>
+    public required int panelsInSight { get; init; }
+
+    public override void Open()
+    {
+        scrollRect.horizontalNormalizedPosition = 0;
+        base.Open();
+    }
+
+    public void SetUserChestsAmount(int amount)
+    {
+        userChestsAmount.SetEventsTotal(amount);
+        openUserChestsButton.sceneObject.active = amount > 0;
+        noUserChestsLabel.active = amount < 1;
+    }
+
+    public void UpdatePremiumChest(IPremiumChestInfo info)
+    {
+        if (!chestsPanels.TryGetValue(info.id, out PremiumChestPanel? panel))
+        {
+            chestsPanels[info.id] = panel = premiumChestPanelTemplate(scrollRect.content);
+            panel.OnActivateButtonClicked += chestId => OnPremiumChestOpened?.Invoke(chestId);
+            panel.OnInfoButtonClicked += chestId => OnPremiumChestInfoShow?.Invoke(chestId);
+        }
+        panel.FillWith(info);
+        ShowChest(info.id, info.chestUnlocked);
+    }
+
+    public void ShowChest(string chestId, bool show)
+    {
+        if (!chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) return;
+        panel.sceneObject.active = show;
+        AlignScrollRect();
+    }
+
+    public void UpdateChestUnlockTime(string chestId, int newTime)
+    {
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.SetUnlockTime(newTime);
+    }
+
+    public void OpenLootboxesList() => OnLootboxesListOpen?.Invoke();
+
+    // A few chests stand in the middle, many begin at the left.
+    private void AlignScrollRect()
+    {
+        float share = chestsPanels.Values.Count(static panel => panel.sceneObject.active) <= panelsInSight ? .5f : 0;
+        RectTransform content = scrollRect.content;
+        if (content.pivot.X != share) (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
+    }
+}

@@ -1,0 +1,53 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>
+/// The book: which spells there are, who owns it, and what has to be met before a spell is unlocked or raised. Maps lead from names of
+/// buildings and currencies to grades and amounts; those that tell what is missing are empty when nothing is.
+/// </summary>
+public interface ISpellBookModel
+{
+    ISpellBookSpellModel[] SpellModels { get; }
+    ISpellBookOwnerModel? OwnerModel { get; }
+
+    ISpellBookModel InitWith(ISpellBookSpellModel[] spells);
+    ISpellBookModel InitWith(ISpellBookOwnerModel owner);
+    ISpellBookModel InitWith(ICurrencyRepository? currencyRepository);
+    ISpellBookModel InitWith(ICityBuildingStructure? buildingStructure);
+    ISpellBookModel InitWith(IGameConfig? gameConfig);
+
+    void SpellClick(string spellId);
+    int GetSpellUpgradeValue(string spellId, int level);
+    int GetSpellLevel(string spellId);
+    void SetSpellLevel(string spellId, int level);
+    bool IsSpellAvailable(string spellId);
+    bool IsSpellUpgradable(string spellId);
+    ISpellBookSpellModel? GetSpellById(string spellId);
+    bool IsAnySpellAvailable();
+
+    OrderedDictionary<string, int> ParseRequirements(string requirements);
+    OrderedDictionary<string, int> GetRequirements(string spellId, int level);
+
+    /// <summary>The other spells of its element have come as far.</summary>
+    bool IsSpellLevelsRequirementsMet(string spellId);
+    OrderedDictionary<string, int> IsBuildingRequirements(string spellId);
+    /// <returns>How much is missing of each currency.</returns>
+    OrderedDictionary<string, int> IsCurrencyRequirementsMet(OrderedDictionary<string, int> requirements);
+    OrderedDictionary<string, int> IsSpellbookRequirementsMet();
+
+    /// <summary>How many spells could be unlocked or raised now.</summary>
+    int GetSpellbookActivities();
+
+    /// <summary>It could be unlocked or raised now.</summary>
+    bool CanGoOn(ISpellBookSpellModel spell);
+
+    /// <summary>Locked ones that cost nothing.</summary>
+    IEnumerable<string> GetFreeSpells();
+
+    /// <summary>Gives the next level for its cost.</summary>
+    /// <returns>Whether it could be paid.</returns>
+    bool Raise(string spellId, OrderedDictionary<string, int> cost);
+}

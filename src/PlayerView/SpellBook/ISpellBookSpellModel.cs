@@ -1,0 +1,31 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>One spell of the book, at the level that the player has given it.</summary>
+public interface ISpellBookSpellModel : IReleasable
+{
+    string id { get; }
+    string locString { get; }
+    string locDescString { get; }
+    int fire { get; }
+    int air { get; }
+    int earth { get; }
+    int water { get; }
+
+    /// <summary>0 while it is locked.</summary>
+    int level { get; }
+    Sprite? spellSprite { get; }
+    SpellSrc.SpellType spellType { get; }
+
+    /// <summary>Takes over the stored level, with all that it changes.</summary>
+    void ApplyLevel();
+    string GetTitle();
+    string GetDescription();
+    /// <summary>What the next level brings.</summary>
+    string GetUpgradeDescription();
+    string GetDescriptionWithPrice();
+    int GetMaximumLevel();
+    int GetSpellUpgradeValue(int level);
+}

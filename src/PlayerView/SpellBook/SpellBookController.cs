@@ -1,0 +1,174 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Statistics;
+
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>
+/// The same window serves in the city, on the map and in battles. In a battle a click casts; elsewhere it leads to the spell's levels, and
+/// what the player takes there is paid here.
+/// </summary>
+public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellBookModel model) : ObjectUnderProfiler, ISpellBookController, IReleasable
+{
+    private ISpellBookView? view;
+    private ISpellBookInfoController? spellInfo;
+    private IMessageDialog? messageDialog;
+    private ICityBuildingStructure? buildingStructure;
+    private IAudioPlayer? audioPlayer;
+    private ISpellBookStatistics? statistics;
+    private IAnalyticsTracker? analyticsTracker;
+    private bool isReleased;
+
+    public event Action? OnOpen;
+    public event Action? OnChanged;
+
+    public SpellBookController InitWith(ISpellBookInfoController? spellInfo) => With(() => this.spellInfo = spellInfo);
+    public SpellBookController InitWith(IMessageDialog? messageDialog) => With(() => this.messageDialog = messageDialog);
+    public SpellBookController InitWith(ICityBuildingStructure? buildingStructure) => With(() => this.buildingStructure = buildingStructure);
+    public SpellBookController InitWith(IAudioPlayer? audioPlayer) => With(() => this.audioPlayer = audioPlayer);
+    public SpellBookController InitWith(ISpellBookStatistics? statistics) => With(() => this.statistics = statistics);
+    public SpellBookController InitWith(IAnalyticsTracker? analyticsTracker) => With(() => this.analyticsTracker = analyticsTracker);
+    public ISpellBookController InitWith(ISpellBookSpellModel[] spells) => With(() => model.InitWith(spells));
+    public ISpellBookController InitWith(ISpellBookOwnerModel ownerModel) => With(() => model.InitWith(ownerModel));
+
+    public void Show(SpellSrc.SpellType spellType)
+    {
+        if (view is not null)
+        {
+            Open(view, spellType);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null || isReleased) return;
+            if (view is null) Listen(view = loaded);
+            Open(view, spellType);
+        });
+    }
+
+    public void TryToShow(SpellSrc.SpellType spellType)
+    {
+        OrderedDictionary<string, int> missing = model.IsSpellbookRequirementsMet();
+        if (missing.Count == 0)
+        {
+            foreach (string free in model.GetFreeSpells().ToArray()) model.SetSpellLevel(free, 1);
+            Show(spellType);
+            return;
+        }
+        IEnumerable<string> lines = missing.Select(needed => Localization.Loc("city/" + buildingStructure?.GetBuildingBy(needed.Key)?.GetGradeLocalizationId(needed.Value)));
+        messageDialog?.ShowMessage(string.Join("<br>", lines.Prepend(Localization.Loc("spellbook/sb_spellbook_unlock"))), null);
+    }
+
+    public void TryToShow(string buildingName)
+    {
+        SpellSrc.SpellType? tab = buildingName.ToLowerInvariant() switch
+        {
+            "fire" => SpellSrc.SpellType.BOOK_FIRE,
+            "water" => SpellSrc.SpellType.BOOK_WATER,
+            "air" => SpellSrc.SpellType.BOOK_AIR,
+            "earth" => SpellSrc.SpellType.BOOK_EARTH,
+            _ => null,
+        };
+        if (tab is { } element) TryToShow(element);
+    }
+
+    public void Close() => view?.Close();
+    public bool IsAvailableInBattle() => model.IsAnySpellAvailable();
+    public int GetSpellbookActivities() => model.GetSpellbookActivities();
+
+    public void Release()
+    {
+        isReleased = true;
+        if (view is not null)
+        {
+            view.OnDestroyed -= TellChange;
+            view.OnSpellClick -= Choose;
+            view.OnTabClick -= view.SetFilter;
+            view.OnUpdate -= Follow;
+        }
+        if (spellInfo is not null)
+        {
+            spellInfo.OnUpgrade -= Upgrade;
+            spellInfo.OnUnock -= Unlock;
+        }
+        (view, spellInfo) = (null, null);
+    }
+
+    private void Listen(ISpellBookView window)
+    {
+        window.OnDestroyed += TellChange;
+        window.OnSpellClick += Choose;
+        window.OnTabClick += window.SetFilter;
+        window.OnUpdate += Follow;
+        if (spellInfo is null) return;
+        spellInfo.OnUpgrade += Upgrade;
+        spellInfo.OnUnock += Unlock;
+    }
+
+    private void Open(ISpellBookView window, SpellSrc.SpellType spellType)
+    {
+        if (spellType != SpellSrc.SpellType.NORMAL) window.SelectTab(spellType);
+        Refresh();
+        window.Open();
+        OnOpen?.Invoke();
+    }
+
+    private void Follow()
+    {
+        if (view?.IsOutdated() == true) Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (model.OwnerModel is { } owner) view?.ShowSpells(owner, owner.battleMode ? Array.FindAll(model.SpellModels, spell => spell.level > 0) : model.SpellModels, model);
+    }
+
+    private void Choose(string spellId)
+    {
+        if (model.OwnerModel is not { battleMode: true } owner)
+        {
+            spellInfo?.Show(spellId, model);
+            return;
+        }
+        switch (owner.CanUseSpell(spellId))
+        {
+            case SpellBookOwnerAnswer.OK:
+                model.SpellClick(spellId);
+                Close();
+                break;
+            case SpellBookOwnerAnswer.NEED_RESOURCES: messageDialog?.ShowMessageId("spellbook/sb_ingame_resources_req", null); break;
+            case SpellBookOwnerAnswer.ALREADY_CASTED: messageDialog?.ShowMessageId("spellbook/sb_ingame_casted", null); break;
+        }
+    }
+
+    private void Unlock(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
+    {
+        if (Raise(spell, cost) && statistics is not null) statistics.unlockedSpellBookSpellsTotal++;
+        TellChange();
+    }
+
+    private void Upgrade(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
+    {
+        if (Raise(spell, cost) && statistics is not null) statistics.upgradedSpellBookSpellsTotal++;
+        TellChange();
+    }
+
+    /// <returns>Whether it could be paid.</returns>
+    private bool Raise(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
+    {
+        if (!model.Raise(spell.id, cost)) return false;
+        analyticsTracker?.TrackEvent("Spell", new Dictionary<string, object> { ["elementName"] = SpellSrc.ToString(spell.spellType), ["spellId"] = spell.id, ["spellLevel"] = spell.level });
+        audioPlayer?.PlaySound("store_purchase");
+        Refresh();
+        return true;
+    }
+
+    private void TellChange() => OnChanged?.Invoke();
+
+    private SpellBookController With(Action set)
+    {
+        set();
+        return this;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>Says whether a spell can go on to its next level, and what is missing if not. Paying is the book's business.</summary>
+public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader) : ObjectUnderProfiler, ISpellBookInfoController
+{
+    private ICityBuildingStructure? buildingStructure;
+    private IMessageDialog? messageDialog;
+    private ISpellBookInfoView? view;
+    private ISpellBookSpellModel? spell;
+    private bool isBought;
+    private bool isLevelReq;
+    private bool isAnswered;
+    private OrderedDictionary<string, int> isBuildingReq = [];
+    private OrderedDictionary<string, int> requirements = [];
+    private OrderedDictionary<string, int> isCurrencyReq = [];
+
+    public event Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? OnUnock;
+    public event Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? OnUpgrade;
+
+    public SpellBookInfoController InitWith(ICityBuildingStructure? buildingStructure)
+    {
+        this.buildingStructure = buildingStructure;
+        return this;
+    }
+
+    public SpellBookInfoController InitWith(IMessageDialog messageDialog)
+    {
+        this.messageDialog = messageDialog;
+        return this;
+    }
+
+    public void Show(string spellId, ISpellBookModel model)
+    {
+        if (model.GetSpellById(spellId) is not { } shown) return;
+        spell = shown;
+        isAnswered = false;
+        isBought = shown.level > 0;
+        isBuildingReq = model.IsBuildingRequirements(spellId);
+        isLevelReq = model.IsSpellLevelsRequirementsMet(spellId);
+        requirements = model.GetRequirements(spellId, shown.level + 1);
+        isCurrencyReq = model.IsCurrencyRequirementsMet(requirements);
+        if (view is not null)
+        {
+            Open(view);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Listen(view = loaded);
+            Open(view);
+        });
+    }
+
+    public void Close()
+    {
+        spell = null;
+        view?.Close();
+    }
+
+    private void Listen(ISpellBookInfoView dialog)
+    {
+        dialog.OnDestroyed += Leave;
+        dialog.OnUpgrade += OnUpgradeClick;
+        dialog.OnUnlock += OnUnlockClick;
+    }
+
+    private void Open(ISpellBookInfoView dialog)
+    {
+        if (spell is null) return;
+        dialog.Show(spell, requirements);
+        dialog.Open();
+    }
+
+    private void OnUnlockClick()
+    {
+        if (isBought) return;
+        if (isCurrencyReq.Count > 0) Say("sb_resources_req");
+        else Take(OnUnock, "sb_unlock_message");
+    }
+
+    private void OnUpgradeClick()
+    {
+        if (!isBought || spell is null) return;
+        string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
+        if (isBuildingReq.Count > 0)
+        {
+            (string name, int grade) = isBuildingReq.GetAt(0);
+            string building = Localization.Loc("city/" + buildingStructure?.GetBuildingBy(name)?.GetGradeLocalizationId(grade));
+            Say("sb_building_req", ("building", building), ("type", type));
+        }
+        else if (!isLevelReq) Say(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
+        else if (isCurrencyReq.Count > 0) Say("sb_resources_req");
+        else Take(OnUpgrade, "sb_upgrade_message");
+    }
+
+    // The dialog is still seen while it closes: what is pressed then was answered already.
+    private void Take(Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? take, string doneId)
+    {
+        if (isAnswered || spell is null) return;
+        isAnswered = true;
+        int before = spell.level;
+        take?.Invoke(spell, requirements);
+        if (spell.level > before)
+        {
+            Say(doneId, ("level", Level), ("title", spell.GetTitle()));
+            Close();
+            return;
+        }
+        // The wallet has changed since the dialog was opened.
+        isAnswered = false;
+        Say("sb_resources_req");
+    }
+
+    private string Level => (spell?.level ?? 0).ToString(CultureInfo.InvariantCulture);
+
+    private void Say(string textId, params (string Name, string Value)[] values)
+    {
+        string text = Localization.Loc("spellbook/" + textId);
+        foreach ((string name, string value) in values) text = text.Replace("{" + name + "}", value, StringComparison.Ordinal);
+        messageDialog?.ShowMessage(text, null);
+    }
+
+    private void Leave()
+    {
+        spell = null;
+        if (view is null) return;
+        view.OnDestroyed -= Leave;
+        view.OnUpgrade -= OnUpgradeClick;
+        view.OnUnlock -= OnUnlockClick;
+        view = null;
+    }
+}

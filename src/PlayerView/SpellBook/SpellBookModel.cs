@@ -1,0 +1,111 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.SpellBook;
+
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>The rules of the book: what is unlocked, what each level asks for, and whether the player has it.</summary>
+public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookStorage storage) : ObjectUnderProfiler, ISpellBookModel, IReleasable
+{
+    private ICurrencyRepository? currencyRepository;
+    private ICityBuildingStructure? buildingStructure;
+    private OrderedDictionary<string, int> spellbookRequirements = [];
+
+    public ISpellBookSpellModel[] SpellModels { get; private set; } = [];
+    public ISpellBookOwnerModel? OwnerModel { get; private set; }
+
+    public ISpellBookModel InitWith(ISpellBookSpellModel[] spells) => With(() => SpellModels = spells);
+    public ISpellBookModel InitWith(ISpellBookOwnerModel owner) => With(() => OwnerModel = owner);
+    public ISpellBookModel InitWith(ICurrencyRepository? currencyRepository) => With(() => this.currencyRepository = currencyRepository);
+    public ISpellBookModel InitWith(ICityBuildingStructure? buildingStructure) => With(() => this.buildingStructure = buildingStructure);
+    public ISpellBookModel InitWith(IGameConfig? gameConfig) => With(() => spellbookRequirements = ParseRequirements(gameConfig?.spellbookRequirements ?? ""));
+
+    public void SpellClick(string spellId) => OwnerModel?.SpellClick(spellId);
+    public int GetSpellUpgradeValue(string spellId, int level) => repository.GetSpellUpgradeValue(spellId, level);
+    public int GetSpellLevel(string spellId) => storage.GetSpellLevel(spellId);
+
+    public void SetSpellLevel(string spellId, int level)
+    {
+        storage.SetSpellLevel(spellId, level);
+        GetSpellById(spellId)?.ApplyLevel();
+    }
+
+    public bool IsSpellAvailable(string spellId) => storage.IsSpellAvailable(spellId);
+    public bool IsSpellUpgradable(string spellId) => GetSpellLevel(spellId) < repository.GetMaximumLevel(spellId);
+    public ISpellBookSpellModel? GetSpellById(string spellId) => Array.Find(SpellModels, spell => spell.id == spellId);
+    public bool IsAnySpellAvailable() => Array.Exists(SpellModels, spell => spell.level > 0);
+
+    public OrderedDictionary<string, int> ParseRequirements(string requirements) => Requirements.Parse(requirements);
+    public OrderedDictionary<string, int> GetRequirements(string spellId, int level) => ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
+
+    public bool IsSpellLevelsRequirementsMet(string spellId) =>
+        GetSpellById(spellId) is { } spell && Array.TrueForAll(SpellModels, other => other.spellType != spell.spellType || other.level >= spell.level && other.level > 0);
+
+    public OrderedDictionary<string, int> IsBuildingRequirements(string spellId) => IsBuildingRequirementsMet(ParseRequirements(repository.GetSpellRequirements(spellId)));
+    public OrderedDictionary<string, int> IsSpellbookRequirementsMet() => IsBuildingRequirementsMet(spellbookRequirements);
+
+    /// <summary>In a battle there is no city to ask: what its buildings have to be counts as met.</summary>
+    public OrderedDictionary<string, int> IsBuildingRequirementsMet(OrderedDictionary<string, int> requirements)
+    {
+        OrderedDictionary<string, int> missing = [];
+        foreach ((string name, int grade) in requirements)
+        {
+            if (name == Requirements.Free) return [];
+            if (IsBuilding(name) && buildingStructure!.GetBuildingBy(name) is { } building && building.currentGradeLevel < grade) missing[name] = grade;
+        }
+        return missing;
+    }
+
+    public OrderedDictionary<string, int> IsCurrencyRequirementsMet(OrderedDictionary<string, int> requirements)
+    {
+        OrderedDictionary<string, int> missing = [];
+        foreach ((string name, int asked) in requirements)
+        {
+            if (name == Requirements.Free) return [];
+            if (IsBuilding(name)) continue;
+            int held = currencyRepository?.GetCurrencyAmount(currencyRepository.GetCurrencyId(name)) ?? 0;
+            if (held < asked) missing[name] = asked - held;
+        }
+        return missing;
+    }
+
+    public int GetSpellbookActivities() => IsSpellbookRequirementsMet().Count > 0 ? 0 : SpellModels.Count(CanGoOn);
+
+    public bool CanGoOn(ISpellBookSpellModel spell)
+    {
+        if (spell.level < 1) return IsPayable(spell.id, 1);
+        return spell.level < spell.GetMaximumLevel() && IsBuildingRequirements(spell.id).Count == 0 && IsSpellLevelsRequirementsMet(spell.id) && IsPayable(spell.id, spell.level + 1);
+    }
+
+    public IEnumerable<string> GetFreeSpells() => SpellModels.Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Requirements.Free)).Select(spell => spell.id);
+
+    public bool Raise(string spellId, OrderedDictionary<string, int> cost)
+    {
+        UniversalBill bill = new();
+        foreach ((string currency, int amount) in cost) bill.AddCurrency(currency, amount);
+        if (currencyRepository?.CanPayBill(bill) != true) return false;
+        currencyRepository.PayBill(bill);
+        SetSpellLevel(spellId, GetSpellLevel(spellId) + 1);
+        return true;
+    }
+
+    public void Release()
+    {
+        foreach (ISpellBookSpellModel spell in SpellModels) spell.Release();
+        SpellModels = [];
+        OwnerModel?.Release();
+        (OwnerModel, currencyRepository, buildingStructure) = (null, null, null);
+    }
+
+    private bool IsBuilding(string name) => buildingStructure?.buildingsNames.Contains(name) == true;
+
+    private bool IsPayable(string spellId, int level) => IsCurrencyRequirementsMet(GetRequirements(spellId, level)).Count == 0;
+
+    private SpellBookModel With(Action set)
+    {
+        set();
+        return this;
+    }
+}

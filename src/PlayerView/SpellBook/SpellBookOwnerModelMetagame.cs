@@ -1,0 +1,27 @@
+namespace Viruzurive.PlayerView.SpellBook;
+
+/// <summary>Outside battles nobody casts: a click leads to the spell's levels.</summary>
+public sealed class SpellBookOwnerModelMetagame : ObjectUnderProfiler, ISpellBookOwnerModel
+{
+    public int fire => 0;
+    public int air => 0;
+    public int earth => 0;
+    public int water => 0;
+    public bool battleMode => false;
+
+    public bool CanUseAnySpell() => true;
+    public SpellBookOwnerAnswer CanUseSpell(string spellId) => SpellBookOwnerAnswer.OK;
+
+    public void SpellClick(string spellId)
+    {
+    }
+
+    public void Release()
+    {
+    }
+
+    public sealed class Builder
+    {
+        public SpellBookOwnerModelMetagame Build() => new();
+    }
+}

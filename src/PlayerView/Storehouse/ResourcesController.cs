@@ -1,0 +1,56 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.PlayerView.Storehouse;
+
+/// <summary>Opens the window with the player's materials.</summary>
+public interface IResourcesController
+{
+    void Activate();
+}
+
+public sealed class ResourcesController(IResourcesModel model, IResourcesViewLoader viewLoader) : ObjectUnderProfiler, IResourcesController
+{
+    private IResourcesView? view;
+
+    public void Activate()
+    {
+        if (view is not null) Show(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is not null) Show(view = loaded);
+        });
+    }
+
+    private void Show(IResourcesView shown)
+    {
+        shown.FillWith(model.globalStorageState);
+        shown.FillWith(model.provincesStorageState);
+        shown.Open();
+    }
+}
+
+public sealed class EconomicsComponentsLocator : ObjectUnderProfiler
+{
+    public ComponentLocator resourcesViewLocation => new("Metagame/UI/Widgets/ResourcesWidget");
+}
+
+public sealed class ResourcesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IResourcesView>(location, servicesProvider, GameData.Metagame), IResourcesViewLoader;
+
+public sealed class ResourcesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    private readonly EconomicsComponentsLocator componentsLocator = new();
+
+    public override IEnumerator Perform()
+    {
+        ResourcesModel model = new(servicesProvider.Get<IProvincesProvider>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IResourcesStorageCapacityProvider>());
+        servicesProvider.Register(model, GameData.Metagame);
+        servicesProvider.Register(new ResourcesController(model, new ResourcesViewLoader(componentsLocator.resourcesViewLocation, servicesProvider)), GameData.Metagame);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return Wait.EndOfFrame;
+    }
+}

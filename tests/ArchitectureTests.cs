@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Tests;
+
+/// <summary>Projects keep the great walls. This keeps the small ones: in a project a folder knows those before it, and none behind it.</summary>
+public sealed class ArchitectureTests
+{
+    [Theory]
+    [InlineData("Player", "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers Quests Gifts Tower SpellBook Adventures Arenas Duels Pass Messages Boosters Lessons")]
+    [InlineData("PlayerView", "Analytics Rating MainScreen Hints Ads Messages Statistics Profile Heroes Equipment SpellBook Money Storehouse Rewards Chests Gifts Shop")]
+    [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Skirmish Lessons")]
+    public void Nobody_knows_who_stands_above_him(string project, string order)
+    {
+        string[] rooms = order.Split(' ');
+        string source = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, "../src", project));
+        Assert.Empty(Directory.EnumerateDirectories(source).Select(Path.GetFileName).Except(rooms));
+        List<string> broken = [];
+        for (int room = 0; room < rooms.Length - 1; room++)
+        {
+            Regex mention = new($@"\b{project}\.(?:{string.Join('|', rooms.Skip(room + 1))})\b");
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(source, rooms[room]), "*.cs", SearchOption.AllDirectories))
+                if (mention.Match(File.ReadAllText(file)) is { Success: true } found) broken.Add($"{Path.GetRelativePath(source, file)} knows {found.Value}");
+        }
+        Assert.True(broken.Count == 0, string.Join("\n", broken));
+    }
+}

@@ -1,0 +1,75 @@
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView.Grounds;
+
+namespace Viruzurive.Tests.BattleScene;
+
+/// <summary>An aimed spell takes the cell that was clicked, and no other.</summary>
+public sealed class AimTests
+{
+    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "WREN"], enemy = ["POACHER"] };
+
+    [Fact]
+    public void Only_the_field_counts()
+    {
+        using BattleStage battle = new(level);
+        SceneContext context = battle.Scene.context;
+        List<Choice> cast = [];
+        GroundCell[] targets = Aim(battle);
+        battle.Scene.steps.OnChoiceTaken += cast.Add;
+
+        Random chance = new(5);
+        RectTransform free = battle.Scene.uiGameHud.visualRect;
+        for (int clicks = 0; clicks < 400;)
+        {
+            Vector2 place = battle.Stage.world.view.size * new Vector2(chance.NextSingle(), chance.NextSingle());
+            if (!free.Contains(place) || IsOnField(battle, place)) continue;
+            battle.Drag(place);
+            clicks++;
+        }
+        Assert.Empty(cast);
+        Assert.Equal(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, (context.control as ControlPlayer)?.state);
+
+        GroundCell[] edge = [.. targets.Where(cell => cell.pos.GetNeighbours().Any(next => cell.ground.GetCell(next) is null))];
+        Assert.NotEmpty(edge);
+        foreach (GroundCell cell in edge.Where((_, i) => i % 4 == 0))
+        {
+            if (cast.Count > 0) Aim(battle);
+            // Near the corner that points outwards, where a careless click lands.
+            Vector2 middle = battle.Place(cell.pos), outwards = Vector2.Normalize(middle - battle.Stage.world.view.size / 2);
+            battle.Drag(middle + outwards * 8);
+            battle.Run(.1f);
+            Assert.Equal(cell.pos, Assert.IsType<Choice.CastFromBook>(cast[^1]).cell);
+        }
+    }
+
+    /// <summary>The book carries an ally to any free cell.</summary>
+    private static GroundCell[] Aim(BattleStage battle)
+    {
+        SceneContext context = battle.Scene.context;
+        battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && !battle.Scene.steps.isActing);
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        book.fire = book.air = book.earth = book.water = 20;
+        book.ResetUsedSpells();
+        context.OnUseBookSpell(book.team, book.spellBookSpells.Find(known => known.id == "BOOK_TAILWIND")!);
+        battle.Run(.5f);
+        battle.Tap(context.activeUnit!.pos);
+        battle.Run(.5f);
+        Assert.NotEmpty(context.control!.targets);
+        return [.. context.control.targets];
+    }
+
+    private static bool IsOnField(BattleStage battle, Vector2 place)
+    {
+        Vector2 point = battle.Scene.cameras.main.ScreenToWorld(place);
+        return battle.Scene.match.ground.cells.Any(cell =>
+        {
+            Vector2 away = Vector2.Abs(point - GroundView.CellToWorldCenter(cell.pos, 0).AsVector2());
+            return away.X / (GroundView.CellWidth / 2f) + away.Y / (GroundView.CellHeight / 2f) < 1.01f;
+        });
+    }
+}

@@ -1,0 +1,403 @@
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleScene.Hud;
+using Viruzurive.BattleScene.Hud.Spells;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup;
+using Control = Viruzurive.BattleScene.Controls.Control;
+
+namespace Viruzurive.Tests.BattleScene;
+
+/// <summary>A battle played with the hand.</summary>
+public sealed class PlayerTests : IDisposable
+{
+    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "MOREL", "MOREL"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] };
+
+    private readonly CountingPauses injection = new();
+    private readonly BattleStage battle;
+
+    public PlayerTests() => battle = new(level, injection);
+
+    private SceneContext Context => battle.Scene.context;
+    private Unit Active => Context.activeUnit!;
+    private ControlPlayer.State? State => (Context.control as ControlPlayer)?.state;
+
+    [Fact]
+    public void A_tap_walks_one_step_and_a_drawn_way_all_its_steps()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        (int moves, IntVector2 from) = (unit.move, unit.pos);
+        IntVector2 beside = Way(1)[1];
+
+        battle.Tap(beside);
+        Assert.Equal(ControlPlayer.State.MOVE, State);
+        AwaitTurn();
+        Assert.Equal(beside, unit.pos);
+
+        List<IntVector2> way = Way(2);
+        battle.Tap(way[^1]);
+        battle.Run(.3f);
+        Assert.Equal((ControlPlayer.State.WAIT, beside), (State, unit.pos));
+        Assert.True(battle.Scene.uiManager.Notification.shortCenter.isLocked, "Nobody says how to get there.");
+        List<IntVector2> told = [];
+        ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
+        battle.Swipe([.. way]);
+        AwaitTurn();
+        Assert.Equal(way[^1], unit.pos);
+        Assert.Equal(way, told);
+        Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
+        Assert.NotEqual(from, unit.pos);
+    }
+
+    /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.MOVE, 3, .4f)]
+    [InlineData(ControlPlayer.State.SPELL, 8, .5f)]
+    public void No_spell_is_armed_unseen(ControlPlayer.State before, int clicks, float secondsBetween)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        Spell soup = unit.GetSpellById("MOREL_SOUP")!;
+        HashSet<ControlPlayer.State?> found = [];
+        for (int click = 0; click < clicks; click++)
+        {
+            unit.move = unit.fire = unit.air = unit.earth = unit.water = 9;
+            if (before == ControlPlayer.State.MOVE) battle.Tap(unit.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
+            else Reach(before);
+            unit.ResetUsedSpells();
+            battle.Scene.uiStats.SynchAll();
+            battle.Run(click * secondsBetween);
+            UiGameHudSpell button = (UiGameHudSpell)battle.Scene.uiGameHud.playerTeam.GetSpellView(soup)!;
+            ClickOn(button);
+            battle.RunUntil(() => State is ControlPlayer.State.WAIT or ControlPlayer.State.SPELL_TARGET);
+            battle.Run(1);
+            bool isArmed = State == ControlPlayer.State.SPELL_TARGET;
+            Assert.Equal(isArmed, battle.Stage.world.scenes.Find<UnitTargetSelectorView>() is not null);
+            Assert.Equal(isArmed, button.state == HudSpellState.CHOSEN);
+            found.Add(State);
+            ((ControlPlayer)Context.control!).OnStartWait();
+            battle.Run(.5f);
+        }
+        Assert.Equal(2, found.Count);
+    }
+
+    /// <summary>Nothing that a state has put on the screen outlives the turn, and the next one comes.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.WAIT)]
+    [InlineData(ControlPlayer.State.MOVE)]
+    [InlineData(ControlPlayer.State.SPELL)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.DEATH_SEQUENCE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    public void The_turn_may_end_in_any_state(ControlPlayer.State state)
+    {
+        AwaitTurn();
+        Reach(state);
+        Assert.Equal(state, State);
+        Control? left = Context.control;
+        int turn = Context.turn;
+
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn && Context.control is not null && Context.control != left);
+        AwaitTurn();
+
+        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
+        Assert.False(battle.Scene.uiGameHud.stopCover.sceneObject.active);
+        Assert.True(battle.Scene.uiGameHud.InputEnabled);
+        battle.Tap(Way(1)[1]);
+        Assert.Equal(ControlPlayer.State.MOVE, State);
+    }
+
+    /// <summary>His head lies over a cell that is no target.</summary>
+    [Fact]
+    public void Whoever_has_looked_at_an_enemy_aims_with_one_click()
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 9;
+        Context.OnUnitPreviewClick(battle.Scene.match.team2.units[0]);
+        ClickOn((HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById("MOREL_SOUP")!)!);
+        battle.Run(.2f);
+        Assert.Equal(ControlPlayer.State.SPELL_TARGET, State);
+    }
+
+    [Fact]
+    public void A_spell_hits_whose_figure_is_clicked()
+    {
+        AwaitTurn();
+        Unit ally = Active.team.units.First(unit => unit != Active);
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.SPELL_TARGET);
+        battle.Run(1);
+        Vector2 head = battle.Scene.groundView.GetUnitById(ally)!.animator.shown.GetBone(Bone.Head);
+        Vector2 place = battle.Scene.cameras.main.WorldToScreen(head);
+        Assert.DoesNotContain(Context.control!.targets, target => target.pos == GroundClickTrigger.WorldToCell(head));
+        battle.Drag(place);
+        battle.Run(.1f);
+        Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
+    }
+
+    [Theory]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    public void The_back_key_takes_an_aim_back_and_then_opens_the_pause(ControlPlayer.State aim)
+    {
+        AwaitTurn();
+        Reach(aim);
+        Assert.Equal(aim, State);
+        battle.Stage.Press(Key.Escape);
+        battle.Run(1.2f);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+        Assert.Equal(0, injection.pauses);
+        battle.Stage.Press(Key.Escape);
+        Assert.Equal(1, injection.pauses);
+    }
+
+    /// <summary>Pressed before the turn and let go in it, or clicked before anybody can have seen that it has come.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void No_click_from_before_a_turn_acts_in_it(bool isPressedBefore)
+    {
+        AwaitTurn();
+        PassOn();
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || Context.control is not null));
+        IntVector2 from = Active.pos;
+        Vector2 beside = battle.Place(Way(1)[1]);
+        if (isPressedBefore)
+        {
+            Assert.Null(Context.control);
+            battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
+            AwaitTurn();
+            battle.Post(InputRecord.Release(beside));
+        }
+        else battle.Drag(beside);
+        battle.Run(2);
+        Assert.Equal(from, Active.pos);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+    }
+
+    /// <summary>The click on the button was meant for the turn that has gone meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(bool endedByItself)
+    {
+        AwaitTurn();
+        if (endedByItself)
+        {
+            Spend(Active);
+            battle.RunUntil(() => Context.control is null);
+        }
+        else PassOn();
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
+        Unit unit = Active;
+        InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
+        ClickOn(button);
+        battle.Run(.2f);
+        Assert.Equal(endedByItself, Context.control is not null);
+        battle.Run(1);
+        if (endedByItself) ClickOn(button);
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
+    }
+
+    /// <summary>The camera may be on its way: the turn ends when it has arrived.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.WAIT)]
+    [InlineData(ControlPlayer.State.MOVE)]
+    [InlineData(ControlPlayer.State.SPELL)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        Reach(state);
+        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        Assert.False(battle.Scene.uiGameHud.InputEnabled);
+        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
+    }
+
+    [Fact]
+    public void The_turn_passes_although_a_number_never_lands()
+    {
+        AwaitTurn();
+        int turn = Context.turn;
+        _ = new SceneObject("lost", battle.Scene.uiGameHud.GetConsumptionAnimationsRoot().transform);
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn, mostSeconds: 40);
+        Assert.Contains("the battle no longer waits", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_quick_finger_misses_no_cell()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        Ground ground = battle.Scene.match.ground;
+        IntVector2 from = unit.pos, step = from.GetNeighbours().Select(next => next - from).First(step => ground.IsUnitPassable(from + step) && ground.IsUnitPassable(from + step + step));
+        IntVector2 to = from + step + step;
+
+        battle.Post(InputRecord.Move(battle.Place(from)), InputRecord.Press(battle.Place(from)));
+        battle.Post(InputRecord.Move(battle.Place(to)), InputRecord.Release(battle.Place(to)));
+        battle.Run(.1f);
+        AwaitTurn();
+        Assert.Equal(to, unit.pos);
+    }
+
+    /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>
+    [Fact]
+    public void A_zone_is_cast_where_it_has_been_dragged()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        foreach (Unit ally in unit.team.units) ally.hp /= 2;
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.SPELL_ZONE);
+        battle.Run(1);
+        Spell spell = Context.activeSpell!;
+        IntVector2 corner = Context.activeTargetPos, inside = corner + new IntVector2(1, -1);
+        IntVector2 moved = corner.GetNeighbours().First(pos => ((Zone)spell.inputRule).IsPossibleZonePos(unit, spell, pos));
+
+        battle.Drag(battle.Place(inside), battle.Place(inside + (moved - corner)), BesideField());
+        Assert.Equal(corner, Context.activeTargetPos);
+        battle.Swipe(inside, inside + (moved - corner));
+        Assert.Equal(moved, Context.activeTargetPos);
+        ClickOn(battle.Scene.uiManager.Notification.zoneChoose.acceptButton);
+
+        Assert.Equal(ControlPlayer.State.SPELL, State);
+        AwaitTurn();
+        Assert.Equal(new Choice.Cast("MOREL_RING", moved), Assert.Single(choices) with { chance = null });
+    }
+
+    [Fact]
+    public void The_book_moves_an_ally_to_the_cell_that_is_tapped_next()
+    {
+        AwaitTurn();
+        Unit ally = Active.team.units.First(unit => unit != Active);
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
+        battle.Run(1);
+        battle.Tap(ally.pos);
+        Assert.Equal(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, State);
+        battle.Run(1);
+        IntVector2 to = Way(3)[3];
+        battle.Tap(to);
+        AwaitTurn();
+        Assert.Equal(to, ally.pos);
+        Assert.IsType<Choice.CastFromBook>(Assert.Single(choices));
+    }
+
+    [Fact]
+    public void A_turn_without_anything_left_to_do_ends_by_itself()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        int moves = unit.move;
+        Spend(unit);
+        unit.move = moves;
+        Context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+        unit.move = 0;
+        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
+    }
+
+    public void Dispose() => battle.Dispose();
+
+    /// <summary>Nothing is left for it to do.</summary>
+    private void Spend(Unit unit)
+    {
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        unit.move = unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+    }
+
+    private void PassOn()
+    {
+        int turn = Context.turn;
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() => Context.turn > turn);
+    }
+
+    private Vector2 BesideField()
+    {
+        Vector3 beyond = GroundView.CellToWorldCenter(battle.Scene.match.ground.size, 0);
+        return battle.Scene.cameras.main.WorldToScreen(new(beyond.X, beyond.Y));
+    }
+
+    private List<Choice> Choices()
+    {
+        List<Choice> choices = [];
+        battle.Scene.steps.OnChoiceTaken += choices.Add;
+        return choices;
+    }
+
+    private void ClickOn(Component button)
+    {
+        battle.Run(.3f);
+        RectTransform place = button.sceneObject.rectangle;
+        battle.Stage.Click(place.ToWorld(place.rect.Middle));
+    }
+
+    private void Reach(ControlPlayer.State state)
+    {
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 20;
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        book.fire = book.air = book.earth = book.water = 20;
+        switch (state)
+        {
+            case ControlPlayer.State.MOVE: battle.Tap(Way(1)[1]); break;
+            case ControlPlayer.State.SPELL:
+                Use("MOREL_SOUP");
+                battle.Tap(unit.pos);
+                break;
+            case ControlPlayer.State.SPELL_TARGET: Use("MOREL_SOUP"); break;
+            case ControlPlayer.State.SPELL_ZONE: Use("MOREL_RING"); break;
+            case ControlPlayer.State.ACTION_COROUTINE: Context.OnUseBookSpell(unit.team, Book("BOOK_HOT_BLOOD")); break;
+            case ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL: Context.OnUseBookSpell(unit.team, Book("BOOK_TAILWIND")); break;
+            case ControlPlayer.State.DEATH_SEQUENCE:
+                // With nothing left to do, the turn waits for the names of the dead.
+                Spend(unit);
+                Context.deadUnits.Add(battle.Scene.match.team2.units[0]);
+                ((ControlPlayer)Context.control!).OnStartWait();
+                break;
+        }
+
+        void Use(string spell) => Context.OnUseSpell(unit, unit.GetSpellById(spell)!);
+        Spell Book(string spell) => book.spellBookSpells.Find(known => known.id == spell)!;
+    }
+
+    private void AwaitTurn() => battle.RunUntil(() => State == ControlPlayer.State.WAIT && !battle.Scene.steps.isActing);
+
+    /// <summary>Free cells in a line of steps from the unit's own on, on land that neither hurts nor helps.</summary>
+    private List<IntVector2> Way(int steps)
+    {
+        Ground ground = battle.Scene.match.ground;
+        List<IntVector2> way = [Active.pos];
+        while (way.Count <= steps) way.Add(way[^1].GetNeighbours().First(next => !way.Contains(next) && ground.IsUnitPassable(next) && ground.GetCell(next)!.landscapeObject is null));
+        return way;
+    }
+
+    private sealed class CountingPauses : DefaultBattleInjection
+    {
+        public int pauses { get; private set; }
+
+        public override void ShowPauseView() => pauses++;
+    }
+}

@@ -1,0 +1,129 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+/// <summary>Everything that can wait for somebody who comes home, at once.</summary>
+public sealed class ArrivalTests : IDisposable
+{
+    private const string Hurt = "ALDOUS", Statue = "StatueChampions";
+
+    private static readonly Vector2 besideAll = new(20, 20);
+
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_waits_comes_one_after_the_other_and_then_the_town_begins(bool byBackKey)
+    {
+        using (GameStage game = Open())
+        {
+            game.RunUntil(() => IsActive(game));
+            LetAllBeDue(game);
+            game.Run(.1f);
+        }
+        using (GameStage game = Open())
+        {
+            int starts = 0, heals = 0;
+            game.Services.Require<ICityBuilderStatusProvider>().OnStarted += () => starts++;
+            game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).OnHeroHealStarted += _ => heals++;
+            List<string> seen = [];
+            while (!IsActive(game))
+            {
+                Assert.Equal((0, 0), (starts, heals));
+                Assert.InRange(seen.Count, 0, 20);
+                if (Top(game) is CityBuilderView or WaitDialog) game.Run(.1f);
+                else seen.Add(Close(game, Top(game), byBackKey));
+            }
+            game.Run(2);
+            Assert.Equal((1, 1), (starts, heals));
+            Assert.IsType<CityBuilderView>(Top(game));
+            // What is in a chest may be one too many, and is sold.
+            seen.RemoveAll(text => text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal));
+            Assert.Equal(
+            [
+                nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(BattleRegimeEndView), nameof(RewardsView),
+                Translate(game, "default/ID_ENEMY_ARMY_APPEARED"), Translate(game, "default/ID_HERO_STATUE_UPGRADE_FINISHED").Split('{')[0], nameof(QuestionDialog),
+            ], seen.Select(static text => text.Contains(':') ? text[..(text.IndexOf(" of ", StringComparison.Ordinal) + " of ".Length)] : text));
+        }
+        using (GameStage game = Open())
+        {
+            // Nothing of it comes again but for the army, until somebody has looked at it.
+            game.Run(1);
+            Assert.Equal(Translate(game, "default/ID_ENEMY_ARMY_APPEARED"), Close(game, Top(game), byBackKey));
+            Assert.True(IsActive(game));
+        }
+    }
+
+    private static void LetAllBeDue(GameStage game)
+    {
+        int now = game.Services.Require<IClock>().gameTime;
+        game.Services.Require<IReturnersGiftsStorage>().activeGiftId = "TEN_DAYS";
+        game.Services.Require<IDailyBonusStorage>().lastTakeTime = now - 2 * 86400;
+        IHero hero = game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First();
+        hero.experience = hero.GetPointsForLevel(hero.currentLevel + 2);
+        ITowerStorage tower = game.Services.Require<ITowerStorage>();
+        (tower.firstTower, tower.freeEntranceUsedTime, tower.isTowerFinished, tower.achievedReward) = (false, now, true, "{'currency':{'silver':50}}");
+        IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
+        map.SetPendingSpawnedArmy(2, "LEVY");
+        map.SetPendingSpawnedArmyTime(now - 10);
+        ICityBuildingsStateStorage houses = game.Services.Require<ICityBuildingsStateStorage>();
+        houses.SetGradeFor("Heal", 1);
+        houses.SetInConstruction(Statue, true);
+        houses.SetConstructionEnd(Statue, now - 5);
+        game.Services.Require<IHeroesUnlocker>().Unlock(Hurt, 1);
+        map.SetHeroHealth(Hurt, 1);
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        for (int i = 0; i < 30; i++) chests.AddPendingLootbox("IRON_CHEST");
+    }
+
+    /// <summary>Tries what a player tries: the back key or not, then one button after the other, then anywhere.</summary>
+    /// <returns>What it was: a message by its text, anything else by its kind.</returns>
+    private static string Close(GameStage game, Widget window, bool byBackKey)
+    {
+        string name = Name(window);
+        game.Run(1);
+        for (int i = 0; byBackKey && i < 2 && IsThere(); i++) Do(() => game.Stage.Press(Key.Escape));
+        foreach (Button button in window.sceneObject.FindAll<Button>().ToArray())
+            if (IsThere() && button.interactable) Do(() => game.Stage.Click(button.rectangle.worldMiddle));
+        for (int i = 0; i < 2 && IsThere(); i++) Do(() => game.Stage.Click(besideAll));
+        return name;
+
+        bool IsThere() => Top(game) == window && Name(window) == name && window.state != State.Closed;
+
+        void Do(Action action)
+        {
+            action();
+            game.Run(1.5f);
+        }
+    }
+
+    private static string Name(Widget window) => window is MessageDialog message ? message.messageText.text : window.GetType().Name;
+    private static string Translate(GameStage game, string key) => game.Services.Require<IInterpreter>().Translate(key);
+    private static Widget Top(GameStage game) => (Widget)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
+    private static bool IsActive(GameStage game) => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true };
+
+    private GameStage Open()
+    {
+        GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        return game;
+    }
+}

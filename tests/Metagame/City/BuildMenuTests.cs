@@ -1,0 +1,67 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.City.Build;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class BuildMenuTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void What_can_be_built_is_paid_once_and_what_cannot_costs_nothing()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        string wood = purse.GetCurrencyId("wood");
+        int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
+        Click("Build");
+        Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
+        Assert.False(houses.hasActiveUpgradeProcess);
+        Assert.Equal(before, purse.GetCurrencyAmount(wood));
+
+        game.Stage.Click("ui/ID_OK");
+        game.Run(.6f);
+        Button card = Find("Heal");
+        game.Stage.Click(card.rectangle.worldMiddle);
+        game.Stage.Click(card.rectangle.worldMiddle);
+        game.Run(1);
+        Assert.True(houses.hasActiveUpgradeProcess);
+        Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
+
+        void Click(string name)
+        {
+            game.Stage.Click(Find(name).rectangle.worldMiddle);
+            game.Run(1);
+        }
+        Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void A_card_says_what_has_to_come_first(string language)
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ((TextSheets)Localization.table!).language = language;
+        game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
+        game.Run(1);
+        BuildActionView menu = game.Stage.world.scenes.Find<BuildActionView>()!;
+        BuildingPanel statue = menu.sceneObject.FindAll<BuildingPanel>().Single(static panel => panel.sceneObject.name == "StatueChampions");
+        Assert.EndsWith(Localization.table!.Find("city/ID_TAVERN_1")!, statue.obstacleLabel.text);
+        Assert.True(statue.pricePanel.active && statue.padlock.active);
+        Assert.Empty(TextFaults.In(menu.sceneObject));
+    }
+}

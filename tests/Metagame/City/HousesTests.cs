@@ -1,0 +1,99 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Healing;
+using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Metagame.City.Obelisk;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Quests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Chests;
+using Viruzurive.PlayerView.SpellBook;
+using Viruzurive.PlayerView.Storehouse;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class HousesTests : IDisposable
+{
+    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Market_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
+
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Every_house_opens_its_own_window()
+    {
+        using GameStage game = Open();
+        ICityBuilderActionActivator city = game.Services.Require<ICityBuilderActionActivator>();
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        (string House, CityBuilderAction Action, Type Window)[] doors =
+        [
+            ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)), ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)), ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
+            ("Water", CityBuilderAction.Totem, typeof(SpellBookView)), ("", CityBuilderAction.Totem, typeof(SpellBookView)), ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
+            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)), ("Market", CityBuilderAction.Shop, typeof(ChestsShopView)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
+        ];
+        foreach ((string house, CityBuilderAction action, Type window) in doors)
+        {
+            city.ActivateAction(action, house);
+            game.Run(1);
+            Assert.Equal((house, window), (house, widgets.topWidget?.GetType()));
+            ((Widget)widgets.topWidget!).Close();
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void A_wounded_hero_is_bought_well_and_leaves_the_healers_list()
+    {
+        using GameStage game = Open();
+        game.Services.Require<IHeroesUnlocker>().Unlock("ALDOUS", 1);
+        game.Services.Require<IWarmodeStorage>().SetHeroHealth("ALDOUS", 1);
+        game.Services.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Healing, "Heal");
+        game.Run(1);
+        HealingActionView view = (HealingActionView)game.Services.Require<IHealingActionView>();
+        Assert.False(view.noDamagedHeroesLabel.sceneObject.active);
+
+        view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();
+        view.speedUpButton.OnClick();
+        game.Run(1);
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);
+        game.Run(.2f);
+        Assert.True(view.noDamagedHeroesLabel.sceneObject.active);
+    }
+
+    [Fact]
+    public void A_deed_counts_from_the_obelisk_on_and_each_stage_pays_once()
+    {
+        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
+        IAchievementsController deeds = game.Get<IAchievementComponentsRepository>().achievementsController;
+        int index = Enumerable.Range(0, deeds.availableAchievementsTotal).First(i => deeds.GetAchievementAt(i).id == "CORKSCREW");
+        IAchievement chests = deeds.GetAchievementAt(index);
+        IUserStatistics statistics = game.Get<IUserStatistics>();
+        statistics.chestsOpened = 5;
+        Assert.False(chests.started);
+        game.Get<ICityBuildingStructure>().UpgradeBuildingLevel("Obelisk");
+        game.Get<ICityBuildingStructure>().InterruptBuildingUpgrade("Obelisk");
+        statistics.chestsOpened += 7;
+        Assert.Equal((7, false), (chests.progress.achievedValue, chests.stageCompleted));
+
+        statistics.chestsOpened++;
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int silver = purse.GetCurrencyAmount(purse.GetCurrencyId("silver"));
+        deeds.FinishAchievementStage(index, null);
+        deeds.FinishAchievementStage(index, null);
+        Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue));
+    }
+
+    private GameStage Open()
+    {
+        GameStage game = new(folder.path, toCity: true, before: static preferences => preferences.SetText("collection_buildings", AllBuilt));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(.2f);
+        return game;
+    }
+}

@@ -1,0 +1,204 @@
+using Viruzurive.Art.City;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Warmode;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class TownTests : IDisposable
+{
+    private const int Scale = 12;   // pixels for a unit of the world
+
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(18)]
+    [InlineData(95)]
+    [InlineData(215)]
+    public void A_touch_opens_the_house_that_one_sees(int cityLevel)
+    {
+        ContentFolder content = ContentFolder.Find();
+        CityBuildingsConfigLoader.CityBuildingsConfig config = new(StrictJson.ReadFile<BuildingParametersConfig>(content.PathOf("Metagame/CityBuilder/BuildingsConfig.json")));
+        List<(string Name, Vector2 Foot, Atlas Picture, Rectangle Box)> houses = [];
+        foreach (TownPlace place in TownPlan.Read(content).Places)
+            if (place.PictureAt(cityLevel) is { } picture)
+            {
+                IBuildingConfig house = config.GetCityBuildingConfigBy(place.Name)!;
+                Vector2 foot = new(house.GetPositionX(), house.GetPositionY());
+                Rectangle bounds = house.GetBounds();
+                houses.Add((place.Name, foot, TownPictures.BakeHouse(picture, Scale), new(foot + bounds.Lower - bounds.Size / 2, bounds.Size)));
+            }
+        RandomGenerator chance = new(5);
+        (int tried, int right) = (0, 0);
+        while (tried < 2000)
+        {
+            Vector2 at = new(chance.Get(-33f, 33f), chance.Get(-11.5f, 11.5f));
+            if (houses.FindLast(house => IsDrawn(house.Picture, at - house.Foot)).Name is not { } seen) continue;
+            tried++;
+            if (houses.FindLast(house => house.Box.Contains(at)).Name == seen) right++;
+        }
+        foreach ((_, _, Atlas picture, _) in houses) picture.Dispose();
+        Assert.InRange(right, 1900, 2000);
+    }
+
+    [Fact]
+    public void Houses_open_by_a_touch_and_not_by_a_drag_and_a_building_site_offers_to_hurry()
+    {
+        using GameStage game = Open();
+        CityBuilderController city = game.Services.Require<CityBuilderController>();
+        List<string> told = [];
+        city.OnActionActivated += action => told.Add($"{action}");
+        city.OnBuildingCocoonClicked += name => told.Add($"site {name}");
+        city.OnBuildingConstructed += name => told.Add($"built {name}");
+        city.OnBuildingConstructionFinished += name => told.Add($"celebrated {name}");
+        Vector2 gate = ScreenPlaceOf(game, "Gate");
+
+        game.Stage.Drag(gate, gate - new Vector2(200, 0));
+        Assert.Empty(told);
+        Assert.True(Vector2.Distance(gate, ScreenPlaceOf(game, "Gate")) > 150);
+        game.Stage.Drag(gate, gate + new Vector2(1200, 0));   // and never beyond the edge
+        Assert.InRange(Camera.Main(game.Stage.world)!.seen.Left, -33.01f, 0);
+        game.Stage.Drag(gate, gate - new Vector2(200, 0));
+
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        Camera.Main(game.Stage.world)!.transform.position = default;
+        houses.UpgradeBuildingLevel("Heal");
+        game.Run(.3f);
+        game.Stage.Click(ScreenPlaceOf(game, "Heal"));
+        Assert.Equal(["site Heal"], told);
+        houses.InterruptBuildingUpgrade("Heal");
+        game.Run(3);
+        Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
+        game.Stage.Press(Key.Escape);   // nobody leaves by mistake
+        game.Click("ui/ID_NO");
+        game.Run(1);
+        game.Stage.Click(ScreenPlaceOf(game, "Gate"));
+        Assert.Equal("Conquest", told[^1]);
+    }
+
+    [Fact]
+    public void A_group_of_buttons_gives_way_to_the_back_key_and_to_a_house()
+    {
+        using GameStage game = Open();
+        CityBuilderView town = game.Services.Require<CityBuilderView>();
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        Vector2 heroes = game.Stage.world.scenes.FindObject("Group hero")!.rectangle.worldMiddle;
+        game.Stage.Click(heroes);
+        game.Run(.1f);
+        Assert.Equal(1, town.heroButtonsGroup.alpha);
+        game.Stage.Press(Key.Escape);
+        game.Run(.5f);
+        Assert.Equal((0f, town), (town.heroButtonsGroup.alpha, widgets.topWidget));
+
+        game.Stage.Click(heroes);
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        game.Run(1);
+        Assert.Equal(0, town.heroButtonsGroup.alpha);
+        Assert.NotEqual(town, widgets.topWidget);
+    }
+
+    [Fact]
+    public void A_clock_answers_before_the_house_in_front_of_it_and_of_two_houses_the_front_one()
+    {
+        using GameStage game = Open();
+        List<string> told = [];
+        game.Services.Require<CityBuilderView>().OnCityBuildingTouched += told.Add;
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");
+        game.Run(.3f);
+        Vector3 clock = ((ConstructionTimerView)game.Services.Require<ICityBuildingView>("Heal").constructionTimerView).transform.position;
+        foreach ((string house, int order) in ((string, int)[])[("Barrack", 3001), ("Gate", 3000)])
+        {
+            ICityBuildingView view = game.Services.Require<ICityBuildingView>(house);
+            view.MoveTo(clock.X, clock.Y - .6f);
+            view.SetDrawOrder(order);
+        }
+        Vector2 place = Camera.Main(game.Stage.world)!.WorldToScreen(new Vector2(clock.X, clock.Y));
+        game.Stage.Click(place);
+        game.Services.Require<ICityBuildingStructure>().InterruptBuildingUpgrade("Heal");
+        game.Run(.3f);
+        game.Stage.Click(place);
+        Assert.Equal(["Heal", "Barrack"], told);
+    }
+
+    [Fact]
+    public void The_gate_leads_to_the_map_and_from_a_battle_there_one_comes_home()
+    {
+        using GameStage game = Open();
+        game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        game.Stage.Click(ScreenPlaceOf(game, "Gate"));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
+        game.Attack();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Battle, isLoading: false });
+        game.Runner.EnterRegime(GameRegime.CityBuilder);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(1);   // the curtain opens
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is not CityBuilderView);
+    }
+
+    [Theory]
+    [InlineData("Heal", 1, "Mill", 1, "grade 1 waits for ever: Mill 1")]
+    [InlineData("Heal", 1, "Heal", 99, "grade 1 waits for ever: Heal 99")]
+    [InlineData("Hall", 1, "Mill", 0, "there is no picture \"Hall_1\"")]
+    [InlineData("Heal", 501, "Mill", 0, "wants city level 501, and none is higher than 500")]
+    public void The_check_names_houses_that_nobody_can_see_or_build(string name, int cityLevel, string needed, int grade, string reason)
+    {
+        SerializableCityBuildingConfig House(string name, int cityLevel, string needed, int neededGrade) => new()
+        {
+            name = name, sortingOrder = 1, grades = [new() { availableInGame = true, resourceName = name + "_1", cityLevelUnlock = cityLevel, blockingBuildings = [new(needed, neededGrade)] }],
+        };
+        BuildingParametersConfig config = new() { cityBuildingConfigs = [House(name, cityLevel, needed, grade), House("Mill", 1, name, grade)] };
+        Assert.Contains(HousesCheck.Find(config, highestCityLevel: 500), fault => fault.Field == name && fault.Reason.Contains(reason, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_slow_finger_drags_too_however_many_frames_a_second_there_are()
+    {
+        using GameStage game = Open();
+        Camera eye = Camera.Main(game.Stage.world)!;
+        Vector2 from = new(640, 400);
+        game.Stage.machine.input.Post(InputRecord.Move(from));
+        game.Stage.machine.input.Post(InputRecord.Press(from));
+        game.Stage.machine.Step(1 / 144f, draws: false);
+        for (int i = 1; i <= 144; i++)
+        {
+            game.Stage.machine.input.Post(InputRecord.Move(from - new Vector2(i * 1.5f, 0)));
+            game.Stage.machine.Step(1 / 144f, draws: false);
+        }
+        Assert.InRange(eye.transform.position.X, 5, 8);
+    }
+
+    private static bool IsDrawn(Atlas atlas, Vector2 fromFoot)
+    {
+        Picture house = atlas.Get("house");
+        int x = (int)(house.Area.X + house.Pivot.X * house.Area.Width + fromFoot.X * Scale), y = (int)(house.Area.Y + (1 - house.Pivot.Y) * house.Area.Height - fromFoot.Y * Scale);
+        if (x < house.Area.X || y < house.Area.Y || x >= house.Area.X + house.Area.Width || y >= house.Area.Y + house.Area.Height) return false;
+        return atlas.Sheet.Bytes[y * atlas.Sheet.Stride + x * PixelSheet.BytesPerPixel + 3] > 240;   // a shadow is no house
+    }
+
+    private static Vector2 ScreenPlaceOf(GameStage game, string house)
+    {
+        Vector3 foot = ((CityBuildingView)game.Services.Require<ICityBuildingView>(house)).transform.position;
+        return Camera.Main(game.Stage.world)!.WorldToScreen(new Vector2(foot.X, foot.Y) + new Vector2(0, .6f));
+    }
+
+    private GameStage Open()
+    {
+        GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(.2f);
+        return game;
+    }
+}

@@ -1,0 +1,84 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Lessons.Everywhere;
+using Viruzurive.Metagame.Lessons.InBattle;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Warmode;
+
+namespace Viruzurive.Tests.Metagame.Lessons;
+
+/// <summary>A player who had learnt the first steps before there were any tips.</summary>
+public sealed class FirstTimesTests : IDisposable
+{
+    private const string Learnt = "collection_" + TutorialStorage.STORAGE_ID;
+
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public FirstTimesTests()
+    {
+        game = new(folder.path, toMenu: true, before: preferences =>
+        {
+            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"]) preferences.SetInMap(Learnt, "SC_" + lesson, "1");
+        });
+        game.EnterWarmode();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Each_tip_comes_once_and_a_battle_goes_on_after_it()
+    {
+        game.Run(3);
+        ReadAll<TextWithImageTutorialPopup>();
+        FirstTimes map = game.Services.Require<FirstTimes>();
+        Assert.True(map.Tell("lost province"));
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(0, ReadAll<TextWithImageTutorialPopup>());
+        Assert.True(game.Services.Require<ITutorialStorage>().ScenarioCompleted("PROVINCE_LOST"));
+        Assert.False(map.Tell("lost province"));
+
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 60);
+        game.Run(1);
+        ReadAll<BigTutorPopup>();
+        BattleLogicStatusProvider battle = game.Services.Require<BattleLogicStatusProvider>();
+        battle.OnSpellLuck?.Invoke();
+        Assert.Equal(0, ReadAll<BigTutorPopup>());   // what lies on the field was enough for one round
+        SceneManager.Match!.team1.round++;
+        battle.OnSpellLuck?.Invoke();
+        Assert.Equal(1, ReadAll<BigTutorPopup>());
+        SceneManager.Match!.team1.round++;
+        battle.OnSpellLuck?.Invoke();
+        Assert.Equal(0, ReadAll<BigTutorPopup>());
+
+        // Nobody has to read it for the battle to go on.
+        battle.OnSpellEvade?.Invoke();
+        game.Run(1);
+        object acted = SceneManager.Context!.activeUnit!;
+        SceneManager.UiGameHud!.TurnEndInstant();
+        game.RunUntil(() => SceneManager.Context is { activeUnit: { } unit } && unit != acted);
+        Assert.Equal(1, ReadAll<BigTutorPopup>());
+    }
+
+    /// <returns>How many there were.</returns>
+    private int ReadAll<T>() where T : TutorialMessage
+    {
+        for (int read = 0; ; read++)
+        {
+            game.Run(1);
+            if (!game.Stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened)) return read;
+            game.Stage.Click(new(400, 300));
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Lessons;
+
+/// <summary>A new mayor does what he is told, click by click.</summary>
+public sealed class GuidedPartTests : IDisposable
+{
+    private const float SecondsToRead = .7f;
+    private const int MostActs = 400;
+
+    private FreshFolder folder;
+    private GameStage game;
+    private LessonMayor mayor;
+
+    public GuidedPartTests() => (folder, game, mayor) = Begin();
+
+    private ITutorialStorage lessons => game.Services.Require<ITutorialStorage>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void The_first_steps_lead_from_the_welcome_to_the_healed_heroes(int width, int height)
+    {
+        game.Stage.Resize(width, height);
+        LetPassAnHour();
+        ActUntil(() => lessons.mainTutorialCompleted);
+    }
+
+    [Fact]
+    public void Who_skips_them_has_done_with_them()
+    {
+        ActUntil(game.Stage.FindButtons("tutorial/ID_SKIP").Any);
+        game.Click("tutorial/ID_SKIP");
+        game.Click("ui/ID_YES");
+        game.Run(2);
+        Assert.True(lessons.mainTutorialCompleted);
+        Assert.DoesNotContain(game.Stage.world.scenes.FindAll<TutorialMessage>(), message => message.state == State.Opened);
+    }
+
+    [Fact]
+    public void Who_is_taught_while_the_game_ends_again_and_again_arrives_all_the_same()
+    {
+        for (int acts = 1; !lessons.mainTutorialCompleted; acts++)
+        {
+            for (int i = 0; i < acts && !lessons.mainTutorialCompleted; i++) Act();
+            game.Dispose();
+            (folder, game, mayor) = Begin(folder);
+        }
+    }
+
+    /// <summary>./test -explicit only -method "*first_steps_that_can_be_finished*"</summary>
+    /// <param name="begins">What is said when he begins to click.</param>
+    [Theory(Explicit = true)]
+    [InlineData("ID_STEPS_2")]
+    [InlineData("ID_STEPS_4")]
+    [InlineData("ID_STEPS_COIN")]
+    [InlineData("ID_STEPS_BENCH")]
+    [InlineData("ID_STEPS_10")]
+    public void Ten_thousand_wild_clicks_leave_first_steps_that_can_be_finished(string begins)
+    {
+        Random random = new(7);
+        for (int clicks = 0; clicks < 10_000;)
+        {
+            LetPassAnHour();
+            string words = game.Services.Require<IInterpreter>().Translate("tutorial/" + begins);
+            ActUntil(() => game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(tip => tip.state == State.Opened && tip.message.text == words));
+            WildPlayer wild = new(game, random);
+            for (int most = clicks + random.Next(50, 1500); clicks < most && !lessons.mainTutorialCompleted; clicks++) wild.Click();
+            ActUntil(() => lessons.mainTutorialCompleted);
+            Dispose();
+            (folder, game, mayor) = Begin();
+        }
+    }
+
+    /// <summary>So that there is something to collect.</summary>
+    private void LetPassAnHour() => game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
+
+    private void Act()
+    {
+        mayor.Act();
+        game.Run(SecondsToRead);
+    }
+
+    private void ActUntil(Func<bool> isTrue)
+    {
+        for (int acts = 0; !isTrue(); acts++)
+        {
+            if (acts == MostActs) throw new TimeoutException($"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}.");
+            Act();
+        }
+    }
+
+    private static (FreshFolder, GameStage, LessonMayor) Begin(FreshFolder? goesOn = null)
+    {
+        FreshFolder folder = goesOn ?? new();
+        GameStage game = Start(folder);
+        return (folder, game, new(game.Stage));
+    }
+
+    private static GameStage Start(FreshFolder folder)
+    {
+        GameStage started = new(folder.path, toCity: true, before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1"));
+        started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40);   // a battle goes on
+        return started;
+    }
+}

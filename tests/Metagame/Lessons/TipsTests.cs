@@ -1,0 +1,89 @@
+using System.Text.Json.Nodes;
+using Viruzurive.BattleScene;
+using Viruzurive.Common.Content;
+using Viruzurive.Metagame.Lessons.Everywhere;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Warmode;
+
+namespace Viruzurive.Tests.Metagame.Lessons;
+
+/// <summary>Every tip, whatever it waits for: in this game all of them come when they are told to.</summary>
+public sealed class TipsTests : IDisposable
+{
+    private const string File = "Tutorial.json";
+    /// <summary>Ends with the first revival, which is free until then.</summary>
+    private const string ReviveButton = "Battle_Revive_Button";
+
+    private readonly FreshFolder folder = new(), contentCopy = new();
+    private readonly JsonNode[] tips;
+    private GameStage? game;
+
+    public TipsTests()
+    {
+        string content = ContentFolder.Find().Root;
+        foreach (string part in Directory.EnumerateFileSystemEntries(content))
+            if (Path.GetFileName(part) != File) System.IO.File.CreateSymbolicLink(contentCopy[Path.GetFileName(part)], part);
+        JsonNode lessons = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(content, File)))!;
+        tips = [.. lessons["scenarios"]!.AsArray().Where(scenario => scenario!["autoRun"] is not null).Select(scenario => scenario!)];
+        foreach (JsonNode tip in tips) (tip["activationEventId"], tip["activationEventParameters"]) = ("Common/First Time", tip["id"]!.ToString());
+        System.IO.File.WriteAllText(contentCopy[File], lessons.ToJsonString());
+    }
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        folder.Dispose();
+        contentCopy.Dispose();
+    }
+
+    /// <summary>SHOTS=some-folder/ ./test -explicit only -method "*leave_every_tip_behind*" also takes a picture of each.</summary>
+    [Theory(Explicit = true)]
+    [InlineData("CityBuilder")]
+    [InlineData("Warmode")]
+    [InlineData("Battle")]
+    public void Two_hundred_wild_clicks_leave_every_tip_behind(string section)
+    {
+        Random random = new(3);
+        foreach (string id in tips.Where(tip => tip["gameDataSection"]!.ToString() is var taught && (taught == section || taught == "Metagame" && section != "Battle")).Select(tip => tip["id"]!.ToString()))
+        {
+            Enter(section, folder[id]);
+            List<string> learnt = [];
+            game!.Services.Require<ITutorialStorage>().OnCompletedScenarioAdded += learnt.Add;
+            Assert.True(game.Services.Require<FirstTimes>().Tell(id), id);
+            game.Run(1);
+            if (Environment.GetEnvironmentVariable("SHOTS") is { } shots)
+            {
+                game.Stage.Step();
+                game.Stage.Save($"{shots}{section}-{id}.png");
+            }
+            WildPlayer wild = new(game, random);
+            for (int clicks = 0; clicks < 200; clicks++) wild.Click();
+            if (id != ReviveButton) Assert.Contains(id, learnt);
+        }
+    }
+
+    private void Enter(string section, string player)
+    {
+        game?.Dispose();
+        Directory.CreateDirectory(player);
+        game = new(player, toMenu: section != "CityBuilder", toCity: section == "CityBuilder", content: new(contentCopy.path), before: preferences =>
+        {
+            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+        });
+        if (section == "CityBuilder")
+        {
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<FirstTimes>() is not null);
+            game.Run(1);
+            return;
+        }
+        game.EnterWarmode();
+        if (section == "Warmode") return;
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 60);
+        game.Run(1);
+    }
+}

@@ -1,0 +1,70 @@
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Quests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Quests;
+using Viruzurive.Player.Quests.Tasks;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Quests;
+
+public sealed class QuestWindowTests
+{
+    [Fact]
+    public void A_player_names_his_town_reads_its_chronicle_and_is_paid_in_the_tavern()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: preferences => preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}"""));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Run(.2f);
+        IWidgetsStatusProvider windows = game.Services.Require<IWidgetsStatusProvider>();
+        IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
+        IQuestInfo first = game.Services.Require<IQuestsManager>(SubsystemIdentity.LINEAR_QUESTS).GetQuestInfo(0);
+        CityInfoPanel panel = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
+
+        panel.CityNameChanged("Larkenfold");
+        game.Run(.5f);
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => first.letTakeReward);
+
+        game.Run(.5f);
+        game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
+        game.RunUntil(() => windows.IsWidgetOpened("UserStatisticsView"));
+        Assert.True(game.Services.Require<IUserInfoStorage>().statisticsWatched);
+        Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == "Larkenfold");
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => windows.topWidget is IMetagameView);
+
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.RunUntil(() => windows.IsWidgetOpened("QuestsDialog"));
+        int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
+        game.Click("ui/ID_TAKE");
+        game.Run(.5f);
+        if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");   // sometimes a trailer would double it
+        game.RunUntil(() => quests.GetActiveQuest("L", 0) != "LONG_01");
+        Assert.Equal(silver + 300, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"));
+    }
+
+    [Fact]
+    public void Notices_with_something_to_take_hang_first_and_waits_last()
+    {
+        using WindowStage game = new(1024, 768);
+        QuestsDialog board = game.Make<QuestsDialog>("Metagame/UI/Widgets/QuestsWidget");
+        string[] states = ["wait", "doing", "wait", "done", "doing"];
+        foreach ((int place, string state) in states.Index())
+            board.SetQuestInfo(place, state == "wait" ? new QuestInfo(new CountDownTimerText(60)) : new QuestInfo(state, "", new RewardInfo(), new TaskProgress(1, 3), state == "done", null, false));
+        int asked = -1;
+        board.OnTakeReward += place => asked = place;
+        board.Open();
+        game.Run(.5f);
+        Assert.Equal([3, 1, 4, 0, 2], board.items.Index().OrderBy(item => item.Item.transform.siblingIndex).Select(item => item.Index));
+        game.Click("ui/ID_TAKE");
+        Assert.Equal(3, asked);   // wherever it hangs
+    }
+}

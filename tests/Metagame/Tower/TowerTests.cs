@@ -1,0 +1,257 @@
+using System.Diagnostics;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Skirmish;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Shop.Chests;
+using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Tower;
+
+public sealed class TowerTests
+{
+    private const int Friday = 5, Hour = 3600;
+
+    // Local time in days and hours from Thursday, 1 January 1970, plus 50 weeks.
+    [Theory]
+    [InlineData(6, 23, 8, 20)]      // on a Wednesday: this Friday
+    [InlineData(8, 19, 15, 20)]     // on the Friday itself: the next one
+    [InlineData(8, 21, 15, 20)]
+    [InlineData(9, 1, 15, 20)]
+    public void The_door_is_free_once_a_week_in_the_evening(int usedDay, int usedHour, int freeDay, int freeHour)
+    {
+        foreach (int zone in (int[])[0, 3 * Hour, -9 * Hour])
+        {
+            int At(int day, int hour) => (350 + day) * 24 * Hour + hour * Hour - zone;
+            LocalDisk disk = new(new EmptyPreferences());
+            TowerStorage storage = new(new Dictionary<string, string>(), disk);
+            SetClock clock = new(At(usedDay, usedHour));
+            using TowerFreeEntranceUser entrance = new(new(Friday, storage, clock, new SystemInfoStorage(new Dictionary<string, string>(), disk) { timezoneOffset = zone }));
+            clock.Pass(30 * 24 * Hour);
+            Assert.False(entrance.tower.unlocked);   // nobody was ever inside
+            clock.Set(At(usedDay, usedHour));
+            storage.firstTower = false;
+            entrance.tower.Close();
+            clock.Set(At(freeDay, freeHour) - 1);
+            Assert.False(entrance.tower.unlocked);
+            clock.Pass(1);
+            Assert.True(entrance.tower.unlocked);
+        }
+    }
+
+    [Fact]
+    public void Who_falls_stays_out_until_the_climb_ends_and_it_pays_once()
+    {
+        using FreshFolder folder = new();
+        string fallen;
+        int silver;
+        using (GameStage game = Enter(folder))
+        {
+            game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
+            TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+            string[] team = [.. floor.GetUserHeroes().Take(3).Select(hero => hero.id)];
+            Assert.All(team, id => Assert.True(floor.TryAddHeroToAttackTeam(id)));
+            fallen = team[0];
+            Fight(game, floor);
+            Kill(SceneManager.Match!.team1.units.Single(unit => unit.name == fallen));
+            game.Run(.1f);
+        }
+        // Killed in the midst of a fight, it goes on.
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            game.RunUntil(() => SceneManager.Context?.control is not null && SceneManager.Match is { } match && match.team1.units.All(unit => unit.name != fallen), 60);
+            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+            EndBattle(game);
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });   // the next floor comes by itself
+            Assert.Equal((1, true, false), (Tower(game).towerLevel, Tower(game).isTowerStarted, Tower(game).isTowerFinished));
+        }
+        using (GameStage game = Enter(folder))
+        {
+            TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+            Assert.Equal(2, floor.currentLevelNo);
+            Assert.False(floor.TryAddHeroToAttackTeam(fallen));
+            Assert.Equal((fallen, 2), (floor.GetUserHeroes().Last().id, floor.GetAttackTeam().Count));
+            Fight(game, floor);
+            BattleInjection.current!.InterruptBattle();
+            EndBattle(game);
+            silver = Silver(game);
+            Assert.Equal((true, 0), (Tower(game).isTowerFinished, Tower(game).GetKilledHeroes().Count));
+        }
+        // He closes the game instead of taking it, then takes it.
+        using (GameStage game = Enter(folder)) Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            Take(game);
+        }
+        using (GameStage game = Enter(folder))
+        {
+            Assert.Equal((false, false, silver + 120), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
+            Assert.True(game.Services.Require<TowerLadderModel>().TryAddHeroToAttackTeam(fallen));
+        }
+    }
+
+    [Fact]
+    public void Wherever_a_climb_is_killed_it_pays_once()
+    {
+        using FreshFolder folder = new(), moments = new();
+        List<Moment> steps = [];
+        int before;
+        using (GameStage game = Enter(folder))
+        {
+            before = Silver(game);
+            game.Stage.world.hooks.OnFlush += () => Keep(game, folder.path, moments.path, steps);
+            game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
+            TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+            foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
+            Fight(game, floor);
+            game.Run(.1f);
+            Kill(SceneManager.Match!.team1.units[0]);
+            game.Run(.1f);
+            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+            EndBattle(game);
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });
+            Fight(game, game.Services.Require<TowerLadderModel>());
+            BattleInjection.current!.InterruptBattle();
+            EndBattle(game);
+            Take(game);
+        }
+        int reward = steps[^1].Silver - before;
+        Assert.True(reward > 0 && steps.Count > 8, $"{reward} for {steps.Count} steps");
+        foreach (Moment step in steps)
+        {
+            using GameStage game = new(step.Folder, toMenu: true);
+            game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
+            game.Run(.5f);
+            bool isOver = Tower(game).isTowerFinished;
+            if (isOver) Take(game);
+            bool goesOn = Tower(game).isTowerStarted;
+            Assert.Equal((step.About, !step.IsOver, before + (goesOn ? 0 : reward)), (step.About, goesOn, Silver(game)));
+        }
+    }
+
+    [Fact]
+    public void A_fight_that_never_told_its_end_ends_the_climb()
+    {
+        TowerStorage storage = new(new Dictionary<string, string>(), new LocalDisk(new EmptyPreferences()));
+        TowerConfigLoader.TowerConfig config = new(new("silver:1", "", [new("a", "", "", "", "", 0), new("b", "", "", "", "", 2)]));
+        storage.towerStartLevel = 9;
+        TowerRun.Start(storage, config, "won");
+        Assert.Equal((1, 1, 1), (storage.towerStartLevel, storage.currentSessionStartLevel, storage.towerLevel));
+        TowerRun.EndIfBroken(storage, config);
+        Assert.True(storage.isTowerStarted);
+        storage.lastBattleActivityTime = 77;
+        storage.AddKilledHero("X");
+        TowerRun.EndIfBroken(storage, config);
+        Assert.Equal((false, true, "won", -1, 0), (storage.isTowerStarted, storage.isTowerFinished, storage.achievedReward, storage.lastBattleActivityTime, storage.GetKilledHeroes().Count));
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_text_of_tower_and_market_has_room(string language)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        ((TextSheets)Localization.table!).language = language;
+        game.Services.Require<IHeroesStorage>().SetHeroLevel("WREN", 500);
+        ITowerStorage tower = Tower(game);
+        tower.firstTower = false;
+        Look(() => game.Services.Require<IChestsShopController>().Activate());
+        game.Services.Require<IShopStorage>().freeChestTakenTime = game.Services.Require<IClock>().gameTime;
+        Look(() => game.Services.Require<IChestsShopController>().Activate());
+        Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
+        tower.freeEntranceUnlocked = true;
+        Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
+        for (tower.towerLevel = 0; tower.towerLevel < 30; tower.towerLevel += 7) Look(() => game.Services.Require<ITowerLadderController>().Activate(null));
+        tower.isTowerFinished = true;
+        Look(() => game.Services.Require<ITowerController>().TryGiveReward(null));
+
+        void Look(Action open)
+        {
+            open();
+            game.Run(.6f);
+            IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
+            Assert.IsNotType<UiMainMenu>(top);
+            Assert.Empty(TextFaults.In(((Widget)top).sceneObject));
+            top.CloseInstantly();
+            game.Run(.1f);
+        }
+    }
+
+    private static GameStage Enter(FreshFolder folder)
+    {
+        GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        return game;
+    }
+
+    private static void Take(GameStage game)
+    {
+        game.Click("ui/ID_TAKE");
+        game.Run(1.5f);   // the reward comes after the result
+        game.Click("ui/ID_TAKE");
+        game.RunUntil(() => !Tower(game).isTowerFinished);
+        game.Run(.1f);
+    }
+
+    /// <summary>Keeps what a killed game would find, whenever the climb or the purse has changed on the disk.</summary>
+    private static void Keep(GameStage game, string folder, string keptFolder, List<Moment> steps)
+    {
+        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null) return;
+        string about = $"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
+            + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}, {Silver(game)} silver";
+        if (steps.Count > 0 && steps[^1].About == about || steps.Count == 0 && !tower.isTowerStarted) return;
+        string kept = Directory.CreateDirectory(Path.Combine(keptFolder, $"{steps.Count}")).FullName;
+        // Our own process may not read what the game holds.
+        using (Process copy = Process.Start("cp", [.. Directory.EnumerateFiles(folder, "*.txt"), kept])) copy.WaitForExit();
+        steps.Add(new(about, kept, !tower.isTowerStarted, Silver(game)));
+    }
+
+    private static void Fight(GameStage game, TowerLadderModel floor)
+    {
+        floor.StartBattle();
+        if (!game.Runner.isLoading) game.Click("ui/ID_YES");
+        game.RunUntil(() => SceneManager.Context?.control is not null, 60);
+    }
+
+    private static void Kill(Unit unit)
+    {
+        SceneContext context = SceneManager.Context!;
+        unit.hp = 0;
+        StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, (unit.team == context.match.team1 ? context.match.team2 : context.match.team1).units[0]));
+        GameService.DoSave();
+    }
+
+    private static void EndBattle(GameStage game)
+    {
+        if (SceneManager.Context is not null) SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+        }, 60);
+    }
+
+    private static ITowerStorage Tower(GameStage game) => game.Services.Require<ITowerStorage>();
+    private static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
+
+    private sealed record Moment(string About, string Folder, bool IsOver, int Silver);
+
+    private sealed record TowerFreeEntranceUser(TowerFreeEntrance tower) : IDisposable
+    {
+        public void Dispose() => tower.Release();
+    }
+}

@@ -1,0 +1,58 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Skirmish;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>A player who is in a hurry to fight.</summary>
+internal static class AttackSteps
+{
+    public static void EnterWarmode(this GameStage game)
+    {
+        // Other things may want to be read first.
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu });
+        game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        game.Click("ui/main_menu_campaign");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
+        game.Run(.1f);   // badges come with the next frame
+    }
+
+    /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>
+    public static void Attack(this GameStage game)
+    {
+        ProvinceAttack attack = new(game.Services);
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        model.SetProvince(game.Victim(attack.targets.First()));
+        foreach (string hero in model.GetAttackTeam()) model.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in attack.team) model.TryAddHeroToAttackTeam(hero);
+        model.StartBattle();
+        foreach (string answer in (string[])["ui/ID_YES", "boosters/ID_START"])
+            if (!game.Runner.isLoading) game.Click(answer);
+    }
+
+    /// <summary>Until the battle is the player's: whoever defends the province has spoken.</summary>
+    public static SceneContext HearGreeting(this GameStage game)
+    {
+        game.RunUntil(() => SceneManager.UiManager is { ScenarioSpeechView.isBusy: true }, 60);
+        ScenarioSpeechView speech = SceneManager.Running.uiManager.ScenarioSpeechView;
+        game.RunUntil(() =>
+        {
+            if (speech.isBusy) game.Stage.Press(Key.Enter);
+            return !speech.isBusy && SceneManager.Context?.control is not null;
+        });
+        return SceneManager.Context!;
+    }
+
+    public static VictimProvince Victim(this GameStage game, IProvince province, Action<int>? ownerChanged = null) =>
+        new(province, new ProvinceInfoBuilder(game.Services.Require<ICurrencyRepository>(), game.Services.Require<IInterpreter>()), ownerChanged);
+}

@@ -1,0 +1,258 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud.Spells;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Player.Boosters;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Heroes.Portraits;
+using Viruzurive.PlayerView.Money.Payments;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>From a province to the battle for it, by clicks and pulls.</summary>
+public sealed class AttackTests : IDisposable
+{
+    private const int Province = 2;
+
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public AttackTests()
+    {
+        game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        for (int id = 3; id < 7; id++) storage.SetProvinceWasConquestByUser(id);         // whoever lost them fights for money
+        storage.mercenaryPaymentPerformed = false;
+        game.EnterWarmode();
+    }
+
+    private IWarmodeStorage storage => game.Services.Require<IWarmodeStorage>();
+    private UserTeamView team => game.Stage.world.scenes.FindAll<UserTeamView>().Single();
+    private string[] heroes => [.. game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Select(hero => hero.id)];
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1440)]
+    public void Heroes_come_and_go_by_clicks_and_pulls(int width, int height)
+    {
+        game.Stage.Resize(width, height);
+        game.Run(1);
+        Open();
+        UserHeroAvatar first = Portrait(heroes[0]), second = Portrait(heroes[1]);
+        game.Stage.Click(MiddleOf(first));
+        game.Stage.Click(MiddleOf(first));                                               // whoever clicks twice means it once
+        Assert.Equal([heroes[0], "", ""], storage.GetAttackTeamHeroes());
+        game.Stage.Drag(MiddleOf(second), MiddleOf(team.attackTeam[2]));
+        Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());         // the first free place, wherever he is dropped
+
+        UserHeroAvatar third = Portrait(heroes[2]);
+        game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(height / 60, 0));          // not far enough
+        game.Stage.Click(MiddleOf(third));                                               // and nothing else is heard until he is back
+        Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());
+        game.Run(.6f);
+        game.Stage.Drag(MiddleOf(team.attackTeam[0]), MiddleOf(third));
+        Assert.Equal(["", heroes[1], ""], storage.GetAttackTeamHeroes());
+        game.Stage.Click(MiddleOf(third));
+        Assert.Equal([heroes[2], heroes[1], ""], storage.GetAttackTeamHeroes());
+
+        // The next attack finds the team as it was, and no portrait twice.
+        game.Stage.Press(Key.Escape);
+        game.Run(.5f);
+        Open();
+        Assert.Equal([heroes[2], heroes[1]], team.attackTeam.Where(place => !place.empty).Select(place => place.sceneObject.name));
+        Assert.Equal(heroes.Length, team.userHeroes.children.Count(child => child.sceneObject.active));
+    }
+
+    [Fact]
+    public void A_full_team_says_why_nobody_else_comes()
+    {
+        foreach (string hero in heroes) game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15;   // then others offer themselves
+        Open();
+        foreach (string hero in heroes.Take(3)) game.Stage.Click(MiddleOf(Portrait(hero)));
+        string[] before = [.. storage.GetAttackTeamHeroes()];
+        Assert.Equal(heroes.Take(3), before);
+        game.Stage.Click(MiddleOf(team.mercenariesItem!));
+        game.Run(.5f);
+        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog => dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL"));
+        game.Click("ui/ID_OK");
+        Assert.Equal(before, storage.GetAttackTeamHeroes());
+    }
+
+    [Fact]
+    public void Whoever_clicks_twice_on_a_wounded_hero_is_asked_once_and_answers_himself()
+    {
+        storage.SetHeroHealth(heroes[0], 3);
+        Open();
+        Vector2 place = MiddleOf(Portrait(heroes[0]));
+        game.Stage.Click(place);
+        game.Run(.15f);
+        game.Stage.Click(place);
+        game.Run(.6f);
+        Assert.Equal(["", "", ""], storage.GetAttackTeamHeroes().DefaultIfEmpty("").Concat(["", ""]).Take(3));
+        Assert.Equal(3, storage.GetHeroHealth(heroes[0]));
+    }
+
+    /// <summary>A beginner's fallen heroes go along, and get up well for nothing.</summary>
+    [Fact]
+    public void Only_who_stays_wounded_is_offered_for_healing_before_a_battle()
+    {
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        storage.SetHeroHealth(heroes[0], 0);
+        storage.SetHeroHealth(heroes[1], 3);
+        Assert.Equal([heroes[1]], model.GetAttackTeamDamagedHeroes().Select(hero => hero.id));
+    }
+
+    [Fact]
+    public void Double_experience_can_be_had_at_once_for_gold()
+    {
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        IHeroesRepository roster = game.Services.Require<IHeroesRepository>();
+        foreach (string hero in heroes.Take(3)) roster.GetHeroBy(hero)!.currentLevel = 15;   // a city of 45
+        X2ExpAnnouncementController offer = game.Services.Require<X2ExpAnnouncementController>();
+        offer.Activate();
+        Assert.False(offer.IsAvailable());
+        int before = purse.GetCurrencyAmount("res2");
+        offer.OnX2ExpTouched();
+        game.Run(.6f);
+        game.Stage.world.scenes.FindAll<InGamePaymentView>().Single().BuyClicked();
+        game.Run(.3f);
+        Assert.True(offer.IsAvailable());
+        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 19, 20);                // each second of the wait makes it cheaper
+    }
+
+    /// <summary>Six questions may stand between a province and its battle. Whoever says no to one loses nothing and can go on.</summary>
+    [Theory]
+    [InlineData("nobody", "ui/ID_OK")]
+    [InlineData("heal one")]
+    [InlineData("heal the team")]
+    [InlineData("one place is free", "ui/ID_NO")]
+    [InlineData("mercenary")]
+    [InlineData("hire", "ui/ID_NO")]
+    [InlineData("boosters")]
+    public void Whoever_thinks_better_of_it_keeps_team_purse_and_storage(string question, string? no = null)
+    {
+        string wounded = heroes[0];
+        if (question.StartsWith("heal", StringComparison.Ordinal)) storage.SetHeroHealth(wounded, 3);
+        IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
+        boosters.firstTimeShown = question == "boosters";
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        int going = question switch { "nobody" or "heal one" or "mercenary" or "hire" => 0, "one place is free" => 2, _ => 3 };
+        foreach (string hero in heroes.Take(going)) model.TryAddHeroToAttackTeam(hero);
+        game.Services.Require<AttackController>().UpdateAttackTeamView();
+        if (question == "hire") storage.selectedMercenaryId = "FARMHAND_3";
+        string before = State();
+
+        if (question == "heal one") game.Stage.Click(MiddleOf(Portrait(wounded)));
+        else if (question is "mercenary" or "hire") model.UseMercenary(_ => Assert.Fail("Nobody was hired."));
+        else Start();
+        game.Run(.6f);
+        Assert.False(game.Runner.isLoading);
+        if (no is not null) game.Click(no);
+        else game.Stage.Press(Key.Escape);
+        game.Run(.6f);
+        if (question == "heal one")
+        {
+            // He comes along as he is.
+            Assert.Equal(wounded, model.GetAttackTeam().Single());
+            model.RemoveHeroFromAttackTeam(wounded);
+        }
+        Assert.Equal(before, State());
+
+        // The next one is heard as if nothing had been.
+        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        storage.SetHeroHealth(wounded, -1);
+        boosters.firstTimeShown = false;
+        if (question == "boosters") Open();
+        Start();
+        game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
+    }
+
+    [Fact]
+    public void A_thing_of_might_and_a_booster_raise_what_the_hero_has_in_battle()
+    {
+        IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(heroes[0])!;
+        IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+        IInventory thing = things.availableInventories.Select(id => things.GetInventory(id)!).First(thing => thing.bonuses.mightBonus > 0);
+        int bare = hero.GetFinalMight(true, game.Services.Require<HeroPropertiesHelper>());
+        hero.SetInventoryAt(0, thing);
+        game.Services.Require<IBoostersStorage>().firstTimeShown = true;
+        game.Services.Require<IBoostersStorage>().SetBoosterUnlocked(1, true);
+        game.Services.Require<IBoostersStorage>().SetBoosterBought(1, true);
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string id in heroes.Take(3)) model.TryAddHeroToAttackTeam(id);
+        Start();
+        game.Run(.5f);
+        IBoostersModel boosters = game.Services.Require<IBoostersModel>();
+        boosters.BuyBooster(1);
+        boosters.BuyBooster(1);
+        Assert.Equal([1], boosters.boostersPack.activatedIndexes);
+        game.Click("boosters/ID_START");
+        game.RunUntil(() => SceneManager.Context?.control is not null, 60);
+        int might = hero.GetFinalMight(true, game.Services.Require<HeroPropertiesHelper>());
+        Unit fighter = SceneManager.Match!.team1.units.Single(unit => unit.name == hero.id);
+        Assert.Equal((bare + thing.bonuses.mightBonus, (int)MathF.Ceiling(might * 1.12f)), (might, fighter.might));
+        // The HUD says what a spell does with it.
+        Spell strike = fighter.spells.First(spell => spell.operations.Any(operation => operation.stat == Stat.Hp));
+        string raised = SpellsLocalizationHelper.GetSpellTooltipText(fighter, strike);
+        fighter.might = bare;
+        Assert.NotEqual(raised, SpellsLocalizationHelper.GetSpellTooltipText(fighter, strike));
+        Assert.False(game.Services.Require<IBoostersStorage>().BoosterBought(1));
+    }
+
+    [Fact]
+    public void Land_that_nobody_holds_is_taken_without_a_battle()
+    {
+        storage.SetProvinceWasConquestByUser(Province);
+        storage.SetProvinceEnemyDefenders(Province, null);
+        Open();
+        Start();
+        game.Run(1);
+        Assert.Equal((true, GameRegime.Warmode, false), (storage.GetProvinceBelongToUser(Province), game.Runner.currentRegime, game.Runner.isLoading));
+    }
+
+    private void Open()
+    {
+        IAttackController controller = game.Services.Require<IAttackController>();
+        controller.SetVictimProvince(game.Victim(game.Services.Require<IProvincesProvider>().GetProvinceBy(Province)!));
+        controller.Activate(cancelledCallback: null);
+        game.Run(.6f);
+    }
+
+    private void Start()
+    {
+        game.Stage.world.scenes.FindAll<AttackView>().Single().OnPlayButtonClicked();
+        game.Run(.1f);
+    }
+
+    private string State() => string.Join('|', [
+        .. storage.GetAttackTeamHeroes().Where(id => id.Length > 0), .. game.Services.Require<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(currency)}"),
+        $"{storage.GetHeroHealth(heroes[0])}", storage.selectedMercenaryId, $"{storage.mercenaryPaymentPerformed}", $"{storage.GetWinStreak()}",
+        $"{storage.GetProvinceBelongToUser(Province)}",
+    ]);
+
+    private UserHeroAvatar Portrait(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.Get<UserHeroAvatar>();
+    private static Vector2 MiddleOf(Component portrait) => portrait.sceneObject.rectangle.worldMiddle;
+}

@@ -1,0 +1,159 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Metagame.Warmode.Tips;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>From the list of provinces into a battle, and back to it.</summary>
+public sealed class BattleLapTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public BattleLapTests()
+    {
+        game = new(folder.path, toMenu: true);
+        game.EnterWarmode();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void After_a_defeat_somebody_knows_better()
+    {
+        LoseBattle();
+        game.Click("ui/ID_LEVEL_TIP");
+        game.Run(1);
+        game.Stage.Press(Key.Escape);   // closes the tip alone
+        game.Run(2);
+        Assert.Equal((State.Closed, 1), (game.Stage.world.scenes.Find<WarmodeTipView>()!.state, game.Services.Require<IWarmodeStorage>().tipsWatchedTotal));
+        Assert.NotNull(SceneManager.Match);
+        Return();
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*BattleLapTests"
+    public void Many_battles_leave_no_more_behind_than_two(int laps)
+    {
+        string? second = null;
+        long memory = 0;
+        for (int lap = 1; lap <= laps; lap++)
+        {
+            LoseBattle();
+            Return();
+            if (lap == 2) (second, memory) = (Census.Take(game), GC.GetTotalMemory(forceFullCollection: true));
+        }
+        Assert.Equal(second, Census.Take(game));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 2_000_000);
+    }
+
+    /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>
+    [Fact]
+    public void A_provinces_battle_hears_of_everything_in_its_order()
+    {
+        ProvinceAttack attack = new(game.Services);
+        Told told = new(game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+        BattleConfig config = attack.SetUp(attack.targets.First(), told);
+        game.Runner.StartBattleRegime(config);
+        game.RunUntil(() => told.calls.Contains("start finished"), 60);
+        SceneContext context = SceneManager.Context!;
+        context.winner = context.match.team1;
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            return SceneManager.Match is null;
+        }, 60);
+        Assert.Equal(
+        [
+            "initialized", .. config.playerHeroesIds.Concat(config.enemyHeroesIds).Select(id => "unit " + id), "start", "activated", "introduction", "level started", "round 1",
+            "start finished", "won", "pause hidden", "victory?", "result", "reward", "left without a battle",
+        ], told.calls);
+    }
+
+    private sealed class Told(IHeroesRepository heroes) : WarmodeInjection(heroes)
+    {
+        public readonly List<string> calls = [];
+
+        public override void StartGame() => Tell("start", base.StartGame);
+        public override void Activate() => Tell("activated", base.Activate);
+        public override void OnLevelStarted() => Tell("level started", base.OnLevelStarted);
+        public override void GameStartSequenceFinished() => Tell("start finished", base.GameStartSequenceFinished);
+        public override void OnStartNewRound(int roundNumber) => Tell($"round {roundNumber}", () => base.OnStartNewRound(roundNumber));
+        public override void RegisterBattleUnit(Unit unit) => Tell("unit " + unit.name, () => base.RegisterBattleUnit(unit));
+        public override void HidePauseView() => Tell("pause hidden", base.HidePauseView);
+        public override void ProcessWinBattleResult(Context context) => Tell("won", () => base.ProcessWinBattleResult(context));
+        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => Tell("result", () => base.ProcessSuccessBattleResult(resultAppliedCallback));
+        protected override void DoInitialization(IGameServicesProvider services) => Tell("initialized", () => base.DoInitialization(services));
+        protected override void DoLeaveBattle() => Tell(current is null ? "left without a battle" : "left", base.DoLeaveBattle);
+
+        public override IEnumerator ShowStartNotification(NotificationHelper notification)
+        {
+            calls.Add("introduction");
+            return base.ShowStartNotification(notification);
+        }
+
+        public override bool IsVictory(Team winner)
+        {
+            calls.Add("victory?");
+            return base.IsVictory(winner);
+        }
+
+        public override IRewardInfo? GetBattleRewardInfo()
+        {
+            calls.Add("reward");
+            return base.GetBattleRewardInfo();
+        }
+
+        private void Tell(string what, Action then)
+        {
+            calls.Add(what);
+            then();
+        }
+    }
+
+    private void LoseBattle()
+    {
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        SceneContext context = game.HearGreeting();
+        foreach (Unit unit in context.match.team1.units.ToArray())
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() => context.match.winProcessed);
+        game.Run(6);
+        game.Stage.Press(Key.Enter);   // the banner
+        game.Run(4);
+    }
+
+    private void Return()
+    {
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            return game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false };
+        });
+        game.Run(1);
+        HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) health.HealHero(hero.id);
+    }
+}

@@ -1,0 +1,94 @@
+using Viruzurive.BattleScene.Speech;
+using Viruzurive.Common.Texts;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>From the last province of a land into the next one.</summary>
+public sealed class ChapterTests
+{
+    private const string Hired = "FARMHAND_3";
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // the game was closed between the reward and the way on
+    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        storage.SetAttackTeamHero(Hired, 1);
+        (storage.selectedMercenaryId, storage.chapterRewardTaken) = (Hired, wasPaid);
+        int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
+        game.EnterWarmode();
+
+        game.RunUntil(() => Top(game) is ScenarioViewView);
+        game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1"));
+        game.Click("ui/ID_NO");
+        game.Run(1);
+        Assert.True(storage.exitChapterRequestShown);
+        game.Click("ui/ID_NEXT_CHAPTER");   // the button stays for whoever thinks better of it
+        game.Click("ui/ID_YES");
+        if (!wasPaid) game.Click("ui/ID_TAKE");
+        game.RunUntil(() => Top(game) is ChaptersView);
+        game.Click("ui/ID_NEXT_CHAPTER");
+        game.RunUntil(() => Top(game) is WarmodeWorldView);
+        game.Run(1.5f);
+        WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
+        foreach ((string words, Vector2 place) in (ReadOnlySpan<(string, Vector2)>)[("DESC", mentor.sceneObject.rectangle.worldMiddle), ("OPENING", new(20, 20))])
+        {
+            Assert.Equal("chapters/ID_CHAPTER_2_" + words, mentor.description.key);
+            game.Stage.Click(place);
+        }
+        game.Run(1.5f);
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));   // at the edge of the land
+        game.RunUntil(() => game.Runner.isLoading);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
+
+        storage = game.Services.Require<IWarmodeStorage>();
+        Assert.Equal((1, "", false), (storage.currentChapter, storage.selectedMercenaryId, storage.exitChapterRequestShown));
+        Assert.DoesNotContain(Hired, storage.GetAttackTeamHeroes());
+        Assert.Equal(gold + (wasPaid ? 0 : 40), game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
+        Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
+
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });   // where he is and why, once
+        game.Click("tutorial/ID_SKIP");
+        game.RunUntil(() => Top(game) is WarmodeView);
+        Assert.Null(game.Services.Require<ChapterStories>().FindDue());
+        Assert.True(game.Services.Require<IComicsRepository>().IsComicsUnlocked(1));
+    }
+
+    [Fact]
+    public void After_the_last_victory_comes_the_end_once()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        (storage.currentChapter, storage.warmodeWorldWatched) = (4, true);
+        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        game.EnterWarmode();
+
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });
+        game.Stage.Step();   // what has never been seen has no place yet
+        game.Click("tutorial/ID_SKIP");
+        game.RunUntil(() => Top(game) is not ComicsView);
+        Assert.Null(game.Services.Require<ChapterStories>().FindDue());
+        IComicsRepository stories = game.Services.Require<IComicsRepository>();
+        Assert.All(Enumerable.Range(0, stories.totalStories), story => Assert.True(stories.IsComicsUnlocked(story)));
+    }
+
+    private static IWidget? Top(GameStage game) => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;
+}

@@ -1,0 +1,164 @@
+using Viruzurive.Art.Chapters;
+using Viruzurive.Art.Chapters.Geometry;
+using Viruzurive.Common.Content;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.Warmode.Map.Grid;
+using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Player.Warmode.Provinces;
+
+namespace Viruzurive.Tests.Metagame.Warmode.Map;
+
+public sealed class ProvincesGridTests
+{
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    [InlineData(4, 1)]
+    [InlineData(5, 1)]
+    public void A_click_finds_the_province_that_is_drawn_there(int chapter, float gridScale)
+    {
+        using DrawnMap map = new(chapter, gridScale);
+        LandPlan plan = new(ChapterLand.Read(ContentFolder.Find(), chapter));
+        Random chance = new(chapter);
+        foreach (ProvinceShape province in plan.Provinces)
+        {
+            Vector2 middle = plan.Land.provinces[province.Id].Site;
+            Assert.Equal(province.Id, Find(middle));
+            Assert.True(Vector2.Distance(map.Place(middle), map.grid.all[province.Id].center) < .01f * gridScale);
+        }
+        for (int i = 0; i < 500;)
+        {
+            Vector2 at = new(chance.Next(900, 3540), chance.Next(60, 1990));
+            if (plan.Provinces.Any(province => IsNear(province.Ring, at))) continue;
+            i++;
+            Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Find(at));
+            Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Drawn(map, at));
+        }
+
+        int? Find(Vector2 pixel) => map.Place(pixel) is var at && map.grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data ? data.provinceId : null;
+    }
+
+    /// <summary>Each has its banner, and either badges or swords; an army brings swords of its own.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void No_sign_covers_that_of_another_province(int chapter)
+    {
+        using DrawnMap map = new(chapter);
+        ProvinceSettings[] provinces = map.world.resources.Load<ProvincesParametersConfig>($"Metagame/Warmode/Maps/map_{chapter}/provinces_config")!.provinces;
+        (int Province, string Sign, Rectangle Area)[] signs = [.. provinces.SelectMany(province =>
+        {
+            ProvinceLayoutSettings layout = map.grid.provincesLayout!.setting[province.id];
+            (string, Vector2, Vector2, Vector2)[] own =
+            [
+                ("banner", default, new(-1.66f, -.1f), new(-1, 1.06f)),
+                ("swords", default, new(-.5f, -1.22f), new(.5f, -.02f)),
+                .. province.nativeUserProvince ? [] : (ReadOnlySpan<(string, Vector2, Vector2, Vector2)>)[("army's swords", new(layout.armyIconSettings.position.X, layout.armyIconSettings.position.Y), new(-.5f, -1.26f), new(.5f, -.06f))],
+                .. layout.resSettings.Select(badge => ("badge", new Vector2(badge.position.X, badge.position.Y), new Vector2(-.72f, -.35f), new Vector2(.7f, .35f))),
+            ];
+            Vector2 foot = new(layout.viewSetting.position.X, layout.viewSetting.position.Y);
+            return own.Select(sign => (province.id, sign.Item1, new Rectangle(foot + sign.Item2 + sign.Item3, sign.Item4 - sign.Item3)));
+        })];
+        string[] covered = [.. from one in signs from other in signs where one.Province < other.Province && one.Area.Touches(other.Area)
+            select $"{one.Sign} of {one.Province} and {other.Sign} of {other.Province}"];
+        Assert.True(covered.Length == 0, string.Join("\n", covered));
+    }
+
+    [Fact]
+    public void Neighbours_and_ways_are_those_of_the_rules()
+    {
+        using DrawnMap map = new(1);
+        ProvinceRelations rules = new(new ProvincesConfigLoader.ProvincesConfig(map.world.resources.Load<ProvincesParametersConfig>("Metagame/Warmode/Maps/map_1/provinces_config")!.provinces));
+        for (int from = 0; from < 14; from++)
+            for (int to = 0; to < 14; to++) Assert.Equal((rules.AreNeighbours(from, to), rules.GetDistanceBetween(from, to)), (map.grid.AreNeighbours(from, to), map.grid.GetDistanceBetween(from, to)));
+    }
+
+    [Fact]
+    public void Only_the_edge_of_the_players_land_has_a_front_with_both_colours()
+    {
+        using DrawnMap map = new(1);
+        Dictionary<int, Front> fronts = [];
+        Dictionary<(int, int), MeshRenderer> lines = [];
+        foreach ((int from, int to) in ((int, int)[])[(1, 2), (2, 1), (1, 3), (3, 1), (2, 3), (3, 2), (3, -1)])
+        {
+            if (!fronts.TryGetValue(from, out Front? front)) fronts[from] = front = new();
+            front.AddSegment(to, lines[(from, to)] = new SceneObject("line").Add(new MeshRenderer()));
+        }
+        map.grid.SetProvinceBelongToUser(1, true);
+        map.grid.SetProvinceBelongToUser(2, true);
+        foreach ((int id, Front front) in fronts) map.grid.AddFront(id, front);
+        map.grid.UpdateBoundaries();
+        (Vector4 ours, Vector4 theirs) = (map.grid.userProvincesBoundaryColor, map.grid.userEnemiesProvincesBoundaryColor);
+        Assert.NotEqual(ours, theirs);
+        Assert.All([(1, 3), (2, 3)], line => Assert.Equal(ours, lines[line].color));
+        Assert.All([(3, 1), (3, 2), (3, -1)], line => Assert.Equal(theirs, lines[line].color));
+        Assert.All([(1, 2), (2, 1)], line => Assert.Equal(default, lines[line].color));
+    }
+
+    [Fact]
+    public void An_army_comes_blinks_and_marches_and_always_says_when_it_is_done()
+    {
+        using DrawnMap map = new(1);
+        List<string> done = [];
+        map.grid.ShowEnemyArmyAt(5, animate: true, () => done.Add("arrived"));
+        map.Run(2.2f);
+        map.grid.ShowEnemyArmyAttackAt(4, () => done.Add("attacked"));
+        map.grid.ShowEnemyArmyAttackAt(4, () => done.Add("ignored"));
+        map.Run(map.grid.blinksTotal * map.grid.blinkDuration + .5f);
+        Vector3 home = map.grid.provincesViews[5].GetArmyIconPosition(worldSpace: true);
+        map.grid.MoveEnemyArmy(5, 6, () => done.Add("marched"));
+        map.Run(2.8f);
+        Assert.NotEqual(home, map.grid.provincesViews[5].GetArmyIconPosition(worldSpace: true));
+        map.Run(.5f);
+        map.grid.ShowEnemyArmyAt(99, animate: true, () => done.Add("nowhere"));
+        map.grid.MoveEnemyArmy(5, 99, () => done.Add("nowhere"));
+        Assert.Equal(["arrived", "ignored", "attacked", "marched", "nowhere", "nowhere"], done);
+        Assert.Equal(home, map.grid.provincesViews[5].GetArmyIconPosition(worldSpace: true));
+    }
+
+    [Fact]
+    public void An_empty_badge_cant_be_touched_and_a_full_one_pulses_until_something_is_taken()
+    {
+        using DrawnMap map = new(1);
+        map.grid.SetBelongToUser(1, true);
+        map.grid.AddProvinceCurrency(1, "res1", 10);
+        map.grid.UpdateBoundaries();
+        map.Run(.1f);
+        Vector3 badge = map.grid.provincesViews[1].transform.position + new Vector3(0, -.62f, 0);
+        TouchedPart? Touched(int amount)
+        {
+            map.grid.SetProvinceCurrencyAmount(1, "res1", amount);
+            return map.grid.HandleTouchAt(badge.X, badge.Y)?.touchedPart;
+        }
+        SpriteRenderer bar = map.world.scenes.FindObject("bar/trough")!.Get<SpriteRenderer>();
+        Assert.Equal(TouchedPart.Province, Touched(0));
+        Assert.Equal(TouchedPart.Resource, Touched(1));
+        Assert.Equal(TouchedPart.Resource, Touched(10));
+        map.Run(1);
+        Assert.True(bar.alpha < .5f);
+        Touched(9);
+        map.Run(1);
+        Assert.Equal(1, bar.alpha);
+    }
+
+    // A border is as wide as a few pixels.
+    private static bool IsNear(Vector2[] ring, Vector2 at)
+    {
+        const float Border = 6;
+        for (int i = 0; i < ring.Length; i++)
+        {
+            (Vector2 from, Vector2 way) = (ring[i], ring[(i + 1) % ring.Length] - ring[i]);
+            float share = Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1);
+            if (Vector2.DistanceSquared(at, from + way * share) < Border * Border) return true;
+        }
+        return false;
+    }
+
+    // By the triangles of its area.
+    private static int? Drawn(DrawnMap map, Vector2 pixel) =>
+        map.grid.all.FirstOrDefault(province => province.meshes.Any(mesh => mesh.mesh!.Covers(pixel / 100 * map.config.gridScale)))?.id;
+}

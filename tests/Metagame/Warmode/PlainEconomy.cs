@@ -1,0 +1,25 @@
+using Viruzurive.Player.Storehouse;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>Provinces as fast and as large as their configuration has them, but for the given levels of speed.</summary>
+internal sealed class PlainEconomy : IResourcesStorageCapacityProvider, IResourcesAccelerator
+{
+    public event Action OnLevelChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public Level[] Levels { get; set; } = [];
+
+    public void SetLevel(IEnumerable<string> currencyIds, int level)
+    {
+    }
+
+    public int GetGlobalResourceLimit(string currencyId) => int.MaxValue;
+    public int GetProvinceResourceLimit(string currencyId, int baseLimit) => baseLimit;
+    public IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId) => Levels;
+}
+
+internal sealed record Level(float factor, int unlockGameTime) : IResourceAccelerationFactor;

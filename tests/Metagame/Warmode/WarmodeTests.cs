@@ -1,0 +1,154 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Map.Grid;
+using Viruzurive.Metagame.Warmode.Map.Provinces;
+using Viruzurive.Metagame.Warmode.ProvinceData;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Warmode;
+
+/// <summary>The campaign's map under the player's fingers.</summary>
+public sealed class WarmodeTests : IDisposable
+{
+    private const string Silver = "res1";
+    private const int HalfADay = 12 * 3600;
+
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public WarmodeTests()
+    {
+        game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Storage.warmodeWorldWatched = true;
+    }
+
+    private IWarmodeStorage Storage => game.Services.Require<IWarmodeStorage>();
+    private IProvincesProvider Provinces => game.Services.Require<IProvincesProvider>();
+    private BezierProvincesGrid Grid => game.Services.Require<BezierProvincesGrid>();
+    private IWidget? Top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_click_tells_gathers_or_attacks_as_the_land_is()
+    {
+        Own(7);
+        game.EnterWarmode();
+        WarmodeModel model = game.Services.Require<WarmodeModel>();
+        int[] foreign = [.. Provinces.availableProvincesIds.Where(id => !model.IsProvinceBelongToUser(id))];
+        Expect<ProvinceDataView>(3);
+        Expect<AttackView>(foreign.First(model.CanAttackProvince));
+        Touch(foreign.Last(id => !model.CanAttackProvince(id)));   // under the fog
+        Assert.IsType<WarmodeView>(Top);
+
+        int lies = Provinces.GetProvinceBy(3)!.GetResourceIncome(Silver)!.GetCurrencyAmount(Silver), had = Purse();
+        Vector2 badge = BadgeOf(3);
+        game.Stage.Click(badge);
+        game.Stage.Click(badge);
+        Assert.Equal(had + lies, Purse());
+        game.Run(3);
+
+        had = Purse();
+        lies = Provinces.GetUserProvinces().Sum(province => province.GetResourceIncome(Silver)?.GetCurrencyAmount(Silver) ?? 0);
+        Assert.InRange(model.GetTotalReadyIncomes(), 7, 100);
+        game.Click("ui/ID_COLLECT_ALL");
+        Assert.Equal((had + lies, 0), (Purse(), model.GetTotalReadyIncomes()));
+        game.Run(3);
+        Assert.DoesNotContain(game.Stage.FindButtons("ui/ID_COLLECT_ALL"), _ => true);
+    }
+
+    [Fact]
+    public void Land_under_the_mouse_tells_its_name_unless_fog_or_a_window_lies_over_it()
+    {
+        game.EnterWarmode();
+        Assert.Equal("provinces/ID_NINE_RICKS_NAME", Pointed(1));
+        Assert.Null(Pointed(13));
+        Expect<ProvinceDataView>(0);
+        Assert.NotNull(Pointed(0));
+        Touch(0);
+        Assert.Null(Pointed(1));
+
+        string? Pointed(int provinceId)
+        {
+            game.Stage.Move(OnScreen(Grid.all[provinceId].center));
+            game.Stage.Step();
+            LocalizedText name = game.Services.Require<WarmodeView>().pointedProvince.provinceName;
+            return name.sceneObject.activeInHierarchy ? name.key : null;
+        }
+    }
+
+    /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>
+    [Fact]
+    public void Whoever_knows_where_he_goes_clicks_the_land_while_somebody_still_speaks_of_it()
+    {
+        Storage.warmodeWorldWatched = false;
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => Top is WarmodeWorldView);
+        game.Run(.7f);
+        WarmodeWorldView view = (WarmodeWorldView)Top!;
+        Vector3 land = view.chapterButtons[0].transform.position;
+        game.Stage.Click(new Vector2(land.X, land.Y));
+        game.RunUntil(() => Top is WarmodeView, mostSeconds: 8);
+        Assert.True(Storage.warmodeWorldWatched);
+    }
+
+    [Fact]
+    public void Whoever_is_in_a_hurry_home_comes_there_once()
+    {
+        game.EnterWarmode();
+        int loaded = 0;
+        game.Services.Require<IGameStarter>().OnRegimeExited += _ => loaded++;
+        for (int i = 0; i < 4; i++) game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(1);
+        Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
+    }
+
+    private void Own(int count)
+    {
+        foreach (IProvince province in Enumerable.Range(0, count).Select(id => Provinces.GetProvinceBy(id)!))
+        {
+            province.belongToUser = true;
+            foreach (string currency in province.GetCurrenciesLimits().currenciesMix) Storage.SetIncomeAccumulationStart(province.id, currency, game.Services.Require<IClock>().gameTime - HalfADay);
+        }
+    }
+
+    private void Expect<T>(int provinceId)
+    {
+        Touch(provinceId);
+        Assert.IsType<T>(Top);
+        game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        game.Run(.6f);
+        Assert.IsType<WarmodeView>(Top);
+    }
+
+    private void Touch(int provinceId)
+    {
+        Vector2 middle = Grid.all[provinceId].center;
+        Vector2 place = (from x in Enumerable.Range(-20, 41) from y in Enumerable.Range(-20, 41) select middle + new Vector2(x, y) * .05f)
+            .First(at => Grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data && data.provinceId == provinceId);
+        game.Stage.Click(OnScreen(place));
+        game.Run(.6f);
+    }
+
+    private Vector2 BadgeOf(int provinceId)
+    {
+        Transform badges = ((ProvinceView)Grid.provincesViews[provinceId]).currenciesViewParent;
+        Vector3 place = badges.children.First(badge => badge.sceneObject.name == Silver).position;
+        return OnScreen(new(place.X, place.Y));
+    }
+
+    private Vector2 OnScreen(Vector2 world) => Camera.Main(game.Stage.world)!.WorldToScreen(world);
+    private int Purse() => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(Silver);
+}

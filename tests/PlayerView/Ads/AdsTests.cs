@@ -1,0 +1,120 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Ads;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
+
+namespace Viruzurive.Tests.PlayerView.Ads;
+
+public sealed class AdsTests
+{
+    private const int Start = 1_000_000, Day = 86_400;
+
+    private readonly SetClock clock = new(Start);
+    private readonly AdsStorage storage = new(EmptyDisk.NoData, new EmptyDisk());
+
+    [Fact]
+    public void A_watched_film_pauses_its_kind_and_counts_for_all_until_the_day_is_over()
+    {
+        Films films = new();
+        AdsWatchedController watched = new(clock, storage, Config());
+        AchievementAdsController kind = new(new AdsFrequencyProvider(Config(), new Points()), watched, films, new AchievementAdsChance(), clock);
+        List<bool> told = [];
+        void Watch(bool toTheEnd)
+        {
+            kind.ShowRewardedAd(Placement.Achievement, told.Add);
+            films.End(toTheEnd);
+        }
+
+        Watch(toTheEnd: false);
+        Assert.True(kind.rewardsAdsAvailable);
+        Watch(toTheEnd: true);
+        Assert.Equal([false, true], told);
+        clock.Set(Start + 60);
+        Assert.False(kind.rewardsAdsAvailable);
+        clock.Pass(1);
+        Assert.True(kind.rewardsAdsAvailable);
+        Watch(toTheEnd: true);
+        clock.Set(Start + Day - 1);
+        Assert.False(kind.rewardsAdsAvailable);   // two a day
+        clock.Pass(1);
+        Assert.True(kind.rewardsAdsAvailable);
+        clock.Set(Start + 3 * Day + 3600);
+        Watch(toTheEnd: true);
+        Assert.Equal((Start + 3 * Day, 1, 3), (storage.dayStartTime, watched.rewardsAdsWatchedToday, watched.rewardsAdsWatchedPerPeriod));
+    }
+
+    [Fact]
+    public void A_chance_grows_until_it_comes()
+    {
+        Dice dice = new(99);
+        TelescopeAdsChance chance = new(new AdsChancesDataProvider(Config(), new Points()), dice, storage);
+        List<int> chances = [storage.telescopeAdChance];
+        for (int i = 0; i < 4; i++)
+        {
+            Assert.False(chance.adsAvailable);
+            chances.Add(storage.telescopeAdChance);
+        }
+        Assert.True(chance.adsAvailable);
+        Assert.Equal([30, 50, 70, 90, 110], chances);
+        Assert.Equal(30, storage.telescopeAdChance);
+    }
+
+    [Fact]
+    public void A_trailer_pays_who_watches_it_to_its_end()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, hasTrailers: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IAdsController trailers = game.Services.Require<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
+        List<bool> told = [];
+        foreach (bool toTheEnd in (bool[])[false, true])
+        {
+            game.RunUntil(() => trailers.IsRewardAdLoaded(Placement.Chest));
+            trailers.ShowRewardedAd(Placement.Chest, told.Add);
+            game.Run(3);
+            Assert.Equal(told.Count, toTheEnd ? 1 : 0);
+            if (!toTheEnd) ((Widget)game.Services.Require<ITrailerView>()).Close();
+            game.Run(TrailerView.LengthSeconds);
+        }
+        Assert.Equal([false, true], told);
+    }
+
+    private static AdsConfigLoader.AdsConfig Config() => new(null, new(1, 1, 7, 1, 1, 1,
+        [new() { maxRewardsAdsPerDay = 2, maxRewardsAdsPerPeriod = 9, maxAchievementAdsPerDay = 5, achievementAdsPause = 60, telescopeAdsChance = 30, telescopeAdsChanceImprovement = 20 }]));
+
+    private sealed class Films : IAdsProvider
+    {
+        public event Action? OnAdRewarded;
+        public event Action? OnAdClosed;
+
+        public bool IsReady(Placement placement) => true;
+
+        public void End(bool watched)
+        {
+            if (watched) OnAdRewarded?.Invoke();
+            OnAdClosed?.Invoke();
+        }
+
+        public void ShowReadyAds(Placement placement)
+        {
+        }
+
+        public void RequestNewAds()
+        {
+        }
+    }
+
+    private sealed class Points : IAdsPointsProvider
+    {
+        public event Action<int>? OnPointsAmountChanged { add { } remove { } }
+
+        public int adsPointsTotal => 0;
+    }
+
+    private sealed class Dice(int value) : IRandom<int>
+    {
+        public int Range(int min, int max) => value;
+    }
+}

@@ -1,0 +1,134 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Equipment.About;
+using Viruzurive.PlayerView.Equipment.LevelUp;
+using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.Equipment.Skins.Window;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.PlayerView.Equipment;
+
+public sealed class WardrobeWindowsTests : IDisposable
+{
+    private const float LongUnseen = 2.5f;
+
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public WardrobeWindowsTests()
+    {
+        game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(.5f);
+    }
+
+    private IInventoryRepository things => game.Services.Require<IInventoryRepository>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_hero_is_dressed_from_his_card_and_his_thing_improved()
+    {
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        wren.currentLevel = 5;
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 3);
+        HeroFullInfoModel card = game.Services.Require<HeroFullInfoModel>();
+        card.GetFullHeroInfo(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false);
+        card.AttachInventory(0);
+        game.Run(.6f);
+        InventoryPanel panel = game.Services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>().Single(static panel => panel.sceneObject.active);
+        game.Stage.Click(panel.sceneObject.rectangle.worldMiddle);
+        game.Run(.1f);
+        game.Stage.Click(panel.equiptButton.sceneObject.rectangle.worldMiddle);
+        game.Run(.6f);
+        Assert.Equal(("ROYAL_RAKE", State.Closed), (wren.GetInventoryAt(0)?.id, game.Services.Require<InventoriesView>().state));
+        card.ShowInventoryInfo(0);
+        game.Run(.5f);
+        game.Click("inventories/ID_IMPROVE_FOR");
+        game.Run(.6f);
+        Assert.Equal((2, State.Opened), (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state));
+    }
+
+    [Fact]
+    public void A_free_coat_is_taken_and_worn()
+    {
+        IHero? chosen = null;
+        game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", hero => chosen = hero);
+        game.Run(.5f);
+        Assert.False(game.Stage.FindButtons("skins/ID_WEAR").Single().interactable);   // she wears the chosen one
+        game.Click("hero/ID_WREN_ON_LEAVE_NAME");
+        game.Click("skins/ID_TAKE");
+        game.Click("ui/ID_OK");
+        game.Run(.5f);
+        game.Click("hero/ID_WREN_ON_LEAVE_NAME");
+        game.Click("skins/ID_WEAR");
+        game.Run(.3f);
+        Assert.Equal("WREN_ON_LEAVE", chosen?.id);
+        Assert.Equal("wren_on_leave", game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("WREN")!.character);
+    }
+
+    [Fact]
+    public void The_pictures_of_closed_windows_leave_the_memory()
+    {
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 1);
+        (string Name, Action Open)[] windows =
+        [
+            ("card", () => game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(
+                new(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, true, false, true, true))),
+            ("things", () => game.Services.Require<IInventoriesList>().ShowAvailableInventories()),
+            ("coats", () => game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", null)),
+        ];
+        game.Stage.Run(LongUnseen);
+        int before = game.Stage.machine.batch.textures.count;
+        foreach ((string name, Action open) in windows)
+        {
+            open();
+            game.Stage.Run(.6f);
+            Assert.True(game.Stage.machine.batch.textures.count > before, name);
+            game.Stage.Press(Key.Escape);
+            game.Stage.Run(LongUnseen);
+            Assert.Equal((name, before), (name, game.Stage.machine.batch.textures.count));
+        }
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_word_about_things_and_coats_fits(string language)
+    {
+        ((TextSheets)Localization.table!).language = language;
+        List<string> faults = [];
+        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 5);
+        game.Services.Require<IInventoriesList>().ShowAvailableInventories();
+        game.Run(.4f);
+        Look(game.Services.Require<InventoriesView>(), "the list");
+        foreach (InventoryPanel panel in game.Services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>()) panel.ShowActionButtons();
+        Look(game.Services.Require<InventoriesView>(), "the list's buttons");
+        foreach (string id in things.availableInventories)
+        {
+            game.Services.Require<IInventoryInfoProvider>().ShowInfoFor(things.GetInventory(id)!, true, true, AttachInventoryPolicy.ConcreteHero);
+            game.Run(.1f);
+            Look(game.Services.Require<InventoryInfoView>(), id);
+        }
+        foreach (IHero coat in game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).userHeroes.Where(static hero => hero.skinOfHero.Length > 0))
+        {
+            game.Services.Require<IHeroSkinViewController>().Show(coat);
+            game.Run(.1f);
+            Look(game.Services.Require<HeroSkinView>(), coat.id);
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Look(Widget window, string what) => faults.AddRange(TextFaults.In(window.sceneObject).Select(fault => $"{what}: {fault}"));
+    }
+}

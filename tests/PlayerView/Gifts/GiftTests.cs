@@ -1,0 +1,74 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
+
+namespace Viruzurive.Tests.PlayerView.Gifts;
+
+public sealed class GiftTests
+{
+    private const int Midnight = 1_700_006_400;   // UTC
+    private const int Hour = 3600, Day = 24 * Hour;
+
+    /// <summary>When a day's gift was taken, and what there is at some later moment. Hours are those on the player's wall.</summary>
+    [Theory]
+    [InlineData(0, 12, 19.99, false, 3)]
+    [InlineData(0, 12, 20, true, 3)]
+    [InlineData(3, 19.9997, 20, true, 3)]
+    [InlineData(3, 20, 43.99, false, 3)]
+    [InlineData(-8, 20, 44, true, 3)]
+    [InlineData(3, 20, 67.99, true, 3)]
+    [InlineData(3, 20, 68, true, 0)]
+    public void A_bonus_day_ends_at_eight_in_the_evening(int zone, double takenAt, double askedAt, bool isReady, int day)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Midnight);
+        game.Get<ISystemInfoStorage>().timezoneOffset = zone * Hour;
+        game.Get<ITutorialStorage>().SetScenarioCompleted(TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL);
+        IDailyBonusStatusProvider bonus = game.Get<IDailyBonusStatusProvider>();
+        Assert.True(bonus.IsBonusReady());
+        Pass(takenAt - zone);
+        bonus.Save(2);
+        Pass(askedAt - takenAt);
+        Assert.False(bonus.IsBonusReady());
+        bonus.ResetCheck();
+        Assert.Equal((isReady, !isReady, day), (bonus.IsBonusReady(), bonus.IsBonusScheduled(), bonus.GetCurrentDayIndex()));
+
+        void Pass(double hours) => game.clock.Pass((int)Math.Round(hours * Hour));
+    }
+
+    [Fact]
+    public void The_last_day_pays_as_often_as_it_comes()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Midnight);
+        IDailyBonusConfig calendar = game.Get<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!;
+        DailyBonusesRepository days = new(new SpritesSheet(), calendar.totalDays, day => new DailyBonusLoadingOperation.DailyBonus(
+            "", "", 0, "", new SpriteDailyBonusIconResource(null), game.Get<IRewardBuilder>().BuildFrom([calendar.GetDay(day).reward])));
+        for (int i = 0; i < 2; i++) days.ApplyBonus(calendar.totalDays - 1, null, null, null);
+        Assert.Equal(60 + 2 * 30, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.Equal(2, game.Get<ILootboxesRepository>().pendingLootboxesTotal);
+    }
+
+    [Fact]
+    public void Who_comes_back_gets_the_best_gift_for_his_absence_once()
+    {
+        using FreshFolder folder = new();
+        List<string> gifts = [];
+        int now = Midnight;
+        foreach (int days in (int[])[0, 2, 15, 15, 4, 4, 90])
+        {
+            using WindowlessGame game = new(folder.path, now += days * Day);
+            IReturnersGiftsStorage storage = game.Get<IReturnersGiftsStorage>();
+            gifts.Add(storage.activeGiftId);
+            storage.activeGiftId = "";
+            game.EndFrame();
+        }
+        Assert.Equal(["", "", "TEN_DAYS", "THREE_DAYS", "", "", "THIRTY_DAYS"], gifts);
+    }
+}

@@ -1,0 +1,100 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Engine.Input;
+using Viruzurive.Gallery;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.PlayerView.Heroes;
+
+public sealed class HeroCardTests : IDisposable
+{
+    private readonly GameTexts texts = new();
+
+    public void Dispose() => texts.Dispose();
+
+    [Theory]
+    [InlineData("en", 1280, 720)]
+    [InlineData("ru", 1024, 768)]
+    public void Every_hero_fits_on_his_cards(string language, int width, int height)
+    {
+        texts.language = language;
+        using WindowStage game = new(width, height);
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHeroInfoDisplay cards = roster.MakeCards();
+        List<string> faults = [];
+        foreach (IHero hero in roster.Heroes.userHeroes)
+        {
+            roster.Raise(hero.id, 25);
+            cards.ShowFullInfo(new(hero, roster.Health, true, false, true, false, true, true));
+            Look<HeroFullInfoView>(hero.id);
+            cards.ShowShortInfo(new(hero, roster.Health, true, false, true, Alignment.Center, false, true, true));
+            Look<HeroShortInfoView>(hero.id);
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Look<T>(string hero) where T : Widget
+        {
+            game.Run(.1f);
+            Widget card = roster.services.Require<T>();
+            faults.AddRange(TextFaults.In(card.sceneObject).Select(fault => $"{hero}: {fault}"));
+        }
+    }
+
+    [Fact]
+    public void A_player_looks_at_a_hero_from_all_sides()
+    {
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHeroInfoDisplay cards = roster.MakeCards();
+        int watched = 0;
+        cards.OnHeroInfoWatched += () => watched++;
+        Assert.Equal(3, roster.Heroes.unwatchedHeroesTotal);
+        IHero wren = roster.Raise("WREN", 6);
+        cards.ShowFullInfo(new(wren, roster.Health, true, false, false, false, false, false));
+        game.Run(.5f);
+        HeroFullInfoView full = roster.services.Require<HeroFullInfoView>();
+        Assert.Equal((State.Opened, "WREN", false), (full.state, full.activeHeroId, full.skinsButton.active));
+        game.Click("default/ID_HERO_LESS");
+        game.Run(.5f);
+        HeroShortInfoView small = roster.services.Require<HeroShortInfoView>();
+        Assert.Equal((State.Closed, State.Opened), (full.state, small.state));
+        game.Click("default/ID_HERO_MORE");
+        game.Run(.5f);
+        Assert.Equal((State.Opened, State.Closed), (full.state, small.state));
+        cards.ShowFullInfo(new(wren, roster.Health, true, false, false, false, false, false));
+        Assert.Equal((1, 2), (watched, roster.Heroes.unwatchedHeroesTotal));
+    }
+
+    [Fact]
+    public void Three_levels_are_taken_one_after_another_and_only_by_their_button()
+    {
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHero wren = roster.Heroes.GetHeroBy("WREN")!;
+        wren.experience = wren.GetPointsForLevel(4);
+        HeroesLevelUpController controller = roster.MakeLevelUp(seed: 5);
+        int ended = 0;
+        controller.OnHeroesUpgraded += () => ended++;
+        controller.ReturnToMetagame();
+        for (int level = 2; level <= 4; level++)
+        {
+            game.Run(1.2f);
+            HeroesLevelUpView view = roster.services.Require<HeroesLevelUpView>();
+            Assert.Equal((State.Opened, level.ToString()), (view.state, view.levelLabel.text));
+            view.OnAcceptButtonClicked();   // nothing is chosen yet
+            game.Stage.Press(Key.Escape);
+            game.Run(.3f);
+            Assert.Equal((State.Opened, level - 1), (view.state, wren.currentLevel));
+            view.OnFirstParameterClick();
+            view.OnSecondParameterClick();
+            game.Run(.3f);
+            game.Click("default/ID_TAKE_GIFT");
+            view.OnAcceptButtonClicked();   // a double click
+            game.Run(1.4f);
+        }
+        game.Run(.5f);
+        Assert.Equal((4, 1, false), (wren.currentLevel, ended, roster.services.Require<HeroesLevelUpView>().state != State.Closed));
+    }
+}

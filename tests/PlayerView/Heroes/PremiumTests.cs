@@ -1,0 +1,75 @@
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.Heroes.Premium;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.PlayerView.Heroes;
+
+/// <summary>What is for sale on a hero's card.</summary>
+public sealed class PremiumTests : IDisposable
+{
+    private const int ForThreeLevels = 160, ForAnotherChoice = 30;
+
+    private readonly FreshFolder folder = new();
+    private readonly GameStage game;
+
+    public PremiumTests()
+    {
+        game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(.5f);
+    }
+
+    private int Gold => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
+    private IHero Wren => game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Three_levels_are_bought_and_their_gifts_chosen_again_the_first_time_for_nothing()
+    {
+        game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':1000}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        int gold = Gold, gifts = Gifts();
+        game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(new(Wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, false, false, true, true));
+        game.Click("default/ID_HERO_LEVEL_UP");
+        game.Run(.5f);
+        HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
+        packs.packItems[1].BuyButtonClicked(1);
+        TakeGifts(3);
+        Assert.Equal((4, gifts + 3, gold - ForThreeLevels, "4"), (Wren.currentLevel, Gifts(), Gold, game.Services.Require<HeroFullInfoView>().levelPanel.level.text));
+
+        foreach (int price in (int[])[0, ForAnotherChoice])
+        {
+            gold = Gold;
+            game.Click("default/ID_HERO_REROLL");
+            game.Click("ui/ID_YES");
+            game.Run(.1f);
+            Assert.Equal((4, gifts, gold - price), (Wren.currentLevel, Gifts(), Gold));
+            TakeGifts(3);
+            Assert.Equal((4, gifts + 3), (Wren.currentLevel, Gifts()));
+        }
+    }
+
+    private int Gifts() => HeroGift.All.Sum(gift => gift.Get(Wren));
+
+    private void TakeGifts(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            game.RunUntil(() => game.Services.Get<HeroesLevelUpView>() is { state: State.Opened });
+            game.Services.Require<HeroesLevelUpView>().OnFirstParameterClick();
+            game.Run(.4f);
+            game.Click("default/ID_TAKE_GIFT");
+            game.RunUntil(() => game.Services.Require<HeroesLevelUpView>().state != State.Opened);
+            game.Run(1.6f);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Viruzurive.Engine.Input;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Storehouse;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.PlayerView.MainScreen;
+
+public sealed class TopBarTests
+{
+    [Fact]
+    public void A_town_gets_its_name_once_and_a_counter_waits_for_what_flies_to_it()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        string old = bar.cityName.text, wished = "";
+        foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])
+        {
+            // The pencil takes the whole old name away.
+            game.Stage.Click((answer == "ui/ID_NO" ? bar.cityName.sceneObject : bar.cityNamePencil).rectangle.worldMiddle);
+            game.Stage.Type("Ford");
+            game.Stage.Press(Key.Enter);
+            wished = bar.cityName.text;
+            Assert.Contains("Ford", wished, StringComparison.Ordinal);
+            game.Click(answer);
+            game.Run(.5f);
+            Assert.Equal(answer == "ui/ID_YES" ? wished : old, bar.cityName.text);
+        }
+        Assert.Equal(wished, game.Services.Require<IUserInfoStorage>().cityName);
+        Assert.Equal("Ford", wished);
+        Assert.False(bar.cityName.interactable || bar.cityNamePencil.active);
+        game.Run(.5f);
+
+        // The purse has it at once; who looks at the counter sees it arrive.
+        ResourcePanel gold = bar.Find("res2")!;
+        UniversalIncome income = new();
+        income.AddCurrency("res2", 30);
+        ResourceCollectionEffectConfig effects = new();
+        effects.AddParameters("res2", null, new(640, 300, 0), 1);
+        List<string> seen = [];
+        bool ended = false;
+        game.Services.Require<IResourcesCollector>().CollectResources(income, ignoreLimits: true, effects, null, _ => ended = true);
+        Assert.Equal(90, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.True(game.Services.Require<IInputStatusProvider>().inputBlocked);
+        while (!ended)
+        {
+            seen.Add(gold.amount.text);
+            game.Run(.03f);
+        }
+        Assert.Equal(["60", "63", "66", "69", "72", "75", "78", "81", "84", "87"], seen.Distinct());
+        Assert.Equal("90", gold.amount.text);
+        Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "SECONDS")]
+    [InlineData(59, 59, "SECONDS")]
+    [InlineData(60, 1, "MINUTES")]
+    [InlineData(3599, 59, "MINUTES")]
+    [InlineData(3600, 1, "HOURS")]
+    [InlineData(86399, 23, "HOURS")]
+    [InlineData(86400, 1, "DAYS")]
+    public void Income_is_told_in_the_unit_that_one_would_use(int seconds, int number, string unit) =>
+        Assert.Equal((number, $"default/ID_INCOME_AT_{unit}_SHORT"), (IncomeTime.NumberOf(seconds), IncomeTime.TermOf(seconds)));
+}

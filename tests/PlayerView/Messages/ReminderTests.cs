@@ -1,0 +1,71 @@
+using Viruzurive.PlayerView.Messages.Reminders;
+using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Metagame;
+
+namespace Viruzurive.Tests.PlayerView.Messages;
+
+public sealed class ReminderTests : IApplicationPausedEventHandler
+{
+    private readonly SetClock clock = new(0);
+    private readonly List<string> told = [];
+    private readonly NotificationScheduler scheduler;
+
+    public ReminderTests() => scheduler = new(
+        new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} inside"), request => told.Add($"{clock.gameTime} {request.message}")), new DesktopNotificationAuthorizationStatus(), clock);
+
+    public event Action<bool>? OnApplicationPaused;
+
+    [Theory]
+    [InlineData("ads_chest", 936292574)]
+    [InlineData("quests", 1375397461)]
+    [InlineData("", 371857150)]
+    public void A_reminder_has_the_same_id_in_every_run(string text, int id) => Assert.Equal(id, EventNotification.GetId(text));
+
+    [Fact]
+    public void Everything_is_told_in_time_and_only_what_still_holds()
+    {
+        Source soup = new("soup", clock), tea = new("tea", clock), socks = new("socks", clock);
+        foreach (Source one in (Source[])[soup, tea, socks]) scheduler.AddNotification(one);
+        soup.In(20);
+        tea.In(5);
+        tea.In(10);   // takes the place of the first
+        Pass(12);
+        OnApplicationPaused!(true);
+        tea.In(30);
+        socks.In(6);
+        Pass(10);
+        tea.In(0);
+        soup.Release();
+        soup.In(5);   // nobody listens any more
+        Pass(30);
+        Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
+    }
+
+    [Fact]
+    public void A_reminder_waits_until_nothing_lies_over_its_place()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isFree = false;
+        toast.Say("soup", "bettina", () => isFree);
+        game.Run(1);
+        Assert.Equal((0, false), (toast.group.alpha, toast.group.blocksPointer));
+        isFree = true;
+        game.Run(1);
+        Assert.Equal((1, true), (toast.group.alpha, toast.group.blocksPointer));
+    }
+
+    private void Pass(int seconds)
+    {
+        for (int i = 0; i < seconds; i++) clock.Pass(1);
+    }
+
+    private sealed class Source(string text, IClock clock) : EventNotification(new(text, "", "", ""), clock)
+    {
+        public void In(int seconds) => Remind(text, seconds);
+
+        public override void CheckNotificationEvent()
+        {
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+using Viruzurive.Bench.Campaign;
+using Viruzurive.Common.Content;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.SpellBook;
+using Viruzurive.PlayerView.SpellBook;
+
+namespace Viruzurive.Bench.Arena;
+
+/// <summary>Who comes to the arena: the heroes of those who play the campaign, whenever their town reaches one of these levels.</summary>
+internal static class Muster
+{
+    private static readonly int[] towns = [36, 80, 140, 200, 240];
+    private static readonly Dictionary<Campaign.Player, List<House>> seen = [];
+    private static readonly Lock gate = new();
+    private static bool isOpen;
+
+    private static string file => Path.Combine(ContentFolder.Find().PathOf(".."), "tools/Bench/Arena/players.json");
+
+    public static House[] Read() => JsonSerializer.Deserialize<House[]>(File.ReadAllText(file))!;
+
+    /// <summary>One of his errands in town.</summary>
+    public static void Take(Campaign.Player player)
+    {
+        if (!isOpen) return;
+        List<House>? houses;
+        lock (gate)
+            if (!seen.TryGetValue(player, out houses)) seen.Add(player, houses = []);
+        WindowlessGame game = player.game;
+        if (houses.Count >= towns.Length || game.Get<ICityLevelProvider>().currentCityLevel < towns[houses.Count]) return;
+        ISpellBookRepository book = game.Get<ISpellBookRepository>();
+        houses.Add(new(towns[houses.Count], player.habit.Name, player.today,
+            [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel).Select(Guest.Of)],
+            [.. from spell in game.Get<ISpellBookModel>().SpellModels where spell.level > 0 select new LearnedSpell(spell.id, spell.level, book.GetSpellUpgradeValue(spell.id, spell.level))]));
+    }
+
+    public static void Hold()
+    {
+        isOpen = true;
+        CampaignCommand.PlayAll(CampaignCommand.MostDays, seed: 1, isKilled: false);
+        // They have played side by side, and came in any order.
+        IEnumerable<string> lines = from house in seen.Values.SelectMany(houses => houses) let line = JsonSerializer.Serialize(house) orderby house.Town, line select line;
+        File.WriteAllText(file, $"[\n{string.Join(",\n", lines)}\n]\n");
+    }
+}

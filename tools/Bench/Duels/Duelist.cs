@@ -1,0 +1,36 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Player.Heroes;
+
+namespace Viruzurive.Bench.Duels;
+
+/// <summary>A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing.</summary>
+/// <param name="Bare">Without what he wears.</param>
+internal sealed record Duelist(string id, int currentLevel, int[] Bare, int[] Worn) : IBattleParticipant
+{
+    public string? skinOfHero => null;
+
+    public static Duelist Of(IHero hero)
+    {
+        int[] bare = Values(hero, false), dressed = Values(hero, true);
+        return new(hero.id, hero.currentLevel, bare, [.. dressed.Zip(bare, static (with, without) => with - without)]);
+    }
+
+    public int GetVitality(bool applyInventories) => Get(0, applyInventories);
+    public int GetMight(bool applyInventories) => Get(1, applyInventories);
+    public int GetRegeneration(bool applyInventories) => Get(2, applyInventories);
+    public int GetIntelligence(bool applyInventories) => Get(3, applyInventories);
+    public int GetLuck(bool applyInventories) => Get(4, applyInventories);
+    public int GetDexterity(bool applyInventories) => Get(5, applyInventories);
+    public int GetInputDamageBonus(bool applyInventory) => Get(6, applyInventory);
+    public int GetCloseAttackDamageBonus(bool applyInventory) => Get(7, applyInventory);
+    public int GetDistantAttackDamageBonus(bool applyInventory) => Get(8, applyInventory);
+    public int GetHealingSpellPowerBonus(bool applyInventory) => Get(9, applyInventory);
+
+    private int Get(int value, bool withThings) => withThings ? Bare[value] + Worn[value] : Bare[value];
+
+    private static int[] Values(IHero hero, bool withThings) =>
+    [
+        hero.GetVitality(withThings), hero.GetMight(withThings), hero.GetRegeneration(withThings), hero.GetIntelligence(withThings), hero.GetLuck(withThings), hero.GetDexterity(withThings),
+        hero.GetInputDamageBonus(withThings), hero.GetCloseAttackDamageBonus(withThings), hero.GetDistantAttackDamageBonus(withThings), hero.GetHealingSpellPowerBonus(withThings),
+    ];
+}

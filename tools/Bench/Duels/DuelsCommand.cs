@@ -1,0 +1,215 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Bench.Campaign;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Logging;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.SpellBook;
+using Viruzurive.PlayerView.SpellBook;
+
+namespace Viruzurive.Bench.Duels;
+
+/// <summary>Fights some hundred thousand duels and says whether their numbers are fair.</summary>
+internal static class DuelsCommand
+{
+    private const string Usage = """
+        ./bench duels          all but the last of the following, in about ten minutes
+        ./bench duels months   who comes how far in three months, by how well he plays and how often
+        ./bench duels first    the first month of somebody who is still in the middle of the campaign
+        ./bench duels guards   what the choice of defenders brings in a month
+        ./bench duels gate     how much oftener a gate holds with each bonus
+        ./bench duels weeks    whether each house rule is fair to both sides
+        ./bench duels fields   whether each battlefield is
+        ./bench duels teams    how good every three heroes are
+        """;
+
+    private const int Workers = 2, GrownUp = 28;
+
+    private static readonly (int From, int To)[] weeksOfTheFirstMonth = [(0, 3), (3, 6), (6, 10), (10, 15), (15, 20), (20, 30)];
+    private static readonly (string Team, string Bonus)[] guards =
+    [
+        ("WREN CORVIN ORLEN", "MIRROR"), ("WREN CORVIN ORLEN", "SOUP"), ("WREN CORVIN ORLEN", ""), ("ALDOUS IRIAM ORLEN", "LIBRARY_CARD"), ("ALDOUS IRIAM ORLEN", ""),
+        ("MOREL BORRAK GRUSHA", "THIRD_HELPING"), ("MOREL BORRAK GRUSHA", ""), ("MOREL BORRAK SIGRUN", ""),
+    ];
+
+    public static int Run(ReadOnlySpan<string> words)
+    {
+        Log.OnWritten += static line =>
+        {
+            if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
+        };
+        string wanted = words.Length == 0 ? "" : words[0];
+        string folder = Directory.CreateTempSubdirectory("viruzurive-duels-").FullName;
+        try
+        {
+            using Campaign.Player player = new(folder, Habit.All[1], 1, CampaignCommand.FirstEvening);
+            DuelsBook book = new();
+            Evening[] growth = Grow(player, book.opensAt);
+            Rivals rivals = new(player.game);
+            (string Name, Action Work)[] all =
+            [
+                ("months", () => Months(rivals, book, growth)), ("first", () => FirstMonth(rivals, book, growth)), ("guards", () => Guards(rivals, book, growth)), ("gate", () => Gate(rivals, book)),
+                ("weeks", () => Weeks(rivals, book)), ("fields", () => Fields(rivals, book)), ("teams", () => Teams(rivals, book)),
+            ];
+            (string Name, Action Work)[] chosen = [.. all.Where(one => wanted.Length == 0 ? one.Name != "teams" : one.Name == wanted)];
+            if (chosen.Length == 0) Console.Error.WriteLine(Usage);
+            foreach ((_, Action work) in chosen) work();
+            return chosen.Length == 0 ? 1 : 0;
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>Somebody who plays three quarters of an hour a day, from the evening on which the duels open.</summary>
+    private static Evening[] Grow(Campaign.Player player, int townLevel)
+    {
+        List<Evening> evenings = [];
+        for (int day = 1; !player.isDone; day++)
+        {
+            player.Play(day);
+            if (player.game.Get<ICityLevelProvider>().currentCityLevel < townLevel) continue;
+            IEnumerable<IHero> best = player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel).Take(3);
+            evenings.Add(new([.. best.Select(Duelist.Of)], new(player.game.Get<ISpellBookRepository>(), player.game.Get<ISpellBookModel>().SpellModels.ToDictionary(spell => spell.id, spell => spell.level))));
+        }
+        return [.. evenings];
+    }
+
+    private static void Months(Rivals rivals, DuelsBook book, Evening[] growth)
+    {
+        const int Alike = 8, Count = 3;
+        double[] skills = [-6, -3, 0, 3, 6, 9, 12];
+        Ladder ladder = new();
+        foreach (int attacks in (int[])[5, 3])
+        {
+            Season[] players = new Season[skills.Length * Alike];
+            Share(players.Length, i => players[i] = new Season(rivals, book, ladder, [growth[^1]], null, "SOUP", skills[i / Alike], attacks, i * 101 + 7).Play(Count));
+            Console.WriteLine($"\n{attacks} attacks a day, after the campaign, {Alike} players a line: attacks won, place at the end of the month (from best to worst), visits held, their glory\n\n| skill | {string.Join(" | ", Enumerable.Range(1, Count))} |\n|---|{string.Concat(Enumerable.Repeat("---|", Count))}");
+            for (int kind = 0; kind < skills.Length; kind++)
+            {
+                IEnumerable<string> months = Enumerable.Range(0, Count).Select(month => Sum([.. players[(kind * Alike)..((kind + 1) * Alike)].Select(one => one.Days[(month * Season.Length)..((month + 1) * Season.Length)])]));
+                Console.WriteLine($"| {skills[kind]:+0;-0;0} | {string.Join(" | ", months)} |");
+            }
+        }
+    }
+
+    private static string Sum(List<(double Won, double Held, int Guard, int Rank)>[] months) => Say(
+        $"{100 * months.Average(month => month.Average(day => day.Won)):0} %, {months.Average(month => month[^1].Rank):0} ({months.Min(month => month[^1].Rank)}-{months.Max(month => month[^1].Rank)}), {100 * months.Average(month => month.Average(day => day.Held)):0} %, {months.Average(month => month.Sum(day => day.Guard)):+0;-0}");
+
+    private static void FirstMonth(Rivals rivals, DuelsBook book, Evening[] growth)
+    {
+        const int Alike = 24;
+        Ladder ladder = new();
+        Console.WriteLine($"\nThe first month of somebody who grows from level {growth[0].Level:0} to {growth[^1].Level:0} meanwhile\n\n| attacks a day | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => $"days {days.From + 1}-{days.To}"))} |\n|---|{string.Concat(weeksOfTheFirstMonth.Select(_ => "---|"))}");
+        foreach (int attacks in (int[])[3, 5])
+        {
+            Season[] players = new Season[Alike];
+            Share(Alike, i => players[i] = new Season(rivals, book, ladder, growth, null, "SOUP", 0, attacks, i * 101 + 7).Play(1));
+            Console.WriteLine($"| {attacks} | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => Say($"{100 * players.Average(one => one.Days[days.From..days.To].Average(day => day.Won)):0} %, place {players.Average(one => one.Days[days.To - 1].Rank):0}")))} |");
+        }
+    }
+
+    private static void Guards(Rivals rivals, DuelsBook book, Evening[] growth)
+    {
+        const int Alike = 12, Months = 2;
+        Ladder ladder = new();
+        Console.WriteLine("\nDefenders of one strength, with somebody who attacks five times a day\n\n| defenders | bonus | held | glory a month |\n|---|---|---|---|");
+        foreach ((string team, string bonus) in guards)
+        {
+            Season[] players = new Season[Alike];
+            Share(Alike, i => players[i] = new Season(rivals, book, ladder, [growth[^1]], rivals.MakeTeam(team.Split(' '), growth[^1].Level, i), bonus, 0, 5, i * 101 + 7).Play(Months));
+            Console.WriteLine(Say($"| {team} | {bonus} | {100 * players.Average(one => one.Days.Average(day => day.Held)):0} % | {players.Average(one => one.Days.Sum(day => day.Guard)) / Months:+0;-0} |"));
+        }
+    }
+
+    private static void Gate(Rivals rivals, DuelsBook book)
+    {
+        const int Fights = 800, Strength = 22;
+        string[] lines = new string[book.bonuses.Length];
+        Share(lines.Length, i =>
+        {
+            Bonus bonus = book.bonuses[i];
+            string[][] fitting = [.. rivals.AllTeams.Where(team => team.Count(id => bonus.Reaches(Kindred.Get(rivals.HeroBy(id).heroKindred!.id), Kindred.Get(rivals.HeroBy(id).heroRace!.id))) >= 2)];
+            int held = 0, before = 0;
+            for (int fight = 0; fight < Fights; fight++)
+            {
+                Duelist[] own = rivals.MakeTeam(fitting[fight * 31 % fitting.Length], Strength, fight), visitors = rivals.MakeTeam(book.towns[fight % book.towns.Length].team, Strength, fight + Fights);
+                string field = book.fields[fight % book.fields.Length];
+                if (!new Duel(visitors, own, bonus, null, null).IsWon(field, fight, book.mostRounds)) held++;
+                if (!new Duel(visitors, own, null, null, null).IsWon(field, fight, book.mostRounds)) before++;
+            }
+            lines[i] = Say($"| {bonus.Id} | {bonus.Level} | {100.0 * before / Fights:0} % | {100.0 * (held - before) / Fights:+0;-0;0} |");
+        });
+        Print($"How often a gate holds whose bonus reaches two heroes or three, level {Strength}\n\n| bonus | level | without | more |\n|---|---|---|---|", lines);
+    }
+
+    private static void Weeks(Rivals rivals, DuelsBook book)
+    {
+        string[] lines = new string[book.weeks.Length];
+        Share(lines.Length, i => lines[i] = $"| {i + 1} | {book.weeks[i]?.Type ?? "none"} | {book.weeks[i]?.Value} | {Measure(rivals, book, book.weeks[i], null)} |");
+        Print("Each pair of towns meets both ways\n\n| week | rule | value | attackers win | rounds |\n|---|---|---|---|---|", lines);
+    }
+
+    private static void Fields(Rivals rivals, DuelsBook book)
+    {
+        string[] lines = new string[book.fields.Length];
+        Share(lines.Length, i => lines[i] = $"| {book.fields[i]} | {Measure(rivals, book, null, book.fields[i])} |");
+        Print("Each pair of towns meets both ways\n\n| field | attackers win | rounds |\n|---|---|---|", lines);
+    }
+
+    private static string Measure(Rivals rivals, DuelsBook book, HouseRule? rule, string? field)
+    {
+        const int Fights = 3000, Strength = 22;
+        int won = 0, rounds = 0;
+        for (int fight = 0; fight < Fights; fight++)
+        {
+            int pair = fight / 2;
+            RandomGenerator chance = new(pair);
+            Duelist[] one = rivals.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].team, Strength, pair), other = rivals.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].team, Strength, pair + Fights);
+            Duel duel = fight % 2 == 0 ? new(one, other, null, rule, null) : new(other, one, null, rule, null);
+            if (duel.IsWon(field ?? book.fields[pair % book.fields.Length], fight, book.mostRounds)) won++;
+            rounds += duel.Rounds;
+        }
+        return Say($"{100.0 * won / Fights:0.0} % | {(double)rounds / Fights:0.0}");
+    }
+
+    private static void Teams(Rivals rivals, DuelsBook book)
+    {
+        const int Fights = 60;
+        string[][] teams = rivals.AllTeams;
+        (int Won, int Held)[] sums = new (int, int)[teams.Length];
+        Share(teams.Length, i =>
+        {
+            for (int fight = 0; fight < Fights; fight++)
+            {
+                Duelist[] own = rivals.MakeTeam(teams[i], GrownUp, fight), others = rivals.MakeTeam(teams[(i * 7 + fight * 61) % teams.Length], GrownUp, fight + Fights);
+                string field = book.fields[fight % book.fields.Length];
+                if (new Duel(own, others, null, null, null).IsWon(field, i * Fights + fight, book.mostRounds)) sums[i].Won++;
+                if (!new Duel(others, own, null, null, null).IsWon(field, i * Fights + fight, book.mostRounds)) sums[i].Held++;
+            }
+        });
+        Print($"Every three heroes of level {GrownUp} against all others, {Fights} fights each way\n\n| team | won | held |\n|---|---|---|",
+            [.. Enumerable.Range(0, teams.Length).OrderByDescending(i => sums[i].Won + sums[i].Held).Select(i => $"| {string.Join(' ', teams[i])} | {100 * sums[i].Won / Fights} % | {100 * sums[i].Held / Fights} % |")]);
+    }
+
+    private static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    private static void Print(string head, string[] lines)
+    {
+        Console.WriteLine("\n" + head);
+        foreach (string line in lines) Console.WriteLine(line);
+    }
+
+    private static void Share(int count, Action<int> work)
+    {
+        int next = -1;
+        Thread[] threads = [.. Enumerable.Range(0, Workers).Select(_ => new Thread(() =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < count;) work(i);
+        }))];
+        foreach (Thread thread in threads) thread.Start();
+        foreach (Thread thread in threads) thread.Join();
+    }
+}
