@@ -56,7 +56,14 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract int GetRenewCooldownFor(int slotNo);
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
-    private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);
+    private bool letRejectQuests
+    {
+        get
+        {
+            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown) storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
+            return clock.gameTime >= storage.GetQuestRejectTime(questsType);
+        }
+    }
 
     /// <summary>Comes once, before everything else.</summary>
     public void LoadActiveQuests()
@@ -132,7 +139,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void LoadQuest(int slot)
     {
         string id = storage.GetActiveQuest(questsType, slot);
-        int start = storage.GetQuestStartTime(questsType, slot);
+        int start = GetStartTime(slot);
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
@@ -187,10 +194,18 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         OnQuestChanged?.Invoke(this, slot);
     }
 
+    // What was stored while the clock was ahead makes nobody wait longer than the whole time.
+    private int GetStartTime(int slot)
+    {
+        int start = storage.GetQuestStartTime(questsType, slot), latest = clock.gameTime + GetRenewCooldownFor(slot);
+        if (start > latest) storage.SetQuestStartTime(questsType, slot, start = latest);
+        return start;
+    }
+
     private void WaitForQuestStart(int slot)
     {
         activeQuests[slot] = null;
-        questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
+        questsInfo[slot] = new(new CountDownTimerText(GetStartTime(slot) - clock.gameTime));
         secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }
@@ -207,7 +222,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void UpdateWaitingQuestAt(int slot, int time)
     {
-        int start = storage.GetQuestStartTime(questsType, slot);
+        int start = GetStartTime(slot);
         if (time < start) questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
         else SelectQuestFor(slot);
     }
@@ -216,6 +231,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int end = storage.GetQuestEndTime(questsType, slot);
         if (end <= 0) return;
+        if (end - time > quest.duration) storage.SetQuestEndTime(questsType, slot, end = time + quest.duration);
         if (time < end)
         {
             if (questsInfo[slot]!.duration is { } left) left.timeLeft = end - time;
