@@ -35,6 +35,8 @@ public sealed record QuestServices(
 /// </summary>
 public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services) : ListeningObject, IQuestsManager
 {
+    private const int MostMultiplied = 10;
+
     private readonly IQuestsStorage storage = services.storage;
     private readonly IClock clock = services.clock;
 
@@ -295,7 +297,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     /// <summary>What had no room the last time is multiplied already.</summary>
     private (string Text, int Multiplier) GetRewardText(int slot, int index) =>
-        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), storage.rewardMultiplier);
+        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), Math.Clamp(storage.rewardMultiplier, 1, MostMultiplied));
 
     private void UpdateQuestsRenewStatus()
     {
