@@ -12,8 +12,8 @@ public sealed class ArchitectureTests
     [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Arenas Duels Events Pass Skirmish Lessons")]
     public void Nobody_knows_who_stands_above_him(string project, string order)
     {
-        string[] rooms = order.Split(' ');
         string source = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, "../src", project));
+        string[] rooms = [.. order.Split(' ').Where(room => Directory.Exists(Path.Combine(source, room)))];   // some are still to come
         Assert.Empty(Directory.EnumerateDirectories(source).Select(Path.GetFileName).Except(rooms));
         List<string> broken = [];
         for (int room = 0; room < rooms.Length - 1; room++)
