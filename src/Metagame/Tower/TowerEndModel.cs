@@ -19,28 +19,16 @@ public sealed class TowerEndModel(ITowerStorage towerStorage, IRewardsModel rewa
     public bool isRewardReady => towerStorage.isTowerFinished;
     public string endRegimeMessage => "";
 
-    public void ShowRewards()
-    {
-        rewardsModel.OnRewardsApplied += FinishTower;
-        rewardsModel.OnDeactivated += TellApplied;
-        rewardsModel.ActivateFor(rewardBuilder.BuildFrom([towerStorage.achievedReward]), Placement.TowerReward, "");
-    }
+    public void ShowRewards() => rewardsModel.ActivateFor(
+        rewardBuilder.BuildFrom([towerStorage.achievedReward]), Placement.TowerReward, "", granted: FinishTower, closed: () => OnRewardsApplied?.Invoke());
 
-    /// <summary>In the same moment in which he gets it: nobody is paid twice.</summary>
     private void FinishTower()
     {
-        rewardsModel.OnRewardsApplied -= FinishTower;
         if (towerStorage.towerLevel >= towerStorage.maxAchievedTowerLevel)
         {
             towerStorage.maxAchievedTowerLevelTime = clock.gameTime;
             towerStorage.maxAchievedTowerLevel = towerStorage.towerLevel;
         }
         towerStorage.isTowerFinished = false;
-    }
-
-    private void TellApplied()
-    {
-        rewardsModel.OnDeactivated -= TellApplied;
-        OnRewardsApplied?.Invoke();
     }
 }

@@ -5,67 +5,109 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.PlayerView.Rewards;
 
-/// <summary>Where any feature lets the player take a reward.</summary>
+/// <summary>Where any feature lets the player take a reward. Several at once are shown one after the other, in the order asked.</summary>
 public interface IRewardsModel
 {
     event Action OnActivated;
     event Action OnDeactivated;
-    event Action OnRewardsApplied;
 
     void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider);
 
     /// <param name="doubleAdsPlacement">None gives the reward without an offer to double it.</param>
     /// <param name="titleId">Empty for the usual one.</param>
-    void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId);
-    void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId);
-    void Deactivate();
+    /// <param name="granted">Called once, in the frame in which the player gets it: whoever notes here that it is taken has both in one save.</param>
+    /// <param name="closed">Called once, when its window has gone.</param>
+    void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
+    void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
+
+    /// <summary>Takes it back, shown or waiting, unless the player has it already. Its asker hears nothing more.</summary>
+    void Deactivate(IReward reward);
     IRewardInfo? achievedRewards { get; }
     string achievedTitleid { get; }
+
+    /// <summary>Gives the player what is shown.</summary>
     void ApplyRewards();
 }
 
 public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder, IDoubleRewardsModel doubleRewardsModel, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler, IRewardsModel
 {
-    private IReward? rewards;
-    private Placement doubleAdsPlacement;
+    private readonly List<Request> requests = [];
     private IApplyRewardEffectParametersProvider rewardApplyEffectParameters = new RewardApplyWithoutEffectsParametersConfig();
 
     public event Action? OnActivated;
     public event Action? OnDeactivated;
-    public event Action? OnRewardsApplied;
 
-    public IRewardInfo? achievedRewards => rewards is null ? null : rewardInfoBuilder.BuildFor(rewards, RewardInfoPurpose.TowerEnd);
-    public string achievedTitleid { get; private set; } = "";
+    private Request? shown => requests.Count > 0 && requests[0].isShown ? requests[0] : null;
+
+    public IRewardInfo? achievedRewards => shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
+    public string achievedTitleid => shown?.titleId ?? "";
 
     public void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider) => rewardApplyEffectParameters = provider;
 
-    public void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId)
+    public void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null)
     {
-        (rewards, this.doubleAdsPlacement, achievedTitleid) = (reward, doubleAdsPlacement, titleId);
+        requests.Add(new(reward, doubleAdsPlacement, titleId) { granted = granted, closed = closed });
+        ShowNext();
+    }
+
+    public void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null) =>
+        ActivateFor(rewardBuilder.BuildFrom(income, null, null, null, null), doubleAdsPlacement, titleId, granted, closed);
+
+    public void Deactivate(IReward reward)
+    {
+        if (requests.Find(request => request.reward == reward) is not { isTaken: false } request) return;
+        request.closed = null;
+        if (request.isShown) Close(request);
+        else requests.Remove(request);
+    }
+
+    public void ApplyRewards()
+    {
+        if (shown is not { isTaken: false } request) throw new InvalidOperationException("Rewards have been already applied.");
+        request.isTaken = true;
+        if (request.doubleAdsPlacement == Placement.None) RewardsDoubled(request, request.reward);
+        else doubleRewardsModel.DoubleRewards(request.reward, Placement.TowerReward, reward => RewardsDoubled(request, reward));
+    }
+
+    private void RewardsDoubled(Request request, IReward reward)
+    {
+        reward.Apply(rewardApplyEffectParameters, ignoreLimits: true, _ => RewardApplied(request), _ =>
+        {
+            RewardApplied(request);   // what flies may land before the purse has answered
+            Close(request);
+        });
+        RewardApplied(request);
+    }
+
+    private static void RewardApplied(Request request)
+    {
+        Action? granted = request.granted;
+        request.granted = null;
+        granted?.Invoke();
+    }
+
+    private void Close(Request request)
+    {
+        if (!requests.Remove(request)) return;
+        OnDeactivated?.Invoke();
+        request.closed?.Invoke();
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (requests.Count == 0 || requests[0].isShown) return;
+        requests[0].isShown = true;
         audioPlayer.PlaySound("battle_ui_win_rewards_open");
         OnActivated?.Invoke();
     }
 
-    public void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId) =>
-        ActivateFor(rewardBuilder.BuildFrom(income, null, null, null, null), doubleAdsPlacement, titleId);
-
-    public void Deactivate() => OnDeactivated?.Invoke();
-
-    public void ApplyRewards()
+    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId)
     {
-        IReward taken = rewards ?? throw new InvalidOperationException("Rewards have been already applied.");
-        if (doubleAdsPlacement == Placement.None) RewardsDoubled(taken);
-        else doubleRewardsModel.DoubleRewards(taken, Placement.TowerReward, RewardsDoubled);
-        // Whoever heard that it was taken may have brought the next one already.
-        if (rewards == taken) rewards = null;
+        public Action? granted { get; set; }
+        public Action? closed { get; set; }
+        public bool isShown { get; set; }
+        public bool isTaken { get; set; }
     }
-
-    private void RewardsDoubled(IReward reward)
-    {
-        reward.Apply(rewardApplyEffectParameters, ignoreLimits: true, _ => RewardApplied(), _ => Deactivate());
-        RewardApplied();
-    }
-
-    private void RewardApplied() => OnRewardsApplied?.Invoke();
 }

@@ -22,18 +22,15 @@ public interface IRewardsViewLoader
 public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParametersProvider
 {
     private bool isTaken = true;
+    private IRewardInfo? info;
+    private string? titleId;
 
     public event Action? OnTakeRewards;
 
     public required ScrollRewardView rewardView { get; init; }
 
-    public void FillWith(IRewardInfo? info)
-    {
-        isTaken = false;
-        rewardView.reward = info;
-    }
-
-    public void FillWithTitleId(string? titleid) => rewardView.SetTitleId(titleid);
+    public void FillWith(IRewardInfo? info) => this.info = info;
+    public void FillWithTitleId(string? titleid) => titleId = titleid;
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardView.GetItemConfig(itemId);
 
     /// <summary>Once for each filling: a double click takes no more than a single one, and a closing window still hears clicks.</summary>
@@ -46,8 +43,14 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
 
     public override void GoBack() => TakeRewardsButtonClicked();
 
-    /// <summary>One reward may follow the other while this window is on its way out.</summary>
-    public override void Open() => WhenFree(base.Open);
+    /// <summary>One reward may follow the other while this window is on its way out, with the last one still in it.</summary>
+    public override void Open() => WhenFree(() =>
+    {
+        rewardView.SetTitleId(titleId);
+        rewardView.reward = info;
+        isTaken = false;
+        base.Open();
+    });
 }
 
 public sealed class RewardsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)

@@ -7,8 +7,10 @@ using Viruzurive.Metagame.Lessons.Config;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -54,8 +56,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
-        new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
-        new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
+        new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
+        new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
@@ -91,7 +93,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
         new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
-        new("PvpRanksConfigLoader", configs.pvpRanksConfigLocation),
+        new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),

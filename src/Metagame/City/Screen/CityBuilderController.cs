@@ -28,6 +28,10 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
 
     public event Action? OnStarted;
     public event Action<CityBuilderAction>? OnActionActivated;
+
+    /// <summary>With the house's name, also when a button opened it.</summary>
+    public event Action<string>? OnHouseOpened;
+
     public event Action<string>? OnBuildingStarted;
     public event Action<string>? OnBuildingCocoonClicked;
     public event Action<string>? OnSpeedUpButtonClicked;
@@ -137,6 +141,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         }
         controller.ShowView(throughButton ? "" : buildingName);
         OnActionActivated?.Invoke(action);
+        OnHouseOpened?.Invoke(buildingName);
     }
 
     private void ActivateByButton(CityBuilderAction action)

@@ -12,31 +12,12 @@ public interface IChaptersRewardsRepository
     void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback);
 }
 
-public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage) : ListeningObject, IChaptersRewardsRepository
+public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage) : IChaptersRewardsRepository
 {
-    private ChapterRewardAppliedDelegate? applied;
-
     public void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback)
     {
-        if (storage.chapterRewardTaken)
-        {
-            appliedCallback();
-            return;
-        }
-        applied = appliedCallback;
-        Listen(() => rewardsModel.OnRewardsApplied += Remember, () => rewardsModel.OnRewardsApplied -= Remember);
-        Listen(() => rewardsModel.OnDeactivated += Taken, () => rewardsModel.OnDeactivated -= Taken);
-        rewardsModel.ActivateFor(chaptersProvider.GetChapterReward(chapterIndex), Placement.None, "");
-    }
-
-    private void Remember() => storage.chapterRewardTaken = true;
-
-    private void Taken()
-    {
-        StopListening();
-        ChapterRewardAppliedDelegate? callback = applied;
-        applied = null;
-        callback?.Invoke();
+        if (storage.chapterRewardTaken) appliedCallback();
+        else rewardsModel.ActivateFor(chaptersProvider.GetChapterReward(chapterIndex), Placement.None, "", granted: () => storage.chapterRewardTaken = true, closed: appliedCallback.Invoke);
     }
 }
 

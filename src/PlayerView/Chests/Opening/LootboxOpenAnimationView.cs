@@ -85,12 +85,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         activeAnimator = null;
     }
 
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        if (rewardsModel is not null) rewardsModel.OnDeactivated -= CompleteAfterReward;
-    }
-
     private void Tap()
     {
         if (state != State.Opened) return;
@@ -132,19 +126,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Leave()
     {
         Close();
-        if (additionalReward is null)
-        {
-            Complete();
-            return;
-        }
-        rewardsModel!.OnDeactivated += CompleteAfterReward;
-        rewardsModel.ActivateFor(additionalReward, Placement.None, "");
-    }
-
-    private void CompleteAfterReward()
-    {
-        rewardsModel!.OnDeactivated -= CompleteAfterReward;
-        Complete();
+        if (additionalReward is null) Complete();
+        else rewardsModel!.ActivateFor(additionalReward, Placement.None, "", closed: Complete);
     }
 
     private void Complete()

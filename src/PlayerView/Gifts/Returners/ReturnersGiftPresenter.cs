@@ -63,32 +63,20 @@ public interface IReturnersGiftCongratulation
 
 public sealed class ReturnersGiftCongratulation(IRewardBuilder rewardBuilder, IRewardsModel rewardsModel, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IReturnersGiftCongratulation
 {
-    private Action? rewardAppliedCallback;
-    private Action? rewardsModelDeactivatedCallback;
-
     public void ShowFor(ILootbox lootbox, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftCongratulationClosedDelegate closedCallback)
     {
         LootboxPresent present = new();
         present.AddLootbox(lootbox);
-        rewardAppliedCallback = () =>
-        {
-            rewardsModel.OnRewardsApplied -= rewardAppliedCallback;
-            giftAppliedCallback();
-        };
-        rewardsModelDeactivatedCallback = () =>
-        {
-            rewardsModel.OnDeactivated -= rewardsModelDeactivatedCallback;
-            closedCallback();
-        };
-        rewardsModel.OnRewardsApplied += rewardAppliedCallback;
-        rewardsModel.OnDeactivated += rewardsModelDeactivatedCallback;
-        rewardsModel.ActivateFor(rewardBuilder.BuildFrom(null, present, null, null, null), Placement.None, "returners/ID_REWARD_DIALOG_HEADER");
+        rewardsModel.ActivateFor(rewardBuilder.BuildFrom(null, present, null, null, null), Placement.None, "returners/ID_REWARD_DIALOG_HEADER",
+            granted: giftAppliedCallback.Invoke, closed: closedCallback.Invoke);
         audioPlayer.PlaySound("store_purchase");
     }
 }
 
 public sealed class ReturnersGiftAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IReturnersGiftPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => presenter.PresentGift(OnEventShown);
 }
 

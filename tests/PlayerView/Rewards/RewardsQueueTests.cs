@@ -1,0 +1,81 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Tests.PlayerView.Rewards;
+
+public sealed class RewardsQueueTests
+{
+    private const int Start = 200;
+    private const string Given = "test_given", Count = "test_count";
+
+    [Fact]
+    public void Rewards_asked_at_once_are_shown_one_after_the_other_and_each_asker_hears_of_his_own()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        RewardsModel model = ModelOf(game);
+        List<string> heard = [];
+        model.OnActivated += () => heard.Add($"shown {model.achievedRewards!.GetRewardAmountAt(0)}");
+        IReward withdrawn = Silver(game, 4);
+        void Ask(IReward reward, string name) => model.ActivateFor(reward, Placement.None, "", () => heard.Add($"{name} granted"), () => heard.Add($"{name} closed"));
+        Ask(Silver(game, 1), "a");
+        Ask(withdrawn, "never");
+        model.ActivateFor(Silver(game, 2), Placement.None, "", null, () => Ask(Silver(game, 8), "c"));
+        model.Deactivate(withdrawn);
+        model.ApplyRewards();
+        model.ApplyRewards();
+        Assert.Equal(Start + 3, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
+        model.ApplyRewards();
+        Assert.Equal(["shown 1", "a granted", "a closed", "shown 2", "shown 8", "c granted", "c closed"], heard);
+        Assert.Throws<InvalidOperationException>(model.ApplyRewards);
+    }
+
+    /// <summary>Whoever notes a gift as taken when it is granted has both or neither, whenever the game ends.</summary>
+    [Fact]
+    public void Rewards_taken_at_any_moment_are_paid_once()
+    {
+        using FreshFolder folder = new();
+        Random moments = new(3);
+        for (int kill = 0; kill < KilledProcess.Times; kill++)
+        {
+            KilledProcess.RunAndKill(Play, folder.path, moments.Next(5, 60));
+            using WindowlessGame game = new(folder.path, 1_700_000_000);
+            Assert.True(game.Get<IPreferences>().GetInt(Count) > 0);
+            Assert.Equal(Start + game.Get<IPreferences>().GetInt(Given), game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
+        }
+    }
+
+    private static void Play(string folder)
+    {
+        using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
+        IPreferences preferences = game.Get<IPreferences>();
+        RewardsModel model = ModelOf(game);
+        Random whim = new(Environment.ProcessId);
+        while (true)
+        {
+            for (int i = whim.Next(3); i > 0; i--)
+            {
+                int amount = whim.Next(1, 5);
+                model.ActivateFor(Silver(game, amount), Placement.None, "", granted: () => preferences.SetInt(Given, preferences.GetInt(Given) + amount));
+            }
+            bool isTaken = model.achievedRewards is not null && whim.Next(2) == 0;
+            if (isTaken)
+            {
+                model.ApplyRewards();
+                preferences.SetInt(Count, preferences.GetInt(Count) + 1);
+            }
+            game.EndFrame();
+            if (isTaken) Console.WriteLine(preferences.GetInt(Count));
+        }
+    }
+
+    private static IReward Silver(WindowlessGame game, int amount) => game.Get<IRewardBuilder>().BuildFrom([$"{{'currency':{{'silver':{amount}}}}}"]);
+
+    private static RewardsModel ModelOf(WindowlessGame game) =>
+        new(game.Get<IRewardBuilder>(), game.Get<IRewardInfoBuilder>(), game.Get<IDoubleRewardsModel>(), game.Get<IAudioPlayer>());
+}
