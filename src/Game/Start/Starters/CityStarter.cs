@@ -71,9 +71,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
-        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
-            services.Require<ITowerFreeEntrance>(), services.Require<ITowerWelcomeController>(), services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
-            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.CityBuilder)),
         new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),

@@ -27,6 +27,10 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
 
     public event Action? OnStarted;
     public event Action<CityBuilderAction>? OnActionActivated;
+
+    /// <summary>With the house's name, also when a button opened it.</summary>
+    public event Action<string>? OnHouseOpened;
+
     public event Action<string>? OnBuildingStarted;
     public event Action<string>? OnBuildingCocoonClicked;
     public event Action<string>? OnSpeedUpButtonClicked;
@@ -125,6 +129,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         }
         controller.ShowView(throughButton ? "" : buildingName);
         OnActionActivated?.Invoke(action);
+        OnHouseOpened?.Invoke(buildingName);
     }
 
     private void ActivateByButton(CityBuilderAction action)
