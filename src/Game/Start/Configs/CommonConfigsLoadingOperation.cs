@@ -7,6 +7,7 @@ using Viruzurive.Metagame.Lessons.Config;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels.Ranks;
@@ -54,8 +55,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
-        new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
-        new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
+        new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
+        new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
