@@ -10,6 +10,8 @@ using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
@@ -91,8 +93,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
-        new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
-        new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
+        new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
+        new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
