@@ -7,7 +7,7 @@ namespace Viruzurive.Tests.Player.Duels;
 public sealed class WeekTests
 {
     [Theory]
-    [InlineData("2019-11-30T12:00:00Z", "HEALTH")]
+    [InlineData("2019-12-02T00:00:00Z", "HEALTH")]
     [InlineData("2019-12-08T23:59:59Z", "HEALTH")]
     [InlineData("2019-12-09T00:00:00Z", "Rounds Limit")]
     [InlineData("2019-12-29T23:59:59Z", "")]
