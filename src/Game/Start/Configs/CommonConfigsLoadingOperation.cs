@@ -13,6 +13,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -92,7 +93,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
+        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
