@@ -10,7 +10,10 @@ using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -26,6 +29,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.Premium;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
@@ -79,7 +83,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
-        new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
+        new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
@@ -89,9 +93,9 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
-        new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
-        new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
+        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
+        new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
+        new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
