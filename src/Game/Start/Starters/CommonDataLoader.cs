@@ -1,6 +1,7 @@
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
