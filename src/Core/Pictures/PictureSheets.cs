@@ -7,6 +7,7 @@ using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
@@ -31,6 +32,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
+        new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",

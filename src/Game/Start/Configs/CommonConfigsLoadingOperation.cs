@@ -13,6 +13,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -29,6 +30,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.Premium;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
@@ -82,7 +84,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
-        new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
+        new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
@@ -92,7 +94,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
+        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),

@@ -37,7 +37,7 @@ public sealed class BuyButton : ComponentUnderProfiler
 
     private void Write()
     {
-        if (isOnItsWay) price.FillWith(new ProductPriceInfoBuilder.ProductPriceInGameCurrency(Localization.Loc("shop/ID_ON_ITS_WAY")));
+        if (isOnItsWay) price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
         else if (info is not null) price.FillWith(info);
         LookAgain();
     }

@@ -5,24 +5,19 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <param name="errorLocalizationId">Why not, as a text's key.</param>
-public delegate void PackProductPurchaseSenseValidationCompletedDelegate(bool success, string? errorLocalizationId);
-
-/// <summary>One thing of those that a pack or an offer consists of.</summary>
-public interface IPackProduct
+public interface IPackProductBuilder
 {
-    string titleId { get; }
-    PackProductType type { get; }
+    IPackProduct CreatePackProduct(PackProductType productType, string productTitleId, string productId, int amount);
+}
 
-    /// <summary>Of the currency, the chest or the thing to wear.</summary>
-    string productId { get; }
-    int amount { get; }
-
-    /// <summary>Gives it to the player.</summary>
-    void Apply();
-
-    /// <summary>Whether the player still has a use for it.</summary>
-    void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback);
+public sealed class PackProductBuilder(ILootboxesRepository lootboxes, ICurrencyRepository currencies, IInventoryRepository inventories) : ObjectUnderProfiler, IPackProductBuilder
+{
+    public IPackProduct CreatePackProduct(PackProductType productType, string productTitleId, string productId, int amount) => productType switch
+    {
+        PackProductType.Inventory => new InventoryPackProduct(inventories, productTitleId, productId, amount),
+        PackProductType.Lootbox => new LootboxPackProduct(lootboxes, productTitleId, productId, amount),
+        _ => new CurrencyPackProduct(currencies, productTitleId, productType, productId, amount),
+    };
 }
 
 public abstract class PackProduct(string titleId, PackProductType type, string productId, int amount) : ObjectUnderProfiler, IPackProduct
@@ -36,50 +31,38 @@ public abstract class PackProduct(string titleId, PackProductType type, string p
     public virtual void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback) => successCallback?.Invoke(true, null);
 }
 
-public sealed class CurrencyPackProduct(ICurrencyRepository currencyRepository, string titleId, PackProductType type, string productId, int amount)
-    : PackProduct(titleId, type, productId, amount)
+public sealed class CurrencyPackProduct(ICurrencyRepository currencies, string titleId, PackProductType type, string productId, int amount) : PackProduct(titleId, type, productId, amount)
 {
     public override void Apply()
     {
         UniversalIncome income = new();
-        income.AddCurrency(productId, amount);
-        currencyRepository.AddIncome(income, notify: true, playSound: false);
+        income.AddCurrency(this.productId, this.amount);
+        currencies.AddIncome(income, notify: true, playSound: false);
     }
 }
 
-public sealed class LootboxPackProduct(ILootboxesRepository lootboxesRepository, string titleId, PackProductType type, string productId, int amount)
-    : PackProduct(titleId, type, productId, amount)
+/// <summary>Chests that the player opens when he likes.</summary>
+public sealed class LootboxPackProduct(ILootboxesRepository lootboxes, string titleId, string productId, int amount) : PackProduct(titleId, PackProductType.Lootbox, productId, amount)
 {
     public override void Apply()
     {
-        for (int i = 0; i < amount; i++) lootboxesRepository.AddPendingLootbox(productId);
+        for (int i = 0; i < this.amount; i++) lootboxes.AddPendingLootbox(this.productId);
     }
 }
 
-public sealed class InventoryPackProduct(IInventoryRepository inventoryRepository, string titleId, PackProductType type, string productId, int amount)
-    : PackProduct(titleId, type, productId, amount)
+public sealed class InventoryPackProduct(IInventoryRepository inventories, string titleId, string productId, int amount) : PackProduct(titleId, PackProductType.Inventory, productId, amount)
 {
-    public override void Apply() => inventoryRepository.IncreaseInventoryQuantity(productId, amount);
+    public override void Apply() => inventories.IncreaseInventoryQuantity(this.productId, this.amount);
 
     public override void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback)
     {
-        bool isUseful = inventoryRepository.GetInventory(productId) is { } thing && thing.currentLevel != thing.levelsTotal && thing.quantity < thing.maxAllowedAmount;
-        successCallback?.Invoke(isUseful, isUseful ? null : "shop/ID_INVENTORY_OFFER_PURCHASE_CANCELLED");
+        if (inventories.GetInventory(this.productId)?.IsOfUse() == false) successCallback?.Invoke(false, "shop/ID_INVENTORY_OFFER_PURCHASE_CANCELLED");
+        else base.ValidatePurchaseSense(successCallback);
     }
 }
 
-public interface IPackProductBuilder
+internal static class InventoryUse
 {
-    IPackProduct CreatePackProduct(PackProductType productType, string productTitleId, string productId, int amount);
-}
-
-public sealed class PackProductBuilder(ILootboxesRepository lootboxesRepository, ICurrencyRepository currencyRepository, IInventoryRepository inventoryRepository)
-    : ObjectUnderProfiler, IPackProductBuilder
-{
-    public IPackProduct CreatePackProduct(PackProductType productType, string productTitleId, string productId, int amount) => productType switch
-    {
-        PackProductType.Inventory => new InventoryPackProduct(inventoryRepository, productTitleId, productType, productId, amount),
-        PackProductType.Lootbox => new LootboxPackProduct(lootboxesRepository, productTitleId, productType, productId, amount),
-        _ => new CurrencyPackProduct(currencyRepository, productTitleId, productType, productId, amount),
-    };
+    /// <summary>Another copy would still help to improve it.</summary>
+    public static bool IsOfUse(this IInventory thing) => thing.currentLevel != thing.levelsTotal && thing.quantity < thing.maxAllowedAmount;
 }

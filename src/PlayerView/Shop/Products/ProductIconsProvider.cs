@@ -11,27 +11,27 @@ public interface IProductIconsProvider
 {
     Sprite? GetProductIcon(PackProductType productType, string productId);
 
-    /// <param name="multiple">There is more than one of it.</param>
+    /// <param name="multiple">It is more than one.</param>
     IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple);
 }
 
+/// <param name="coins">None while the market sells no coins.</param>
 public sealed class ProductIconsProvider(
-    ILootboxesRepository lootboxesRepository, ICurrencyRepository currencyRepository, ICoinsPacksRepository coinsPacksRepository, IInventoryRepository inventoryRepository)
+    ILootboxesRepository lootboxes, ILootboxesSpritesProvider lootboxesSprites, ICurrencyRepository currencies, ICoinsPacksRepository? coins, IInventoriesContainer inventories)
     : ObjectUnderProfiler, IProductIconsProvider
 {
-    private readonly ILootboxesSpritesProvider lootboxesSprites = (ILootboxesSpritesProvider)lootboxesRepository;
-
+    // What isn't sold by the heap has no heap of its own: its usual picture stands for it.
     public Sprite? GetProductIcon(PackProductType productType, string productId) => productType switch
     {
-        PackProductType.Inventory => inventoryRepository.GetInventory(productId)?.renderResource.GetInventorySprite(),
-        PackProductType.Lootbox => lootboxesSprites.GetLootboxSprite(lootboxesRepository.GetLootbox(productId).type, IconPurpose.ShopPackIcon),
-        _ => coinsPacksRepository.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId),
+        PackProductType.Inventory => inventories.GetInventory(productId)?.renderResource.GetInventorySprite(),
+        PackProductType.Lootbox => lootboxesSprites.GetLootboxSprite(lootboxes.GetLootbox(productId).type, IconPurpose.ShopPackIcon),
+        _ => coins?.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId) ?? currencies.GetCurrencySprite(productId, IconPurpose.ShopPackIcon),
     };
 
     public IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple) => productType switch
     {
         PackProductType.Inventory => new TextProductTypeResource(multiple ? "shop/ID_ITEM_MULTIPLE" : "shop/ID_ITEM_SINGLE"),
         PackProductType.Lootbox => new TextProductTypeResource(multiple ? "shop/ID_CHEST_MULTIPLE" : "shop/ID_CHEST_SINGLE"),
-        _ => new SpriteProductTypeResource(currencyRepository.GetCurrencySprite(productId, IconPurpose.ProductTypeIcon)),
+        _ => new SpriteProductTypeResource(currencies.GetCurrencySprite(productId, IconPurpose.ProductTypeIcon)),
     };
 }

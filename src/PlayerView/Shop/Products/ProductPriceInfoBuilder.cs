@@ -6,63 +6,64 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>What stands on a product's button.</summary>
+/// <summary>A price as it is shown.</summary>
 public interface IProductPriceInfo
 {
-    /// <summary>Empty for what nobody sells at the moment.</summary>
     string priceString { get; }
 
-    /// <summary>The text says all; no picture belongs to it.</summary>
+    /// <summary>The text stands alone.</summary>
     bool inRealMoney { get; }
+
+    /// <summary>Of the currency in which it is paid.</summary>
     Sprite? spriteIcon { get; }
 
-    /// <summary>For the game's own money: its name.</summary>
-    string currency => "";
+    /// <summary>None for what isn't paid in the game.</summary>
+    IBill? bill { get; }
 
-    /// <summary>Why nobody gets it now although it is sold, as a text's key; empty as a rule.</summary>
+    /// <summary>Why nobody gets it at the moment although it is sold, as a text's key; empty as a rule.</summary>
     string refusalId => "";
 }
 
 public interface IProductPriceInfoBuilder
 {
-    /// <param name="paymentInfo">As configurations write it.</param>
-    /// <param name="priceMultiplier">1 but for a price to compare with.</param>
+    /// <param name="priceMultiplier">More than 1 for a price that isn't asked any more.</param>
     IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose);
 }
 
-public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencyRepository, IMarketPriceProvider marketPriceProvider, IInterpreter interpreter)
-    : ObjectUnderProfiler, IProductPriceInfoBuilder
+/// <param name="marketPriceProvider">None without a store: then it has no prices.</param>
+public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMarketPriceProvider? marketPriceProvider, IInterpreter interpreter) : ObjectUnderProfiler, IProductPriceInfoBuilder
 {
-    private const float NoMultiplier = .01f;
+    private const double LeastMultiplier = .01f;
 
     public IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose)
     {
-        if (paymentType == PaymentType.RealMoney) return new ProductPriceInRealMoney(int.Parse(paymentInfo, CultureInfo.InvariantCulture), priceMultiplier, marketPriceProvider);
-        if (paymentType != PaymentType.InGameCurrency) return new ProductPriceInGameCurrency(interpreter.Translate("default/ID_COMPLETE_ACTION_FREE"));
-        string[] price = paymentInfo.Split(':');
-        string amount = Math.Abs(priceMultiplier) > NoMultiplier
-            ? ((int)(int.Parse(price[1], CultureInfo.InvariantCulture) * priceMultiplier)).ToString(CultureInfo.InvariantCulture)
-            : price[1];
-        return new ProductPriceInGameCurrency(currencyRepository.GetCurrencySprite(price[0], iconPurpose), amount) { currency = price[0] };
+        switch (paymentType)
+        {
+            case PaymentType.InGameCurrency:
+                UniversalBill asked = UniversalBill.Parse(paymentInfo, "The price"), shown = new();
+                string currency = asked.currenciesNames.First();
+                int amount = asked.GetCurrencyAmount(currency);
+                shown.AddCurrency(currency, Math.Abs(priceMultiplier) > LeastMultiplier ? (int)(amount * priceMultiplier) : amount);
+                return new ProductPriceInGameCurrency(shown.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture), currencies.GetCurrencySprite(currency, iconPurpose), shown);
+            case PaymentType.RealMoney:
+                return new ProductPriceInRealMoney(int.Parse(paymentInfo, CultureInfo.InvariantCulture), priceMultiplier, marketPriceProvider);
+            default:
+                return new ProductPriceInGameCurrency(interpreter.Translate("default/ID_COMPLETE_ACTION_FREE"), null, null);
+        }
     }
 
-    public sealed class ProductPriceInGameCurrency : IProductPriceInfo
+    private sealed record ProductPriceInGameCurrency(string priceString, Sprite? spriteIcon, IBill? bill) : IProductPriceInfo
     {
-        public ProductPriceInGameCurrency(Sprite? spriteIcon, string priceString) => (this.spriteIcon, this.priceString) = (spriteIcon, priceString);
-        public ProductPriceInGameCurrency(string priceString) => (this.priceString, inRealMoney) = (priceString, true);
-
-        public string priceString { get; }
-        public bool inRealMoney { get; }
-        public Sprite? spriteIcon { get; }
-        public string currency { get; init; } = "";
+        public bool inRealMoney => bill is null;
     }
 
-    /// <summary>Always as the store has it now.</summary>
-    public sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider marketPriceProvider) : IProductPriceInfo
+    /// <summary>The store may change its price while it is seen.</summary>
+    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider) : IProductPriceInfo
     {
-        public string priceString => marketPriceProvider.GetMarketPrice(productIndex, priceMultiplier);
+        public string priceString => marketPriceProvider?.GetMarketPrice(productIndex, priceMultiplier) ?? "";
         public bool inRealMoney => true;
         public Sprite? spriteIcon => null;
-        public string refusalId => marketPriceProvider.GetRefusalId(productIndex);
+        public IBill? bill => null;
+        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex) ?? "";
     }
 }

@@ -3,7 +3,22 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>Says beside an amount of what it is: by a small picture or a word.</summary>
+/// <summary>Says what kind of thing a product is: with a word, or with the sign of a currency.</summary>
+public interface IProductTypeResource
+{
+    void ConnectTo(IProductTypePortrait portrait);
+}
+
+public sealed class TextProductTypeResource(string labelId) : ObjectUnderProfiler, IProductTypeResource
+{
+    public void ConnectTo(IProductTypePortrait portrait) => portrait.SetLabelId(labelId);
+}
+
+public sealed class SpriteProductTypeResource(Sprite? sprite) : ObjectUnderProfiler, IProductTypeResource
+{
+    public void ConnectTo(IProductTypePortrait portrait) => portrait.SetIcon(sprite);
+}
+
 public interface IProductTypePortrait
 {
     void SetIcon(Sprite? icon);
@@ -26,19 +41,4 @@ public sealed class ProductTypePortrait : ComponentUnderProfiler, IProductTypePo
         (iconImage.sceneObject.active, labelText.sceneObject.active) = (false, true);
         labelText.key = labelId;
     }
-}
-
-public interface IProductTypeResource
-{
-    void ConnectTo(IProductTypePortrait portrait);
-}
-
-public sealed class TextProductTypeResource(string labelId) : ObjectUnderProfiler, IProductTypeResource
-{
-    public void ConnectTo(IProductTypePortrait portrait) => portrait.SetLabelId(labelId);
-}
-
-public sealed class SpriteProductTypeResource(Sprite? sprite) : ObjectUnderProfiler, IProductTypeResource
-{
-    public void ConnectTo(IProductTypePortrait portrait) => portrait.SetIcon(sprite);
 }
