@@ -12,6 +12,8 @@ public interface IPvpHeroInfo
     string skinId { get; }
     IHeroResource avatar { get; }
     bool unlockedForPvp { get; }
+    string nameId { get; }
+    int level { get; }
 }
 
 /// <summary>The player's heroes, as the lobby sees them.</summary>
@@ -32,9 +34,10 @@ public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvp
     }
 
     public IEnumerable<IPvpHeroInfo> availableHeroesInfo => [.. heroesRepository.unlockedUserHeroes.Select(static hero =>
-        new PvpHeroInfo(hero.id, hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.miniAvatarResource, hero.unlocked))];
+        new PvpHeroInfo(hero.id, hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.miniAvatarResource, hero.unlocked,
+            hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.currentLevel))];
 
     public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
 
-    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp) : IPvpHeroInfo;
+    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp, string nameId, int level) : IPvpHeroInfo;
 }
