@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Player.Duels.Bonuses;
 

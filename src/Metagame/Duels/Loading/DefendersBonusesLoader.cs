@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.Duels.Analytics;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Player.Duels;
@@ -28,7 +27,7 @@ public sealed class DefendersBonusesLoader : ObjectUnderProfiler, IClientModeEnt
         DefendersActiveBonus active = Register(new DefendersActiveBonus(servicesProvider.Require<IDefendersActiveBonusStorage>(), servicesProvider.Require<IPvpModeStorage>()));
         DefendersBonusLevelProvider levels = Register(new DefendersBonusLevelProvider(config, levelsStorage));
         DefendersBonusLevelUpPriceProvider prices = new(config, levels, servicesProvider.Require<ICurrencyRepository>());
-        DefendersBonusesIconsRepository icons = new(servicesProvider.LoadSigns(locator.modifiersIconsSpriteSheet), repository, levels);
+        DefendersBonusesIconsRepository icons = new(servicesProvider.LoadSigns(), repository, levels);
         DefendersBonusInfoRepository infos = Register(new DefendersBonusInfoRepository(config, interpreter, icons, levels, prices, active, rank, levelsStorage));
         Register(new DefendersActiveBonusInfoProvider(infos, active));
 
@@ -41,7 +40,7 @@ public sealed class DefendersBonusesLoader : ObjectUnderProfiler, IClientModeEnt
         servicesProvider.Track(new DefendersBonusActivatedAnalyticsEvent(active, selector, rank));
         resultCallback?.Invoke(true);
 
-        T Register<T>(T entity) where T : notnull
+        T Register<T>(T entity) where T : class
         {
             servicesProvider.Register(entity, GameData.Metagame);
             return entity;

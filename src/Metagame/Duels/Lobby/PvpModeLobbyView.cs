@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Elements;
