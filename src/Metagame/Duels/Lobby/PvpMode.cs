@@ -1,14 +1,9 @@
+using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
 using Viruzurive.PlayerView.Equipment.Skins;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
-
-/// <summary>Starts a duel.</summary>
-public interface IPvpBattle
-{
-    void Enter(IReadOnlyList<string> attackTeam);
-}
 
 /// <summary>The way into the duels: the lobby, and from there a battle.</summary>
 public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
