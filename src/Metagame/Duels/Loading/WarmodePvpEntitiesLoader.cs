@@ -1,5 +1,3 @@
-using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
@@ -16,14 +14,14 @@ public sealed class WarmodePvpEntitiesLoader : ObjectUnderProfiler, IClientModeE
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
-        EventMarker marker = World.current.scenes.FindWithTag("PvPBattlesMarker")!.Get<EventMarker>();
+        WarmodeView view = servicesProvider.Require<WarmodeView>();
         IHeroSkinModel skins = servicesProvider.Require<IHeroSkinModel>();
-        servicesProvider.Register(new PvpModeLobbyButtonBattlesMarker(marker, servicesProvider.Require<IPvpModeStorage>(),
+        servicesProvider.Register(new PvpModeLobbyButtonBattlesMarker(view.pvpMarker, servicesProvider.Require<IPvpModeStorage>(),
         [
             new UnwatchedPvpBattlesCounter(servicesProvider.Require<IUnwatchedPvpBattlesStorage>()),
             new ReadyHeroesSkinsCounter(skins, servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<IHeroSkinViewController>()),
         ]), GameData.Warmode);
-        servicesProvider.Register(new PvpModeButton(servicesProvider.Require<WarmodeView>().pvpButton.sceneObject, servicesProvider.Require<ICityLevelProvider>(),
+        servicesProvider.Register(new PvpModeButton(view.pvpButton.sceneObject, servicesProvider.Require<ICityLevelProvider>(),
             servicesProvider.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel), GameData.Warmode);
         resultCallback?.Invoke(true);
     }

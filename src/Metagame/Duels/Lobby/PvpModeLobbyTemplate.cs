@@ -1,4 +1,5 @@
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Rules;
@@ -39,7 +40,10 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         Label unseen = history.transform.AddBadge("Unseen");
         EventMarker marker = unseen.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = unseen });
         bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_RANKS", () => view!.ShowSeasonInfo(), "Ranks");
-        bottom.transform.AddIconButton("button/square", "info", () => view!.ShowPvpInfo(), "Info").Called("pvp/ID_PVP_MODE_INFO_HEADER");
+        Image about = bottom.transform.AddIcon("question", name: "Info").Taking(width: 38, height: 38);
+        about.blocksPointer = true;
+        about.sceneObject.Add<ClickableElement>();
+        about.sceneObject.Add(new Button { image = about, clicked = () => view!.ShowPvpInfo() }).Called("pvp/ID_PVP_MODE_INFO_HEADER");
         bottom.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
         bottom.transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play").Taking(width: 240, height: 56);
 
