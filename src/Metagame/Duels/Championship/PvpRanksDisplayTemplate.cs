@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Duels.Championship;
 /// <summary>Cards on a shelf.</summary>
 internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView>
 {
-    private const float Wide = 900, High = 520, CardWide = 170, CardHigh = 300, ViewWide = 150, ViewHigh = 104;
+    private const float Wide = 900, High = 492, CardWide = 170, CardHigh = 300, ViewWide = 150, ViewHigh = 104;
 
     public override string path => "Metagame/UI/Widgets/PvpRanksWidget";
 
@@ -43,8 +43,8 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         current.rectangle.Stretch();
         Image picture = card.transform.AddDuelPicture("", ViewWide, ViewHigh, "View");
         picture.rectangle.Pin(new(.5f, 1), new(0, -10), new(ViewWide, ViewHigh));
-        Image candle = current.transform.AddDuelPicture("candle", 26, 44);
-        candle.rectangle.Pin(new(0, 1), new(12, 30), new(26, 44));
+        Image candle = picture.transform.AddDuelPicture("candle", 26, 44);
+        candle.rectangle.Pin(new(1, 1), new(-16, -14), new(26, 44));
         Label number = card.transform.AddLevel(), name = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Name");
         name.rectangle.Pin(new(.5f, 1), new(0, -120), new(CardWide - 20, 44));
         Row glory = card.transform.AddRow(4, "Glory");
@@ -63,7 +63,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         PvpRankItem item = card.sceneObject.Add(new PvpRankItem
         {
             picture = picture, number = number, rankName = name.Get<LocalizedText>(), gloryPointsLabel = points, rewardIcon = reward, rewardAmount = amount, notRewardLabel = none.sceneObject,
-            rewardReceivedRibbon = taken.sceneObject, currentRankPanel = current.sceneObject,
+            rewardReceivedRibbon = taken.sceneObject, currentRankPanel = current.sceneObject, candle = candle.sceneObject,
         });
         card.sceneObject.Add(new Button { image = null, clicked = item.Clicked });
         return item;

@@ -80,6 +80,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
 
     /// <summary>What marks the player's own.</summary>
     public required SceneObject currentRankPanel { get; init; }
+    public required SceneObject candle { get; init; }
     public PvpRankStatus status { get; private set; }
 
     public void FillWith(IPvpRankStateInfo info)
@@ -88,7 +89,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         bool isPassed = status == PvpRankStatus.Achieved;
         picture.Lend(DuelPictures.View(info.statusInfo.rankLevel));
         picture.effectAmount = isPassed ? 1 : 0;
-        currentRankPanel.active = status == PvpRankStatus.Current;
+        currentRankPanel.active = candle.active = status == PvpRankStatus.Current;
         number.text = info.rankNo.ToString(CultureInfo.InvariantCulture);
         rankName.key = info.statusInfo.rankNameId;
         gloryPointsLabel.text = info.statusInfo.rankMinPoints.ToString(CultureInfo.InvariantCulture);

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 /// <summary>One of the player's heroes, or a coat of one: where he is needed, and whether he may be.</summary>
 public sealed class PvpHeroAvatar : ComponentUnderProfiler
 {
-    private bool isUnlocked = true, isAttacker, isDefender;
+    private bool isUnlocked = true, isAttacker, isDefender, isReady;
 
     public required UserHeroAvatar portrait { get; init; }
     public required SceneObject attackTeamIcon { get; init; }
@@ -52,8 +52,12 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
 
     public bool notify
     {
-        get => notifyIcon.active;
-        set => (notifyIcon.active, questionIcon.active) = (value, !value);
+        get => isReady;
+        set
+        {
+            isReady = value;
+            ShowState();
+        }
     }
 
     /// <summary>Nobody can be sent to a third place.</summary>
@@ -64,6 +68,7 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
     private void ShowState()
     {
         teamShadow.active = !unlocked;
+        (notifyIcon.active, questionIcon.active) = (!unlocked && notify, !unlocked && !notify);
         (attackTeamIcon.active, defendersTeamIcon.active) = (unlocked && usedInAttack, unlocked && usedInDefenders);
         portrait.heroAvatar.effectAmount = canBePlaced ? 0 : 1;
     }

@@ -33,7 +33,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         (RectTransform gate, UserHeroAvatar[] defenders) = AddTeam(teams.transform, "gate", "window/ribbon/ours", "pvp/ID_LOBBY_DEFENDERS", "Defender");
         CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 28, "Heroes").Taking(height: 2 * TeamHigh + 10, share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
-        (list.margins, list.gapBetweenLines) = (new(22, 16, 34, TeamPortraits.TitleHeight + 8), TeamPortraits.TitleHeight + 14);
+        (list.margins, list.gapBetweenLines) = (new(22, TeamPortraits.TitleHeight + 8, 34, 16), TeamPortraits.TitleHeight + 14);
 
         Row bottom = window.content.AddRow(12, "Bottom").Taking(height: 56);
         Button history = bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_HISTORY", () => view!.HistoryButtonClick(), "History");
@@ -45,7 +45,8 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         about.sceneObject.Add<ClickableElement>();
         about.sceneObject.Add(new Button { image = about, clicked = () => view!.ShowPvpInfo() }).Called("pvp/ID_PVP_MODE_INFO_HEADER");
         bottom.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
-        bottom.transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play").Taking(width: 240, height: 56);
+        Button play = bottom.transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play").Taking(height: 56);
+        play.Get<Row>().leastSize = new(216, 56);
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
         pulled.sceneObject.Get<Image>().blocksPointer = false;
@@ -136,8 +137,8 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         UserHeroAvatar portrait = list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true);
         Image attack = AddMark("duel", 0), defence = AddMark("city", 1), shadow = portrait.transform.AddPicture("hud/spell/dim/large", name: "Shadow");
         shadow.rectangle.Pin(new(.5f), Vector2.Zero, new(TeamPortraits.Size - 8));
-        Image question = shadow.transform.AddIcon("question"), gift = shadow.transform.AddIcon("gift");
-        foreach (Image mark in (Image[])[question, gift]) mark.rectangle.Pin(new(.5f), Vector2.Zero, mark.rectangle.sizeDelta);
+        shadow.alpha = .45f;
+        Image question = AddMark("question", 0), gift = AddMark("gift", .5f);
         portrait.about?.transform.SetAsLastSibling();
         return portrait.sceneObject.Add(new PvpHeroAvatar
         {
@@ -146,8 +147,8 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 
         Image AddMark(string icon, float side)
         {
-            Image mark = portrait.transform.AddIcon(icon, "/small");
-            mark.rectangle.Pin(new(side, 0), new(side * 8 - 4, -2), new(24));
+            Image mark = portrait.transform.AddIcon(icon, side == .5f ? "" : "/small");
+            mark.rectangle.Pin(new(side, 0), new(side * 8 - 4, -2), mark.rectangle.sizeDelta);
             return mark;
         }
     }

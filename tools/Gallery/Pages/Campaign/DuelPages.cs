@@ -21,6 +21,8 @@ public class DuelsPage : GamePage
 
     protected sealed override void Play(Stage stage)
     {
+        stage.Run(2, framesPerSecond: 20);
+        stage.Press(Key.Escape);
         services.Require<LocalGameServer>().Add(new SampleTowns(services.Require<IClock>().gameTime));
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
         foreach ((string hero, int level) in ((string, int)[])[("WREN", 12), ("MOREL", 9), ("ZAFIRA", 11), ("ALDOUS", 14), ("VELL", 8), ("SIGRUN", 10), ("ORLEN", 6)]) unlocker.Unlock(hero, level);
