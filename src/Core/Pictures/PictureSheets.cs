@@ -4,6 +4,7 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Comics;
 using Viruzurive.Art.Equipment;
+using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Spells;
@@ -29,6 +30,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
+        new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",

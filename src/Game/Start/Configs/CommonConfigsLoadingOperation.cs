@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -93,8 +94,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("PvpRanksConfigLoader", configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
-        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
-        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
