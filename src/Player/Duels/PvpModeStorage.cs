@@ -1,3 +1,4 @@
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Duels;
@@ -5,7 +6,7 @@ namespace Viruzurive.Player.Duels;
 public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID), IPvpModeStorage, IDefendersActiveBonusStorage, IDefendersBonusLevelsStorage, IUnconfirmedPvpBattleProvider,
         IPvpRankStorage, IActivePvpSeasonStorage, IPvpSeasonActivityProvider, IPvpActivityStorage, IPvpModeBattleStateStorage, IUnwatchedPvpBattlesStorage,
-        IWeeklyModifierStorage
+        IWeeklyModifierStorage, IPvpSeasonStartRewardStorage
 {
     public const string STORAGE_ID = "pvp";
 
@@ -23,6 +24,7 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
     public string unconfirmedBattleId { get => GetKey("UBI", ""); set => SetKey("UBI", value); }
     public int currentRank { get => GetInt("CUR", -1); set => SetInt("CUR", value); }
     public int lastActiveSeasonNo => GetInt("LASN");
+    public int seasonStartRewardRank { get => GetInt("SSR"); set => SetInt("SSR", value); }
     public bool pvpBattleJustFinished { get; set; }
     public bool weeklyModifierChanged { get => GetFlag("WMC"); set => SetFlag("WMC", value); }
     public string? lastWeeklyModifier { get => HasKey("LWM") ? GetKey("LWM", "") : null; set => SetKey("LWM", value ?? ""); }

@@ -44,5 +44,7 @@ public sealed class LootboxesNotification(
 public sealed class PendingLootboxesNotificationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ILootboxesNotification lootboxesNotification)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => lootboxesNotification.Activate(OnEventShown);
 }

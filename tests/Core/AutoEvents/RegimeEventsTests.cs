@@ -60,6 +60,26 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Null(OnRegimeExited);
     }
 
+    [Fact]
+    public void After_two_windows_only_what_is_due_comes()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
+        foreach (string gift in (string[])["gift", "bonus", "level"]) runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news", AutoEventKind.Sign));
+        runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
+        runner.Run();
+        for (int i = 0; i < 3; i++)
+        {
+            game.Run(1);
+            popUp.Close();
+        }
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift", "bonus", "payment", "news", "tutorial", "regime"], heard);
+    }
+
     private SampleWidget Prepare()
     {
         Assembly.Run(() =>
@@ -87,8 +107,9 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         }
     }
 
-    private sealed class Event(IWidgetsStatusProvider widgets, List<string> heard, string name) : MetagameAutoEvent(widgets)
+    private sealed class Event(IWidgetsStatusProvider widgets, List<string> heard, string name, AutoEventKind patience = AutoEventKind.CanWait) : MetagameAutoEvent(widgets)
     {
+        public override AutoEventKind kind => patience;
         public SampleWidget? PopUp { get; init; }
 
         protected override void RunEvent()

@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
@@ -91,7 +92,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
         new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
         new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
-        new("PvpRanksConfigLoader", configs.pvpRanksConfigLocation),
+        new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),

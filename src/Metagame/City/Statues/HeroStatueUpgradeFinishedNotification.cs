@@ -82,5 +82,7 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
 
 public sealed class HeroStatueNotificationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroStatueUpgradeFinishedNotification notification) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => notification.Activate(OnEventShown);
 }

@@ -51,5 +51,7 @@ public sealed class GameEventsPendingRewardsPresenter(IGameEventsPendingRewardsQ
 
 public sealed class GameEventsPendingRewardsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGameEventsPendingRewardsPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => presenter.ApplyRewards(OnEventShown);
 }

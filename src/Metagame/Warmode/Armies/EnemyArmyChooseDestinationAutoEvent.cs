@@ -4,6 +4,8 @@ namespace Viruzurive.Metagame.Warmode.Armies;
 
 public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArmiesMover armiesMover) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         Listen(() => armiesMover.OnArmyMoved += OnEventShown, () => armiesMover.OnArmyMoved -= OnEventShown);
@@ -20,5 +22,7 @@ public interface IEnemyArmyAppearanceNotification
 public sealed class ArmyAppearanceNotificationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyAppearanceNotification notification)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => notification.ShowArmyAppearedNotification(OnEventShown);
 }

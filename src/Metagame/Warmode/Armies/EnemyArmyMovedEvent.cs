@@ -44,6 +44,8 @@ public sealed class EnemyArmyMovedEvent(IWarmodeStorage warmodeStorage, IEnemyAr
 
 public sealed class EnemyArmyMoveAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyMovedEvent movedEvent) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         Listen(() => movedEvent.OnEventFinished += OnEventShown, () => movedEvent.OnEventFinished -= OnEventShown);

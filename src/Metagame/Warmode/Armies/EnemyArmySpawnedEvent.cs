@@ -31,6 +31,8 @@ public sealed class EnemyArmySpawnedEvent(IWarmodeStorage warmodeStorage, IEnemy
 
 public sealed class EnemyArmySpawnAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmySpawnedEvent spawnedEvent) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         Listen(() => spawnedEvent.OnEventFinished += OnEventShown, () => spawnedEvent.OnEventFinished -= OnEventShown);

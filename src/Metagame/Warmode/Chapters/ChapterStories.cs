@@ -34,6 +34,8 @@ public sealed class ChapterStoryEvent(
     IWidgetsStatusProvider widgetsStatusProvider, ChapterStories stories, IComicsRepository repository, IComicsControllerProvider storyTellers, IAudioPlayer audioPlayer)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         if (stories.FindDue() is not { } due || repository.GetById(due.id) is not { } story)

@@ -29,6 +29,8 @@ public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questio
 public sealed class ChapterCompletedEvent(IWidgetsStatusProvider widgetsStatusProvider, IChapterCompletedCondition condition, IChapterSwitcher switcher, IWarmodeStorage storage)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         if (storage.exitChapterRequestShown || !condition.Satisfied())

@@ -47,6 +47,8 @@ public sealed class ShowWarmodeWorldEvent(
     IWidgetsStatusProvider widgetsStatusProvider, IWarmodeWorld world, IWarmodeChaptersStorage storage, ITutorialStorage tutorialStorage, IAnalyticsTracker analyticsTracker)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     private const string FirstBattleScenario = "START_FIRST_BATTLE";
 
     protected override void RunEvent()

@@ -159,6 +159,8 @@ public sealed class X2ExpAnnouncementController(
 public sealed class X2ExpAnnouncementAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider, IShopStorage shopStorage, IX2ExpAnnouncementTimeProvider timeProvider, IMessageDialog messageDialog) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent()
     {
         if (shopStorage.x2ExpIntroShown || !shopStorage.x2ExpUnlocked || !timeProvider.isAvailable)

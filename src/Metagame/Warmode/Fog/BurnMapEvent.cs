@@ -35,6 +35,8 @@ public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer 
 
 public sealed class BurnMapAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBurnMapEvent burnMapEvent) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.Due;
+
     protected override void RunEvent()
     {
         Listen(() => burnMapEvent.OnEventFinished += OnEventShown, () => burnMapEvent.OnEventFinished -= OnEventShown);

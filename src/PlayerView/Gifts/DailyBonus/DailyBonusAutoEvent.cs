@@ -4,5 +4,7 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 public sealed class DailyBonusAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDailyBonusController dailyBonusController) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent() => dailyBonusController.Activate(OnEventShown);
 }

@@ -26,6 +26,8 @@ public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider serv
 /// <summary>Levels that were won in battles are taken on return.</summary>
 public sealed class HeroesLevelUpAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroesLevelUpController heroesLevelUpController) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent()
     {
         heroesLevelUpController.OnHeroesUpgraded += OnEventShown;

@@ -3,6 +3,24 @@ namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 /// <summary>Something that wants the player's attention before a regime starts.</summary>
 public interface IAutoEvent
 {
+    AutoEventKind kind { get; }
+
+    /// <summary>Whether it has opened anything: many find that nothing waits.</summary>
+    bool hasOpened { get; }
+
     void Run(Action? OnCompleted);
     void CancelEvent();
+}
+
+/// <summary>How much an event may ask of somebody who has come to play.</summary>
+public enum AutoEventKind
+{
+    /// <summary>Comes whatever else there is: a payment, a battle that was broken off, what follows the battle just fought, what happens on the map itself.</summary>
+    Due,
+
+    /// <summary>Comes as long as little else has opened. Otherwise it keeps until the player returns the next time, so it changes nothing before it runs.</summary>
+    CanWait,
+
+    /// <summary>Only informs: it puts a sign where the news can be read, and opens nothing.</summary>
+    Sign,
 }

@@ -6,9 +6,13 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     private Action? OnCompleted;
     private bool cancelled;
 
+    public abstract AutoEventKind kind { get; }
+    public bool hasOpened { get; private set; }
+
     public virtual void Run(Action? OnCompleted)
     {
         this.OnCompleted = OnCompleted;
+        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow, () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow);
         RunEvent();
     }
 
@@ -40,15 +44,16 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     protected void FinishEvent()
     {
+        StopListening();
         Action? completed = OnCompleted;
         OnCompleted = null;
         completed?.Invoke();
     }
 
+    private void NoticeWindow(IWidget widget) => hasOpened |= widget is not IMetagameView;
+
     private void OnWidgetBecameTop(IWidget widget)
     {
-        if (widget is not IMetagameView) return;
-        StopListening();
-        FinishEvent();
+        if (widget is IMetagameView) FinishEvent();
     }
 }

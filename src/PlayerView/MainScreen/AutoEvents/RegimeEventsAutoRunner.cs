@@ -1,11 +1,14 @@
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
-/// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
+/// <summary>Runs the auto events of a regime one after another, then starts the regime. Once two have opened something, what can wait does.</summary>
 /// <param name="tutorial">None while nobody teaches anything.</param>
 public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage) : ListeningObject
 {
+    private const int MostOpened = 2;
+
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
+    private int opened;
 
     public abstract GameRegime regime { get; }
 
@@ -30,13 +33,20 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void TryRunNextEvent()
     {
-        if (!eventsQueue.TryDequeue(out IAutoEvent? next))
+        while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            StartRegime();
+            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened) continue;
+            currentEvent = next;
+            next.Run(Finish);
             return;
         }
-        currentEvent = next;
-        next.Run(TryRunNextEvent);
+        StartRegime();
+    }
+
+    private void Finish()
+    {
+        if (currentEvent is { hasOpened: true }) opened++;
+        TryRunNextEvent();
     }
 
     private void Leave(GameRegime gameRegime)

@@ -6,6 +6,8 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 public sealed class AuthenticateSocialNetworkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRemoteSaves remoteSaves, IQuestionDialog questionDialog)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     protected override void RunEvent()
     {
         if (!remoteSaves.connectionLost)

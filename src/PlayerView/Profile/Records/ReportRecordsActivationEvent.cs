@@ -16,6 +16,8 @@ public sealed class ReportRecordsActivationEvent(
     IWaitDialog waitDialog,
     IPreferences preferences) : MetagameAutoEvent(widgetsStatusProvider)
 {
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
     private const string AllReportedKey = "__PRR";
 
     private readonly Queue<(string table, int record)> pendingRecords = new();

@@ -1,0 +1,19 @@
+namespace Viruzurive.Player.Duels.Ranks;
+
+public interface IPvpChampionshipProgressInfo
+{
+    string rankNameId { get; }
+    int currentRank { get; }
+    int gloryPointsTotal { get; }
+
+    /// <summary>From 0 to 1: the way to the next rank. Nothing lies above the best one.</summary>
+    float rankProgress { get; }
+}
+
+public sealed class PvpChampionshipProgressInfo(IPvpRankInfo rank, IPvpRankCalculator rankCalculator) : ObjectUnderProfiler, IPvpChampionshipProgressInfo
+{
+    public string rankNameId => rank.nameId;
+    public int currentRank => rank.rankNo;
+    public int gloryPointsTotal => rankCalculator.gloryPointsTotal;
+    public float rankProgress => rank.rankNo == 1 ? 1 : (gloryPointsTotal - rank.minRankPointsAmount) / (float)(rank.nextRankPointsAmount - rank.minRankPointsAmount);
+}

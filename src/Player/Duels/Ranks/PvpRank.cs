@@ -1,0 +1,53 @@
+namespace Viruzurive.Player.Duels.Ranks;
+
+public delegate void NewRankCongratulationFinishedDelegate();
+
+/// <summary>Tells the player that he has risen.</summary>
+public interface INewPvpRankCongratulation
+{
+    /// <param name="grantedCallback">Called in the frame in which the player gets the reward: what is noted there lies in the same save.</param>
+    void ShowWithReward(string rankLocalizationNameId, string rewardConfig, Action grantedCallback, NewRankCongratulationFinishedDelegate finishedCallback);
+    void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback);
+}
+
+/// <summary>Moves the player up and down. A rank that is new to him in this season is his together with its reward, never without it.</summary>
+public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankStorage, INewPvpRankCongratulation newRankCongratulation) : ObjectUnderProfiler, IPvpRank
+{
+    private readonly PvpRankInfo rankInfo = new(rankStorage, ranksConfig);
+
+    public event Action<int>? OnSeasonBestAchieved;
+
+    public void Decrease(int currentGloryPointsAmount)
+    {
+        int rank = rankInfo.rankNo;
+        while (rank < ranksConfig.minRank && ranksConfig.GetRankLostPoints(rank) >= currentGloryPointsAmount) rank++;
+        if (rank != rankStorage.currentRank) rankStorage.currentRank = rank;
+    }
+
+    public void Increase(int currentGloryPointsAmount, RankIncreasedDelegate? increasedCallback)
+    {
+        int rank = rankInfo.rankNo;
+        while (rank > 1 && currentGloryPointsAmount >= ranksConfig.GetMinPointsForRank(rank - 1))
+        {
+            rank--;
+            if (rank >= rankStorage.maxSeasonAchievedRank) continue;
+            newRankCongratulation.ShowWithReward(ranksConfig.GetRankNameLocalizationId(rank), ranksConfig.GetRewardForRank(rank), () => KeepSeasonBest(rank),
+                () => Increase(currentGloryPointsAmount, increasedCallback));
+            return;
+        }
+        if (rank == rankStorage.currentRank)
+        {
+            increasedCallback?.Invoke();
+            return;
+        }
+        rankStorage.currentRank = rank;
+        newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
+    }
+
+    private void KeepSeasonBest(int rank)
+    {
+        rankStorage.currentRank = rank;
+        rankStorage.maxSeasonAchievedRank = rank;
+        OnSeasonBestAchieved?.Invoke(rank);
+    }
+}

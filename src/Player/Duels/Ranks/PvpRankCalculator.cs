@@ -1,0 +1,40 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Duels.Ranks;
+
+public delegate void RankRecalculatedDelegate();
+
+/// <summary>Glory points, which lie in the player's purse, and the rank that follows them.</summary>
+public interface IPvpRankCalculator
+{
+    /// <summary>The rank moves first. Only when the player has seen his new ones are the points his.</summary>
+    void AddGloryPoints(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback);
+    int gloryPointsTotal { get; }
+}
+
+public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currencyRepository) : ObjectUnderProfiler, IPvpRankCalculator
+{
+    private const string GloryPoints = "res3";
+
+    public int gloryPointsTotal => currencyRepository.GetCurrencyAmount(GloryPoints);
+
+    public void AddGloryPoints(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
+    {
+        if (gloryPoint >= 0)
+        {
+            rank.Increase(gloryPointsTotal + gloryPoint, () => AddToPurse(gloryPoint, recalculatedCallback));
+            return;
+        }
+        int left = Math.Max(0, gloryPointsTotal + gloryPoint);
+        rank.Decrease(left);
+        AddToPurse(left - gloryPointsTotal, recalculatedCallback);
+    }
+
+    private void AddToPurse(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
+    {
+        UniversalIncome income = new();
+        income.AddCurrency(GloryPoints, gloryPoint);
+        currencyRepository.AddIncome(income, notify: true, playSound: false);
+        recalculatedCallback?.Invoke();
+    }
+}

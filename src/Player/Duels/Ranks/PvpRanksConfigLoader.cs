@@ -1,0 +1,58 @@
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.Player.Duels.Ranks;
+
+/// <param name="ranks">The best one first.</param>
+public sealed record RanksParametersConfig(RankParameters[] ranks);
+
+/// <param name="level">How grand it looks, from 1.</param>
+/// <param name="achievePoints">Whoever has as many is there.</param>
+/// <param name="lostPoints">Whoever has no more than these falls lower.</param>
+/// <param name="decreasePoints">What a new season takes.</param>
+/// <param name="achievedReward">For whoever comes so far the first time in a season.</param>
+public sealed record RankParameters(int level, int achievePoints, int lostPoints, int decreasePoints, [RewardText] string achievedReward, string nameId);
+
+/// <summary>Ranks are counted from 1, the best.</summary>
+public interface IPvpRanksConfig : IConfig
+{
+    /// <summary>The lowest one, and so how many there are.</summary>
+    int minRank { get; }
+    int GetRankLostPoints(int rankNo);
+    int GetMinPointsForRank(int rankNo);
+    string GetRewardForRank(int rankNo);
+    int GetRankSeasonDecreasePoints(int rankNo);
+    string GetRankNameLocalizationId(int rankNo);
+    int GetRankLevel(int rankNo);
+}
+
+public sealed class PvpRanksConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<RanksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    /// <summary>The window of all ranks has as many places.</summary>
+    public const int RanksShown = 40;
+
+    protected override IConfig CreateConfig(RanksParametersConfig parameters)
+    {
+        RankParameters[] ranks = parameters.ranks;
+        if (ranks.Length < RanksShown) throw new ContentException($"ranks: there are {ranks.Length}, and the window shows {RanksShown}.");
+        for (int i = 0; i < ranks.Length; i++)
+        {
+            if (ranks[i].lostPoints >= ranks[i].achievePoints) throw new ContentException($"ranks[{i}].lostPoints: whoever comes there would fall at once.");
+            if (i > 0 && ranks[i].achievePoints >= ranks[i - 1].achievePoints) throw new ContentException($"ranks[{i}].achievePoints: it needs no less than the better one before it.");
+        }
+        return new PvpRanksConfig(ranks);
+    }
+
+    protected override IEnumerable<string> ListTextKeys(RanksParametersConfig parameters) => parameters.ranks.Select(static rank => rank.nameId);
+
+    public sealed class PvpRanksConfig(RankParameters[] ranks) : BaseConfig(remoteConfigLoader: null), IPvpRanksConfig
+    {
+        public int minRank => ranks.Length;
+        public int GetRankLostPoints(int rankNo) => ranks[rankNo - 1].lostPoints;
+        public int GetMinPointsForRank(int rankNo) => ranks[rankNo - 1].achievePoints;
+        public string GetRewardForRank(int rankNo) => ranks[rankNo - 1].achievedReward;
+        public int GetRankSeasonDecreasePoints(int rankNo) => ranks[rankNo - 1].decreasePoints;
+        public string GetRankNameLocalizationId(int rankNo) => ranks[rankNo - 1].nameId;
+        public int GetRankLevel(int rankNo) => ranks[rankNo - 1].level;
+    }
+}

@@ -1,0 +1,103 @@
+using Viruzurive.Player.Duels.Ranks;
+
+namespace Viruzurive.Player.Duels.Seasons;
+
+public delegate void BattleResultAppliedDelegate();
+
+public delegate void SeasonSyncedDelegate();
+
+/// <param name="time">Seconds left.</param>
+public delegate void TimeTillSeasonEndChangedDelegate(int time);
+
+public delegate void SeasonEndedDelegate();
+
+/// <summary>A finished battle, as the server tells it.</summary>
+public interface IPvpBattleResult
+{
+    string battleId { get; }
+    int battleFinishedTimeUtcSeconds { get; }
+
+    /// <summary>Below 0 for points that are lost.</summary>
+    int gloryPointsAmount { get; }
+
+    /// <summary>The player went there; otherwise others came to him.</summary>
+    bool isAttack { get; }
+}
+
+/// <summary>Nobody asks for a second thing before the first is done.</summary>
+public interface IPvpSeason
+{
+    void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback);
+
+    /// <summary>Begins all seasons that have begun since.</summary>
+    void SyncWithCurrentDate(SeasonSyncedDelegate syncedCallback);
+}
+
+public interface IPvpSeasonInfo
+{
+    int seasonNo { get; }
+}
+
+public interface IPvpSeasonEndInfo
+{
+    event TimeTillSeasonEndChangedDelegate OnTimeTillSeasonEndChanged;
+
+    /// <summary>Comes each second, until somebody begins the next season.</summary>
+    event SeasonEndedDelegate OnSeasonEnded;
+
+    /// <summary>What the player would take along if the season ended now.</summary>
+    int gloryPointsAtSeasonEnd { get; }
+    int secondsTillSeasonEnd { get; }
+}
+
+public sealed class PvpSeason : ListeningObject, IPvpSeason, IPvpSeasonInfo, IPvpSeasonEndInfo
+{
+    private readonly IActivePvpSeason activeSeason;
+    private readonly IPvpRankCalculator rankCalculator;
+    private readonly IClock clock;
+    private SecondHand secondHand;
+
+    public PvpSeason(IActivePvpSeason activeSeason, IPvpRankCalculator rankCalculator, IClock clock)
+    {
+        (this.activeSeason, this.rankCalculator, this.clock) = (activeSeason, rankCalculator, clock);
+        Listen(() => clock.OnGameTimeChanged += TellTimeLeft, () => clock.OnGameTimeChanged -= TellTimeLeft);
+    }
+
+    public event TimeTillSeasonEndChangedDelegate? OnTimeTillSeasonEndChanged;
+    public event SeasonEndedDelegate? OnSeasonEnded;
+
+    public int seasonNo => activeSeason.seasonNo;
+    public int gloryPointsAtSeasonEnd => activeSeason.nextSeasonGloryPointsStartAmount;
+    public int secondsTillSeasonEnd => (int)(PvpSeasonCalendar.GetSeasonEnd(seasonNo) - clock.gameTime);
+
+    public void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback)
+    {
+        int season = PvpSeasonCalendar.GetSeasonAt(result.battleFinishedTimeUtcSeconds);
+        if (season < seasonNo) appliedCallback();
+        else if (season > seasonNo) activeSeason.SwitchTo(season, AddGlory);
+        else AddGlory();
+
+        void AddGlory() => rankCalculator.AddGloryPoints(result.gloryPointsAmount, () => appliedCallback());
+    }
+
+    public void SyncWithCurrentDate(SeasonSyncedDelegate syncedCallback)
+    {
+        int season = PvpSeasonCalendar.GetSeasonAt(clock.gameTime);
+        if (season < seasonNo)
+        {
+            activeSeason.ResetTo(season);
+            syncedCallback();
+        }
+        else
+        {
+            activeSeason.SwitchTo(season, () => syncedCallback());
+        }
+    }
+
+    private void TellTimeLeft(int gameTime)
+    {
+        if (!secondHand.MovesTo(gameTime)) return;
+        if (secondsTillSeasonEnd is > 0 and int left) OnTimeTillSeasonEndChanged?.Invoke(left);
+        else OnSeasonEnded?.Invoke();
+    }
+}

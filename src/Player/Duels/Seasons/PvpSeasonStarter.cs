@@ -1,0 +1,88 @@
+using Viruzurive.Player.Duels.Ranks;
+
+namespace Viruzurive.Player.Duels.Seasons;
+
+public delegate void NewSeasonCongratulationShownDelegate();
+
+public delegate void NewSeasonCongratulationFinishedDelegate();
+
+public interface IPvpSeasonStarter
+{
+    int gloryPointsAmountAtSeasonStart { get; }
+
+    /// <summary>The last congratulation was broken off before the player had his reward.</summary>
+    bool isCongratulationDue { get; }
+
+    /// <param name="currentSeason">The last of those that the player has missed: only this one has a reward.</param>
+    void StartSeason(int seasonNo, bool currentSeason);
+    void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback);
+}
+
+/// <summary>What else a new season does.</summary>
+public interface INewPvpSeasonPreparationAction
+{
+    void Perform();
+}
+
+public interface INewPvpSeasonStartCongratulation
+{
+    event NewSeasonCongratulationShownDelegate OnShown;
+
+    void ShowFor(int seasonNo, NewSeasonCongratulationFinishedDelegate finishedCallback);
+}
+
+public sealed class PvpSeasonStarter(
+    INewPvpSeasonRankInitializer rankInitializer,
+    INewPvpSeasonStartCongratulation congratulation,
+    INewPvpSeasonPreparationAction preparationAction,
+    IPvpSeasonStartRewardProvider startReward) : ObjectUnderProfiler, IPvpSeasonStarter
+{
+    public int gloryPointsAmountAtSeasonStart => rankInitializer.gloryPointsAmountAtSeasonStart;
+    public bool isCongratulationDue => startReward.isOwed;
+
+    public void StartSeason(int seasonNo, bool currentSeason)
+    {
+        rankInitializer.InitializeNewSeasonRank();
+        preparationAction.Perform();
+        if (currentSeason) startReward.Owe();
+    }
+
+    public void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback) => congratulation.ShowFor(seasonNo, () => congratulatedCallback());
+}
+
+public interface INewPvpSeasonRankInitializer
+{
+    void InitializeNewSeasonRank();
+    int gloryPointsAmountAtSeasonStart { get; }
+}
+
+/// <summary>Everybody sits lower when a month begins, the best the most.</summary>
+public sealed class NewPvpSeasonRankInitializer(IPvpRanksConfig ranksConfig, IPvpRankCalculator rankCalculator, IPvpRankInfo rankInfo) : ObjectUnderProfiler, INewPvpSeasonRankInitializer
+{
+    private int decrease => ranksConfig.GetRankSeasonDecreasePoints(rankInfo.rankNo);
+
+    public int gloryPointsAmountAtSeasonStart => Math.Max(0, rankCalculator.gloryPointsTotal - decrease);
+
+    public void InitializeNewSeasonRank()
+    {
+        if (decrease > 0) rankCalculator.AddGloryPoints(-decrease, null);
+    }
+}
+
+public sealed class NewPvpSeasonPreparationCompositeAction : ObjectUnderProfiler, INewPvpSeasonPreparationAction
+{
+    private readonly List<INewPvpSeasonPreparationAction> actions = [];
+
+    public void Add(INewPvpSeasonPreparationAction action) => actions.Add(action);
+
+    public void Perform()
+    {
+        foreach (INewPvpSeasonPreparationAction action in actions) action.Perform();
+    }
+}
+
+/// <summary>The rewards of all ranks above the player lie ready again. Whoever has no rank yet has all of them before him.</summary>
+public sealed class ResetMaxAchievedRankPvpSeasonPreparationAction(IPvpRankStorage storage) : ObjectUnderProfiler, INewPvpSeasonPreparationAction
+{
+    public void Perform() => storage.maxSeasonAchievedRank = storage.currentRank >= 1 ? storage.currentRank : int.MaxValue;
+}
