@@ -36,6 +36,9 @@ public interface IGameEventObjectAmountInfo
     Sprite? objectIcon { get; }
     int objectsAmount { get; }
     string tooltip { get; }
+
+    /// <summary>Its picture in a line of text.</summary>
+    string textIcon { get; }
 }
 
 /// <summary>Things that are found in won battles as long as the event runs.</summary>
@@ -48,6 +51,7 @@ public sealed class GameEventObjectsExpenses(IGameEventsObjectsRepository object
     public IGameEventObjectAmountInfo objectsAvailableAmount => this;
     public Sprite? objectIcon => objectsRepository.GetObjectsIcon(objectId, IconPurpose.GameEvents);
     public string tooltip => $"{objectsRepository.GetObjectName(objectId)}<br><br>{objectsRepository.GetObjectDescription(objectId)}";
+    public string textIcon => string.Create(CultureInfo.InvariantCulture, $"<sprite=\"geo\" index={objectsRepository.GetObjectTextIcon(objectId)}>");
     int IGameEventObjectAmountInfo.objectsAmount => objectsRepository.GetObjectsAmount(objectId);
 
     public void Perform()
@@ -77,6 +81,7 @@ public sealed class GameEventResourcesExpenses(ICurrencyRepository currencyRepos
     public IGameEventObjectAmountInfo objectsAvailableAmount => this;
     public Sprite? objectIcon => currencyRepository.GetCurrencySprite(resource, IconPurpose.GameEvents);
     public string tooltip => currencyRepository.GetCurrencyDescription(resource);
+    public string textIcon => string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(resource)}>");
     public int objectsAmount => currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(resource));
 
     public void Perform()

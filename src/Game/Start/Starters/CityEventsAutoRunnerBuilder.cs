@@ -1,5 +1,7 @@
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Warmode;
@@ -29,7 +31,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         new("PurchaseConfirmationAutoEvent"),
-        new("GameEventsPendingRewardsAutoEvent"),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
         EventStep.Of<ITowerFreeEntranceUnlockedNotification>(static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)),
@@ -42,7 +44,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new("GladiatorFreeBetNotificationAutoEvent"),
         EventStep.Of<IHeroStatueUpgradeFinishedNotification>(static (widgets, notification) => new HeroStatueNotificationAutoEvent(widgets, notification)),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
-        new("GameEventsInfoAutoEvent"),
+        new(GameEventsInfoAutoEvent.AddInto),
         new("NewPackAutoEvent"),
         new("NewOfferAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
