@@ -7,6 +7,7 @@ using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
+using Viruzurive.Art.Icons;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
@@ -65,6 +66,9 @@ switch (args)
     case ["events", var file]:
         PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
         return 0;
+    case ["rules", var file]:
+        PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
+        return 0;
     case ["equipment", var file, .. var scale]:
         PictureList.Save(file, EquipmentBook.All, scale is [var worn] ? float.Parse(worn) : 1.3f, "#8A7F86", 150, 150, .52f);
         return 0;
@@ -89,6 +93,7 @@ switch (args)
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
+            tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides

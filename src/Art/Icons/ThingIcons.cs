@@ -86,7 +86,7 @@ internal static class ThingIcons
         foreach (float y in (float[])[-5.5f, -.5f, 4.5f]) pen.Line(Shapes.Angular(new(-6, y), new(y > 4 ? 2 : 6, y)), 2, SKColor.Parse("#8E5E48"));
     }
 
-    private static void DrawSpellbook(Pen pen)
+    public static void DrawSpellbook(Pen pen)
     {
         Tone cover = SKColor.Parse("#7A4AA8");
         pen.Pieces((Shapes.Box(-12, -15, 26, 30, 2), Sheet), (Shapes.Box(-14, -16, 26, 29, 3), cover));
@@ -112,7 +112,7 @@ internal static class ThingIcons
             (Shapes.Box(-3, -1, 6, 7, 1.4f), Gold));
     }
 
-    private static void DrawHourglass(Pen pen)
+    public static void DrawHourglass(Pen pen)
     {
         Shape glass = "M-9,-13 L9,-13 C9,-5 3,-3 3,0 C3,3 9,5 9,13 L-9,13 C-9,5 -3,3 -3,0 C-3,-3 -9,-5 -9,-13 Z";
         pen.Pieces((glass, "#DDF0F2"), (Shapes.Box(-13, -17, 26, 5.4f, 2), Wood), (Shapes.Box(-13, 11.6f, 26, 5.4f, 2), Wood));

@@ -16,8 +16,9 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()), GameData.Metagame);
-        servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IWidgetsStatusProvider>(),
-            servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesMaxLevelsProvider>(), servicesProvider.Require<IInterpreter>()), GameData.Metagame);
+        HouseNews news = new(structure);
+        servicesProvider.Register(news, GameData.Metagame);
+        servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, news), SubsystemIdentity.RELEASABLE, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

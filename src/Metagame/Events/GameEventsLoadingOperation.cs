@@ -40,6 +40,11 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
         for (int i = 0; i < config.gameEventsTotal; i++)
         {
             IGameEventParams settings = config.GetGameEventConfigAt(i);
+            if (settings.expensesType == GameEventExpensesType.Objects && !Get<IGameEventsObjectsRepository>().CanBeFound(settings.eventParam, settings.eventId))
+            {
+                Log.Error($"GameEventsLoadingOperation ~ an event is left out, nobody finds what it wants [{settings.eventId}, {settings.eventParam}]");
+                continue;
+            }
             IGameEventExpenses? expenses = CreateGameEventExpenses(settings.expensesType, settings.expensesAmount, settings.eventParam);
             if (CreateTaskCounter(settings, expenses) is not { } counter) continue;
             GameEventProgress progress = new([.. CreateBars(settings, rewardBuilders)], counter, Get<IGameEventProgressStorage>(), unlockCondition);

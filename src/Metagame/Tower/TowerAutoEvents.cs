@@ -2,13 +2,6 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Tower;
 
-public sealed class TowerFreeEntranceAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerFreeEntranceUnlockedNotification notification) : MetagameAutoEvent(widgetsStatusProvider)
-{
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
-    protected override void RunEvent() => notification.Activate(OnEventShown);
-}
-
 /// <summary>A climb has ended: the player gets what he won.</summary>
 public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller) : MetagameAutoEvent(widgetsStatusProvider)
 {

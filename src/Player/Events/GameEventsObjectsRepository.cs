@@ -18,6 +18,9 @@ public interface IGameEventsObjectsRepository
 
     /// <summary>An event begins anew: nobody has any.</summary>
     void ClearObjects(string objectId, string eventId);
+
+    /// <summary>While that event runs, in some kind of battle.</summary>
+    bool CanBeFound(string objectId, string eventId);
     Sprite? GetObjectsIcon(string objectId, IconPurpose iconPurpose);
     string GetObjectLocalizationNameId(string objectId);
     string GetObjectName(string objectId);
@@ -50,6 +53,8 @@ public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storag
         foreach (IGameEventObjectsRegimeParams regime in objectsSettings[objectId].GetRegimesParams(eventId))
             storage.SetGameEventObjectProbability(objectId, regime.id, regime.initialProbability);
     }
+
+    public bool CanBeFound(string objectId, string eventId) => objectsSettings.GetValueOrDefault(objectId)?.GetRegimesParams(eventId).Any() == true;
 
     public Sprite? GetObjectsIcon(string objectId, IconPurpose iconPurpose) => icons.GetSpriteBy(objectsSettings[objectId].GetIconNameFor(iconPurpose));
     public string GetObjectLocalizationNameId(string objectId) => NameKeyOf(objectId);

@@ -1,4 +1,5 @@
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Chests;
@@ -19,15 +20,16 @@ public interface ILootboxesNotification
     void Activate(Action finishedCallback);
 }
 
-/// <summary>Reminds the player of chests that pile up, once at each of some amounts.</summary>
+/// <summary>Reminds the player of chests that pile up, once at each of some amounts. Where there is a market, its sign counts them.</summary>
 public sealed class LootboxesNotification(
-    IReadOnlyList<int> lootboxesAmounts, ILootboxesRepository lootboxesRepository, ILootboxesStorage storage, IQuestionDialog questionDialog, ILootboxesList lootboxesList)
+    IReadOnlyList<int> lootboxesAmounts, ILootboxesRepository lootboxesRepository, ILootboxesStorage storage, IQuestionDialog questionDialog, ILootboxesList lootboxesList,
+    ICityBuildingStructure houses)
     : ObjectUnderProfiler, ILootboxesNotification
 {
     public void Activate(Action finishedCallback)
     {
         int reached = lootboxesAmounts.LastOrDefault(amount => amount <= lootboxesRepository.pendingLootboxesTotal);
-        if (storage.lastLootboxesNotificationAmount >= reached)
+        if (storage.lastLootboxesNotificationAmount >= reached || houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0))
         {
             finishedCallback();
             return;

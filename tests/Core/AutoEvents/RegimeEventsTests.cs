@@ -68,7 +68,6 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
         foreach (string gift in (string[])["gift", "bonus", "level"]) runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
         runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "news", AutoEventKind.Sign));
         runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
         runner.Run();
         for (int i = 0; i < 3; i++)
@@ -77,7 +76,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
             popUp.Close();
         }
         game.Run(1);
-        Assert.Equal(["nothing to show", "gift", "bonus", "payment", "news", "tutorial", "regime"], heard);
+        Assert.Equal(["nothing to show", "gift", "bonus", "payment", "tutorial", "regime"], heard);
     }
 
     private SampleWidget Prepare()

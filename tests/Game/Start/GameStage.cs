@@ -29,9 +29,20 @@ internal sealed class GameStage : IDisposable
             starters = starters ?? new(),
             isDevelopment = isDevelopment,
         };
-        before?.Invoke(Preferences);
-        Host = new(Stage.machine, platform);
-        if (starts) Host.Start(toMenu, toCity);
+        try
+        {
+            before?.Invoke(Preferences);
+            Host = new(Stage.machine, platform);
+            if (starts) Host.Start(toMenu, toCity);
+        }
+        catch (Exception fault)
+        {
+            // Nobody else could: whoever waits for the screen would wait for ever.
+            Host?.Dispose();
+            Stage.Dispose();
+            platform.Dispose();
+            throw new InvalidOperationException(string.Join('\n', ["The game didn't start.", .. LoggedErrors.Take()]), fault);
+        }
     }
 
     public Stage Stage { get; }

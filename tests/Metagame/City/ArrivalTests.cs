@@ -39,8 +39,16 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        using (GameStage game = Open())
+        // Two things, then only what belongs to the climb that has just ended. The rest keeps until the next time.
+        Return(
+            [nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(BattleRegimeEndView), nameof(RewardsView)],
+            game => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order()));
+        Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
+        Return([]);
+
+        void Return(string[] expected, Action<GameStage>? look = null)
         {
+            using GameStage game = Open();
             int starts = 0, heals = 0;
             game.Services.Require<ICityBuilderStatusProvider>().OnStarted += () => starts++;
             game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).OnHeroHealStarted += _ => heals++;
@@ -53,22 +61,12 @@ public sealed class ArrivalTests : IDisposable
                 else seen.Add(Close(game, Top(game), byBackKey));
             }
             game.Run(2);
-            Assert.Equal((1, 1), (starts, heals));
+            if (seen.Count > 0) Assert.Equal((1, 1), (starts, heals));   // otherwise it began before anybody could listen
             Assert.IsType<CityBuilderView>(Top(game));
             // What is in a chest may be one too many, and is sold.
             seen.RemoveAll(text => text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal));
-            Assert.Equal(
-            [
-                nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(BattleRegimeEndView), nameof(RewardsView),
-                Translate(game, "default/ID_ENEMY_ARMY_APPEARED"), Translate(game, "default/ID_HERO_STATUE_UPGRADE_FINISHED").Split('{')[0], nameof(QuestionDialog),
-            ], seen.Select(static text => text.Contains(':') ? text[..(text.IndexOf(" of ", StringComparison.Ordinal) + " of ".Length)] : text));
-        }
-        using (GameStage game = Open())
-        {
-            // Nothing of it comes again but for the army, until somebody has looked at it.
-            game.Run(1);
-            Assert.Equal(Translate(game, "default/ID_ENEMY_ARMY_APPEARED"), Close(game, Top(game), byBackKey));
-            Assert.True(IsActive(game));
+            Assert.Equal(expected, seen);
+            look?.Invoke(game);
         }
     }
 

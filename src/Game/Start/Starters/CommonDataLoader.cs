@@ -1,6 +1,8 @@
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Commands;
@@ -54,15 +56,15 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.0005f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Common, share)),
         new(.0061f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Common, share)),
         new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
-        new("SurvivalConfigLoadingOperation", .005f),
-        new("OneVsOneConfigLoadingOperation", .005f),
+        new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
+        new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
         new("GladiatorConfigLoadingOperation", .005f),
         new("ColliseumConfigLoadingOperation", .005f),
         new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
-        new("ArenaModeEventsRepositoryLoadingOperation", 0),
+        new(0, static (services, _) => new ArenaModeEventsRepositoryLoadingOperation(services)),
         new("RateMeLoadingOperation", .005f),
         new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new HeroSkinLoadingOperation(services, share, GameData.Common)),
@@ -77,4 +79,8 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
         Steps.Create(servicesProvider, progressFactor);
+
+    private static ArenaModeConfigLoadingOperation LadderOf(ArenaMode mode, IGameServicesProvider services, float share) => new(services, mode,
+        provider => new LadderEventStarter(provider.Require<IArenaModeStorage>(mode.ToString()), provider.Require<IClock>(), () => provider.Require<ILadderController>(mode.ToString())),
+        GameData.Common, share);
 }

@@ -54,7 +54,6 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
             widgets, new ProvinceAttackedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyAttackController>()))),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)),
         With(static (widgets, services) => new X2ExpAnnouncementAutoEvent(
             widgets, services.Require<IShopStorage>(), services.Require<IX2ExpAnnouncementTimeProvider>(), services.Require<IMessageDialog>())),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpLobbyEventInto(runner, services)),

@@ -53,9 +53,6 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new("ICheatsModel.SetWarmodeView"),
         new(static services => services.Require<WarmodeController>().Activate()),
-        new(static services => services.Register(new TowerFreeEntranceUnlockedNotification(
-            services.Require<ITowerFreeEntrance>(), null, services.Require<IMessageDialog>(), services.Require<IWidgetsStatusProvider>(),
-            services.Require<ITowerStorage>(), services.Require<IClock>()), GameData.Warmode)),
         new(static services => services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)),
         new(static services => new WarmodeEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Require<ICityGraphicsLoader>().Load(null)),

@@ -10,6 +10,8 @@ namespace Viruzurive.Metagame.City.Actions;
 public static class ActionMarkers
 {
     private const float Size = 1 / 28f;   // of a unit of the interface, in the town
+    private const float Width = 1;
+    private const string Badge = "mark/badge", Signs = "Signs";
 
     /// <param name="tag">By which others find it.</param>
     /// <returns>None where there is no town, or no such button in it.</returns>
@@ -24,22 +26,33 @@ public static class ActionMarkers
 
     /// <summary>Above the roof of the first house that opens this.</summary>
     /// <param name="picture">None for a badge with a number on it.</param>
-    public static SceneObject? AddSignToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag, string? picture = null)
+    public static SceneObject? AddSignToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag, string? picture = null) =>
+        services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is { } house ? services.AddSign(house.name, tag, picture ?? Badge) : null;
+
+    public static EventMarker? AddMarkerToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag) =>
+        services.AddSignToHouse(action, tag) is { } sign ? sign.Add(new EventMarker { eventsAmount = sign.AddWords() }) : null;
+
+    /// <returns>None where there is no town.</returns>
+    public static SceneObject? AddNewsSign(this IGameServicesProvider services, string houseName, string tag)
     {
-        if (services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is not { } house
-            || services.Get<ICityBuildingView>(house.name) is not CityBuildingView view) return null;
-        Rectangle box = services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!.GetCityBuildingConfigBy(house.name)!.GetBounds();
-        SceneObject sign = new(tag, view.transform) { tag = tag };
-        sign.transform.localPosition = new(box.Lower.X, box.Lower.Y + box.Size.Y / 2 + .5f, 0);
-        sign.transform.localScale = new(Size);
-        sign.Add(new SpriteRenderer { sprite = sign.world.Picture(picture ?? "mark/badge"), sortingOrder = HouseLife.InTheAir + 1000 });
+        if (services.AddSign(houseName, tag, Badge) is not { } sign) return null;
+        sign.AddWords().text = "!";
         return sign;
     }
 
-    public static EventMarker? AddMarkerToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag)
+    private static SceneObject? AddSign(this IGameServicesProvider services, string houseName, string tag, string picture)
     {
-        if (services.AddSignToHouse(action, tag) is not { } sign) return null;
-        SceneObject number = new("Number", sign.transform);
-        return sign.Add(new EventMarker { eventsAmount = number.Add(new WorldLabel { style = TextStyles.OnBadge, sortingOrder = HouseLife.InTheAir + 1001 }) });
+        if (services.Get<ICityBuildingView>(houseName) is not CityBuildingView view) return null;
+        Rectangle box = services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!.GetCityBuildingConfigBy(houseName)!.GetBounds();
+        Transform signs = view.transform.children.FirstOrDefault(static child => child.sceneObject.name == Signs) ?? new SceneObject(Signs, view.transform).transform;
+        int before = signs.children.Count;
+        SceneObject sign = new(tag, signs) { tag = tag };
+        sign.transform.localPosition = new(box.Lower.X + before * Width, box.Lower.Y + box.Size.Y / 2 + .5f, 0);
+        sign.transform.localScale = new(Size);
+        sign.Add(new SpriteRenderer { sprite = sign.world.Picture(picture), sortingOrder = HouseLife.InTheAir + 1000 });
+        return sign;
     }
+
+    private static WorldLabel AddWords(this SceneObject sign) =>
+        new SceneObject("Words", sign.transform).Add(new WorldLabel { style = TextStyles.OnBadge, sortingOrder = HouseLife.InTheAir + 1001 });
 }

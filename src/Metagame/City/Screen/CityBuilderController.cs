@@ -4,6 +4,7 @@ using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -27,6 +28,10 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
 
     public event Action? OnStarted;
     public event Action<CityBuilderAction>? OnActionActivated;
+
+    /// <summary>With the house's name, also when a button opened it.</summary>
+    public event Action<string>? OnHouseOpened;
+
     public event Action<string>? OnBuildingStarted;
     public event Action<string>? OnBuildingCocoonClicked;
     public event Action<string>? OnSpeedUpButtonClicked;
@@ -72,6 +77,17 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         if (model.GetBuildingBy(buildingView.name) is not { } building || !model.IsCityBuildingAvailable(building.name)) return;
         Connect(building);
         if (building.inConstruction) view.ShowBuildingConstructionTimer(building.name, 0, 0);
+    }
+
+    /// <summary>They end with the city, as this does.</summary>
+    public void SetAnnouncements(IAnnouncementsProvider announcements)
+    {
+        foreach (IAnnouncementInfo announcement in announcements.unlockedAnnouncements) view.AddAnnouncementButton(announcement);
+        announcements.OnAnnouncementUnlocked += view.AddAnnouncementButton;
+        announcements.OnAnnouncementTimeChanged += view.SetTimeTillAnnouncementEnd;
+        announcements.OnAnnouncementActionStatusChanged += view.ShowAnnouncementMarker;
+        announcements.OnAnnouncementRemoved += view.RemoveAnnouncementButton;
+        view.OnAnnouncementActivated += announcements.ActivateAnnouncement;
     }
 
     public void ActivateCityBuilder()
@@ -125,6 +141,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         }
         controller.ShowView(throughButton ? "" : buildingName);
         OnActionActivated?.Invoke(action);
+        OnHouseOpened?.Invoke(buildingName);
     }
 
     private void ActivateByButton(CityBuilderAction action)

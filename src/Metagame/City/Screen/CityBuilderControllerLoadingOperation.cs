@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
+using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Numbers;
@@ -26,6 +27,7 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         CityBuilderView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
         (view.touchProvider, view.questionDialog, view.messageDialog) = (servicesProvider.Require<ITouchProvider>(), servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IMessageDialog>());
         view.SetSpeedUpButtonVisibleDuration(servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration);
+        view.announcementsPanel.SetChance(servicesProvider.Require<IRandom<float>>());
         view.transform.SetAsFirstSibling();
         servicesProvider.Register(view, GameData.CityBuilder);
         servicesProvider.Register(view.transform, ViewName, GameData.CityBuilder);
@@ -44,6 +46,7 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         controller.SetAnalyticsTracker(servicesProvider.Require<IAnalyticsTracker>());
         servicesProvider.Register(controller, GameData.CityBuilder);
         for (int i = 0; i < houses.buildingsTotal; i++) controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));
+        servicesProvider.Register(new HouseNewsSigns(servicesProvider.Require<IHouseNews>(), servicesProvider, controller), SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
         view.ShowActions([]);
         servicesProvider.Get<IHeroSkinController>()?.Attach(controller, servicesProvider.Require<ICityBuildingStructure>());
     }

@@ -12,17 +12,3 @@ public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider w
         armiesMover.MoveActiveArmies();
     }
 }
-
-/// <summary>Tells in the town that an army has appeared.</summary>
-public interface IEnemyArmyAppearanceNotification
-{
-    void ShowArmyAppearedNotification(Action? closedCallback);
-}
-
-public sealed class ArmyAppearanceNotificationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyAppearanceNotification notification)
-    : MetagameAutoEvent(widgetsStatusProvider)
-{
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
-    protected override void RunEvent() => notification.ShowArmyAppearedNotification(OnEventShown);
-}

@@ -38,7 +38,7 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
         ConquestActionModel model = new(
             servicesProvider.Require<IProvincesIncomeChangeHandler>(), servicesProvider.Require<IArmiesSpawner>(), servicesProvider.Require<IWarmodeRegimeStarter>(),
             servicesProvider.Require<IWarmodeStorage>(), servicesProvider.Require<IProvincesProvider>(), servicesProvider.Get<IAdventure>(), servicesProvider.Require<IClock>(),
-            servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<ISpellBookModel>(),
+            servicesProvider.Require<IHouseNews>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<ISpellBookModel>(),
             servicesProvider.Require<IConnectionStateHandler>());
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Register(new ConquestActionController(model, servicesProvider.AddMarkerToButton(CityBuilderAction.Conquest, "WarmodeMarker")), GameData.CityBuilder);

@@ -1,6 +1,7 @@
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Adventures;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode;
@@ -16,14 +17,13 @@ public interface ISpellBookNotification
 }
 
 /// <summary>Follows from the town what happens on the map. Its number only grows until the player leaves.</summary>
-public sealed class ConquestActionModel : ListeningObject, IConquestActionModel, IEnemyArmyAppearanceNotification, ISpellBookNotification
+public sealed class ConquestActionModel : ListeningObject, IConquestActionModel, ISpellBookNotification
 {
     private readonly IProvincesIncomeChangeHandler provincesIncomeChangeHandler;
     private readonly IWarmodeRegimeStarter warmodeRegimeStarter;
     private readonly IWarmodeStorage warmodeStorage;
     private readonly IClock clock;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
-    private readonly IMessageDialog messageDialog;
+    private readonly IHouseNews houseNews;
     private readonly IAudioPlayer audioPlayer;
     private readonly ISpellBookModel spellBookModel;
     private readonly IConnectionStateHandler connectionStateHandler;
@@ -32,23 +32,21 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     private readonly HashSet<int> fullProvinces;
     private bool waitingForPendingArmy;
     private SecondHand secondHand;
-    private bool needShowArmyWarning;
 
     /// <param name="adventure">None while there are no adventures.</param>
     public ConquestActionModel(
         IProvincesIncomeChangeHandler provincesIncomeChangeHandler, IArmiesSpawner armiesSpawner, IWarmodeRegimeStarter warmodeRegimeStarter, IWarmodeStorage warmodeStorage,
-        IProvincesProvider provincesProvider, IAdventure? adventure, IClock clock, IWidgetsStatusProvider widgetsStatusProvider, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
+        IProvincesProvider provincesProvider, IAdventure? adventure, IClock clock, IHouseNews houseNews, IAudioPlayer audioPlayer,
         ISpellBookModel spellBookModel, IConnectionStateHandler connectionStateHandler)
     {
         (this.provincesIncomeChangeHandler, this.warmodeRegimeStarter, this.warmodeStorage, this.clock) = (provincesIncomeChangeHandler, warmodeRegimeStarter, warmodeStorage, clock);
-        (this.widgetsStatusProvider, this.messageDialog, this.audioPlayer) = (widgetsStatusProvider, messageDialog, audioPlayer);
-        (this.spellBookModel, this.connectionStateHandler) = (spellBookModel, connectionStateHandler);
+        (this.houseNews, this.audioPlayer, this.spellBookModel, this.connectionStateHandler) = (houseNews, audioPlayer, spellBookModel, connectionStateHandler);
         Listen(() => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged, () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged);
         Listen(() => armiesSpawner.OnNewArmySpawned += WaitForArmy, () => armiesSpawner.OnNewArmySpawned -= WaitForArmy);
-        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += BecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= BecameTop);
         if (adventure is not null) Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
         fullProvinces = [.. provincesProvider.availableProvincesIds.Where(provincesIncomeChangeHandler.MaxIncomeAchieved)];
         pendingEventsTotal = fullProvinces.Count + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
+        if (warmodeStorage.GetPendingSpawnedArmy() is not null) WaitForArmy();
     }
 
     public event Action? OnEventsAmountChanged;
@@ -63,21 +61,6 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     }
 
     public void SpellbookActivitiesChanged() => OnEventsAmountChanged?.Invoke();
-
-    public void ShowArmyAppearedNotification(Action? notificationClosedCallback)
-    {
-        if (warmodeStorage.GetPendingSpawnedArmy() is not null)
-        {
-            if (warmodeStorage.GetPendingSpawnedArmyTime() < clock.gameTime)
-            {
-                AddEvent();
-                ShowArmyWarning(notificationClosedCallback);
-                return;
-            }
-            WaitForArmy();
-        }
-        notificationClosedCallback?.Invoke();
-    }
 
     protected override void Released() => clock.OnGameTimeChanged -= GameTimeChanged;
 
@@ -112,20 +95,8 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         if (warmodeStorage.GetPendingSpawnedArmyTime() >= now) return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;
-        if (widgetsStatusProvider.topWidget is CityBuilderView) ShowArmyWarning(null);
-        else needShowArmyWarning = true;
-        AddEvent();
-    }
-
-    private void BecameTop(IWidget widget)
-    {
-        if (needShowArmyWarning && widget is CityBuilderView) ShowArmyWarning(null);
-    }
-
-    private void ShowArmyWarning(Action? closedCallback)
-    {
-        needShowArmyWarning = false;
-        messageDialog.ShowMessageId("default/ID_ENEMY_ARMY_APPEARED", closedCallback);
+        houseNews.Announce(CityBuilderAction.Conquest);
         audioPlayer.PlaySound("enemy_appear_notification");
+        AddEvent();
     }
 }

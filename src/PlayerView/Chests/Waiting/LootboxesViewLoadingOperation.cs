@@ -1,4 +1,5 @@
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Chests.Opening;
@@ -16,7 +17,8 @@ public sealed class LootboxesViewLoadingOperation(IGameServicesProvider services
         servicesProvider.Register(model, GameData.CityBuilder);
         LootboxesController.Create(model, new LootboxesViewLoader(new LootboxesComponentsLocator().lootboxesWidgetPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>());
         servicesProvider.Register(new LootboxesNotification(servicesProvider.Require<IConfigsRepository>().GetConfig<ILootboxesConfig>("")!.lootboxesNotificationAmounts, lootboxes,
-            servicesProvider.Require<ILootboxesStorage>(), servicesProvider.Require<IQuestionDialog>(), model), GameData.CityBuilder);
+            servicesProvider.Require<ILootboxesStorage>(), servicesProvider.Require<IQuestionDialog>(), model,
+            servicesProvider.Require<ICityBuildingStructure>()), GameData.CityBuilder);
         servicesProvider.Register(new OpenLootboxAnimationSeries(lootboxes, animation, sale), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -12,7 +12,7 @@ public interface IAutoEvent
     void CancelEvent();
 }
 
-/// <summary>How much an event may ask of somebody who has come to play.</summary>
+/// <summary>How much an event may ask of somebody who has come to play. What only informs is none: it is announced by its house.</summary>
 public enum AutoEventKind
 {
     /// <summary>Comes whatever else there is: a payment, a battle that was broken off, what follows the battle just fought, what happens on the map itself.</summary>
@@ -20,7 +20,4 @@ public enum AutoEventKind
 
     /// <summary>Comes as long as little else has opened. Otherwise it keeps until the player returns the next time, so it changes nothing before it runs.</summary>
     CanWait,
-
-    /// <summary>Only informs: it puts a sign where the news can be read, and opens nothing.</summary>
-    Sign,
 }

@@ -1,6 +1,4 @@
-using Viruzurive.Player.Heroes;
-
-namespace Viruzurive.Metagame.BattleSetup.Preparation;
+namespace Viruzurive.Player.Heroes;
 
 /// <summary>Whom the player takes along, each in his place.</summary>
 public interface IAttackTeam
