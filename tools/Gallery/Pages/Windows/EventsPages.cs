@@ -1,10 +1,12 @@
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Events.Window;
+using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Events;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -21,7 +23,8 @@ public class EventsPage() : TownPage(60)
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        //HEROES
+        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"60"}""");
+        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
     }
 
     protected override void Play(Stage stage)
@@ -46,6 +49,16 @@ public class EventsPage() : TownPage(60)
 
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
         public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
+    }
+}
+
+/// <summary>How one gets there.</summary>
+public sealed class EventsButtonPage : EventsPage
+{
+    public override string name => "events-button";
+
+    protected override void Open(Stage stage)
+    {
     }
 }
 
@@ -101,5 +114,23 @@ public sealed class EventRewardsPage : EventPage
         base.Open(stage);
         stage.Run(1);
         stage.Click("game_events/ID_TAKE_REWARDS");
+    }
+}
+
+/// <summary>Osbert has found the side pocket.</summary>
+public sealed class EventsLessonPage : EventsPage
+{
+    public override string name => "tip-events";
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        MapTipPage.SkipFirstSteps(platform);
+    }
+
+    protected override void Open(Stage stage)
+    {
+        stage.Run(1);
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);
     }
 }
