@@ -9,11 +9,11 @@ public sealed class ArchitectureTests
     [Theory]
     [InlineData("Player", "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers Quests Gifts Tower SpellBook Adventures Arenas Duels Pass Messages Boosters Lessons")]
     [InlineData("PlayerView", "Analytics Rating MainScreen Hints Ads Messages Statistics Profile Heroes Equipment SpellBook Money Storehouse Rewards Chests Gifts Shop")]
-    [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Skirmish Lessons")]
+    [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Arenas Duels Events Pass Skirmish Lessons")]
     public void Nobody_knows_who_stands_above_him(string project, string order)
     {
-        string[] rooms = order.Split(' ');
         string source = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, "../src", project));
+        string[] rooms = [.. order.Split(' ').Where(room => Directory.Exists(Path.Combine(source, room)))];   // some are still to come
         Assert.Empty(Directory.EnumerateDirectories(source).Select(Path.GetFileName).Except(rooms));
         List<string> broken = [];
         for (int room = 0; room < rooms.Length - 1; room++)

@@ -65,7 +65,7 @@ internal static class ElementIcons
         });
     });
 
-    private static void DrawAll(Pen pen)
+    public static void DrawAll(Pen pen)
     {
         pen.Placed(-8.4f, -7.4f, () => Fire(pen), .42f);
         pen.Placed(8.6f, -8.4f, () => Air(pen), .42f);

@@ -23,6 +23,10 @@ public abstract class Kind
     public abstract class Lootbox : Kind;
     public abstract class Building : Kind;
     public abstract class Quest : Kind;
+    public abstract class GameEvent : Kind;
+    /// <summary>What is gathered for one.</summary>
+    public abstract class GameEventObject : Kind;
+    public abstract class Reminder : Kind;
     public abstract class Province : OfFolder;
 
     /// <summary>Each folder has its own: "3" is that of the same folder, "Metagame/Warmode/Maps/map_2/3" that of another.</summary>

@@ -49,7 +49,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     public override void StartGame() => battleGameStarter?.StartGame();
 
     /// <summary>The team decides: a hired hero may meet his like among the enemies.</summary>
-    public override void RegisterBattleUnit(Unit unit) => (IsPlayers(unit) ? playerUnitsList : enemyUnitsList).Add(unit);
+    public override void RegisterBattleUnit(Unit unit) => (unit.team.isPlayers ? playerUnitsList : enemyUnitsList).Add(unit);
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
     public override int GetExperience(string heroId) => participants.GetEarnedExperience(heroId);
@@ -87,6 +87,13 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>The player has given up.</summary>
     protected abstract void ProcessLeaveGameResult();
 
+    /// <summary>For a battle that goes on with others.</summary>
+    protected void ForgetUnits()
+    {
+        playerUnitsList.Clear();
+        enemyUnitsList.Clear();
+    }
+
     /// <summary>Derived classes take their own services first.</summary>
     protected override void DoInitialization(IGameServicesProvider services)
     {
@@ -108,5 +115,4 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     protected void ResetSaves() => BattleInProgress.Clear(preferences);
 
     protected IEnumerable<IHero> GetHeroes(IEnumerable<string> heroesIds) => heroesIds.Select(heroesRepository.GetHeroBy).OfType<IHero>();
-    protected bool IsPlayers(Unit unit) => unit.team.id + 1 == playerTeamNo;
 }

@@ -5,7 +5,12 @@ namespace Viruzurive.Player.Arenas;
 public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk, string uniqueId)
     : UserDataStorage(data, disk, uniqueId), IArenaModeStorage
 {
+    private const string CurrentWave = "SCM_";
+
     public event ArenaNewMaxWaveAchievedDelegate? OnMaxAchievedWaveChanged;
+
+    public IReadOnlyList<string> GetEventsUnderWay() =>
+        [.. GetAllKeys().Where(static key => key.StartsWith(CurrentWave, StringComparison.Ordinal)).Select(static key => key[CurrentWave.Length..]).Where(GetHasSaves)];
 
     public bool GetHasSaves(string arenaEventId) => GetCurrentWave(arenaEventId) >= 0;
     public int GetLastGameTime(string arenaEventId) => GetInt("LGT_" + arenaEventId);
@@ -14,8 +19,8 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
     public void SetJustSaved(string arenaEventId, bool justSaved) => SetFlag("JS_" + arenaEventId, justSaved);
     public bool GetJustFinished(string arenaEventId) => GetFlag("JF_" + arenaEventId);
     public void SetJustFinished(string arenaEventId, bool justFinished) => SetFlag("JF_" + arenaEventId, justFinished);
-    public int GetCurrentWave(string arenaEventId) => GetInt("SCM_" + arenaEventId, -1);
-    public void SetCurrentWave(string arenaEventId, int currentWave) => SetInt("SCM_" + arenaEventId, currentWave);
+    public int GetCurrentWave(string arenaEventId) => GetInt(CurrentWave + arenaEventId, -1);
+    public void SetCurrentWave(string arenaEventId, int currentWave) => SetInt(CurrentWave + arenaEventId, currentWave);
     public int GetBestWave(string arenaEventId) => GetInt("BW_" + arenaEventId, -1);
 
     public void ApplyAchievedResult(string arenaEventId, int achievedWave, int time)

@@ -1,9 +1,101 @@
+using Viruzurive.Player.City;
+
 namespace Viruzurive.Player.Arenas;
 
-public interface IArenaEventAccessProvider
+/// <summary>Opens when there is an arena.</summary>
+public interface IArenaModeAccessUnlocker
 {
-    string id { get; }
+    event Action OnArenaUnlocked;
 
-    /// <summary>The best wave reached; 0 when the event was never played.</summary>
+    bool isUnlocked { get; }
+    void UnlockAccess();
+}
+
+/// <summary>Knows when an event opens, again and again.</summary>
+public interface IArenaEventAccessProvider : IArenaModeAccessUnlocker
+{
+    /// <summary>The town has grown enough for it.</summary>
+    event Action OnUnlockLevelReached;
+    event Action OnAccessOpened;
+    event Action OnAccessClosed;
+
+    /// <summary>A run is over and paid.</summary>
+    event Action OnEventEnded;
+
+    string id { get; }
+    string notificationId { get; }
+    ArenaMode mode { get; }
+
+    /// <summary>Seconds until it opens, or opens again; -1 while the player can't enter anyway.</summary>
+    int timeToNextAccessOpenning { get; }
+
+    /// <summary>The best wave reached; -1 when the event was never played to an end.</summary>
     int maxWave { get; }
+
+    /// <summary>The opening of now, or the next one. None while there is no arena.</summary>
+    IArenaModeEvent? closestEvent { get; }
+
+    /// <summary>Forgets the run, which has been paid.</summary>
+    void CloseEvent();
+}
+
+public sealed class ArenaModeAccessProvider(
+    IClock clock, ICityLevelProvider cityLevelProvider, IArenaModeStorage storage, IArenaModeEventStarter modeStarter, ArenaMode mode, IArenaModeEventConfig config, int hoursBeforeEndToChangeTimer)
+    : ObjectUnderProfiler, IArenaEventAccessProvider, IReleasable
+{
+    private ArenaModeEvent? opening;
+
+    public event Action? OnUnlockLevelReached;
+    public event Action? OnArenaUnlocked;
+    public event Action? OnEventEnded;
+    public event Action? OnAccessOpened;
+    public event Action? OnAccessClosed;
+
+    public string id => config.id;
+    public string notificationId => config.notificationId;
+    public ArenaMode mode { get; } = mode;
+    public IArenaModeEvent? closestEvent => opening;
+    public bool isUnlocked => opening is not null;
+    public int maxWave => storage.GetBestWave(id);
+    public int timeToNextAccessOpenning =>
+        opening is not { isUnlocked: true } ? -1 : (opening.isAccessOpened ? opening.endTime + config.repeatTime : opening.startTime) - clock.gameTime;
+
+    public void UnlockAccess()
+    {
+        if (opening is null) Expect(FindStart(clock.gameTime));
+        OnArenaUnlocked?.Invoke();
+    }
+
+    public void CloseEvent()
+    {
+        storage.RemoveSaves(id);
+        OnEventEnded?.Invoke();
+    }
+
+    public void Release() => opening?.Release();
+
+    /// <summary>The first opening also when it is long to come; later the one whose end is next.</summary>
+    private int FindStart(int time)
+    {
+        int length = config.endAccess - config.startAccess, period = length + config.repeatTime;
+        return time <= config.endAccess ? config.startAccess : config.startAccess + ((time - config.endAccess) / period + 1) * period;
+    }
+
+    private void Expect(int start)
+    {
+        int end = start + config.endAccess - config.startAccess;
+        opening = new(clock, cityLevelProvider, storage, modeStarter, id, mode, start, end, end - hoursBeforeEndToChangeTimer * ArenaModeEvent.SECONDS_IN_HOUR, config.unlockLevel);
+        opening.OnAccessOpened += _ => OnAccessOpened?.Invoke();
+        opening.OnUnlocked += _ => OnUnlockLevelReached?.Invoke();
+        opening.OnAccessClosed += Close;
+    }
+
+    private void Close(IArenaModeEvent closed)
+    {
+        if (closed.isStarted) storage.SetJustFinished(id, true);   // the hall pays for it
+        int next = closed.endTime + config.repeatTime;
+        // Whoever was away long has missed some.
+        Expect(clock.gameTime < next + closed.endTime - closed.startTime ? next : FindStart(clock.gameTime));
+        OnAccessClosed?.Invoke();
+    }
 }

@@ -3,6 +3,33 @@ namespace Viruzurive.Player.Arenas;
 /// <summary>The events of one arena mode.</summary>
 public interface IArenaModeConfig
 {
+    /// <summary>From then on a clock shows how long one may still enter, no more how long the event lasts.</summary>
+    int hoursBeforeEndToChangeTimer { get; }
     int totalEvents { get; }
+
+    /// <returns>None for an event that is gone.</returns>
+    IArenaModeEventConfig? GetEventConfigBy(string id);
     IArenaModeEventConfig GetEventConfigAt(int index);
+}
+
+/// <summary>What the configurations of all modes share.</summary>
+public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig where TEvent : class, IArenaModeEventConfig
+{
+    private readonly ArenaMode mode;
+    private readonly TEvent[] events;
+
+    /// <exception cref="ContentException"/>
+    protected ArenaModeConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, TEvent[] events) : base(remoteConfigLoader: null)
+    {
+        (this.mode, this.hoursBeforeEndToChangeTimer, this.events) = (mode, hoursBeforeEndToChangeTimer, events);
+        if (events.CountBy(one => one.id).FirstOrDefault(same => same.Value > 1) is { Key: { } twice }) throw new ContentException($"{twice}: two events have this id.");
+    }
+
+    public override string name => mode.ToString();
+    public int hoursBeforeEndToChangeTimer { get; }
+    public int totalEvents => events.Length;
+
+    public TEvent? GetEventBy(string id) => Array.Find(events, one => one.id == id);
+    IArenaModeEventConfig? IArenaModeConfig.GetEventConfigBy(string id) => GetEventBy(id);
+    IArenaModeEventConfig IArenaModeConfig.GetEventConfigAt(int index) => events[index];
 }

@@ -1,26 +1,29 @@
 namespace Viruzurive.Player.Arenas;
 
+/// <summary>All events of the arena, and what in them asks for attention.</summary>
 public interface IArenaModeEventsRepository
 {
     IEnumerable<IArenaEventAccessProvider> AllEvents { get; }
-
-    /// <summary>Each decides when something in the arena asks for attention.</summary>
     IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators { get; }
+
+    /// <summary>All that opens when the arena is built.</summary>
     IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers { get; }
+
+    /// <returns>None for an event that is gone.</returns>
+    IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId);
 }
 
-public interface IArenaModeNotificationRegulator
+public sealed class ArenaModeEventsRepository : ObjectUnderProfiler, IArenaModeEventsRepository
 {
-    event Action OnNotificationStatusUpdated;
+    private readonly List<IArenaEventAccessProvider> events = [];
+    private readonly List<IArenaModeNotificationRegulator> regulators = [];
 
-    void Activate();
-    bool IsSwitchedOn { get; }
-}
+    public IEnumerable<IArenaEventAccessProvider> AllEvents => events;
+    public IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators => regulators;
+    public IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers => events;
 
-public interface IArenaModeAccessUnlocker
-{
-    event Action OnArenaUnlocked;
+    public void AddArenaModeEvent(IArenaEventAccessProvider provider) => events.Add(provider);
+    public void AddArenaModeEventNotificationRegulator(IArenaModeNotificationRegulator regulator) => regulators.Add(regulator);
 
-    bool isUnlocked { get; }
-    void UnlockAccess();
+    public IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId) => events.Find(one => one.mode == mode && one.id == eventId);
 }

@@ -8,6 +8,8 @@ public interface IArenaModeStorage
     /// <summary>A result that equals the best one is told as well.</summary>
     event ArenaNewMaxWaveAchievedDelegate OnMaxAchievedWaveChanged;
 
+    /// <returns>The ids of all events that have a run, whether they still exist or not.</returns>
+    IReadOnlyList<string> GetEventsUnderWay();
     bool GetHasSaves(string arenaEventId);
     int GetLastGameTime(string arenaEventId);
     void SetLastGameTime(string arenaEventId, int lastGameTime);

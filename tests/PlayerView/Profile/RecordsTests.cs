@@ -42,6 +42,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
     public IEnumerable<IArenaEventAccessProvider> AllEvents => [];
     public IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators => [];
     public IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers => [];
+    public IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId) => null;
     public bool isRunning => false;
     public IEnumerable<string> scenariosIds => [];
 
@@ -81,7 +82,9 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
             """[{"c":"Ash","p":1,"n":4,"s":9,"f":false},{"c":"","p":2,"n":5,"s":8,"f":true},{"c":"Ash","p":3,"n":9,"s":7,"f":false}]""").Select(line => line.playerName));
 
     public T? GetConfig<T>(string configName) where T : class => this as T ?? leaderboards as T ?? gameConfig as T;
+    public int hoursBeforeEndToChangeTimer => 0;
     public IArenaModeEventConfig GetEventConfigAt(int index) => throw new NotSupportedException();
+    public IArenaModeEventConfig? GetEventConfigBy(string id) => null;
     void ITutorial.Activate() { }
     void ITutorial.FinishScenario(string scenarioId) { }
     void IReleasable.Release() { }

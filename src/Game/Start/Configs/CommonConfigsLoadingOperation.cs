@@ -7,15 +7,21 @@ using Viruzurive.Metagame.Lessons.Config;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
@@ -25,6 +31,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.Premium;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
@@ -41,7 +48,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
     internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
-        new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
+        new(typeof(MarketProductsConfigLoader), configs.marketProductsConfigLocation),
         new(typeof(AdsConfigLoader), configs.adsConfigLocation),
         new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
         new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
@@ -54,8 +61,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         .. BattleConfigsLoadingOperation.Fighters(configs),
         new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
-        new("SurvivalConfigLoader", configs.survivalModeConfigLocation),
-        new("OneVsOneConfigLoader", configs.oneVsOnModeConfigLocation),
+        new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
+        new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
         new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
@@ -78,7 +85,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
-        new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
+        new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
@@ -88,14 +95,14 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
-        new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
-        new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
+        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
+        new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
+        new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
-        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
-        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),

@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -12,6 +13,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Gate;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
@@ -28,7 +30,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep[] town =
     [
         new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),
-        new("AnnouncementsLoadingOperation", .015f),
         new(.15f, static (services, share) => new CityBuilderGraphicsLoadingOperation(services, share)),
         new(.0064f, static (services, share) => new BackLoadingOperation(services, share)),
         new(.05f, static (services, share) => new BuildingLoadingOperation(services, share)),
@@ -57,8 +58,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
-        new("SurvivalLadderViewLoadingOperation", .02f),
-        new("OneVsOneLadderViewLoadingOperation", .02f),
+        new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
+        new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
         new("ArenaActionLoadingOperation", .01f),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
@@ -66,7 +67,10 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep lessons = new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share));
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
-    internal static readonly LoadingStep[] Steps = [.. town, .. features, lessons, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
+    internal static readonly LoadingStep[] Steps =
+    [
+        .. town, .. features, lessons, new(.015f, static (services, share) => new AnnouncementsLoadingOperation(services, share)), new(.059f, static (services, share) => new ActionsLoadingOperation(services, share)),
+    ];
 
     internal static readonly StartStep[] StartSteps =
     [

@@ -1,6 +1,12 @@
+using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Storehouse;
@@ -16,10 +22,9 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Clocks;
-using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
-using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -28,7 +33,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
 {
     internal static readonly LoadingStep[] Steps =
     [
-        new(.001f, (services, share) => new OfflineClientLoadingOperation(services, share)),
+        new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
         new("IdfaRequestLoadingOperation", .0001f),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
@@ -37,7 +42,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
-        new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
+        new(.01f, static (services, share) => new SellerLoadingOperation(services, share)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
         new(.02f, static (services, share) => new AdsLoadingOperation(services, share)),
         new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),
@@ -52,15 +57,15 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.0005f, (services, share) => new HeroKindredLevelsLoadingOperation(services, GameData.Common, share)),
         new(.0061f, (services, share) => new HeroRacesLoadingOperation(services, GameData.Common, share)),
         new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
-        new("SurvivalConfigLoadingOperation", .005f),
-        new("OneVsOneConfigLoadingOperation", .005f),
+        new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
+        new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
         new("GladiatorConfigLoadingOperation", .005f),
         new("ColliseumConfigLoadingOperation", .005f),
-        new("GameEventsObjectsLoadingOperation", .001f),
+        new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
-        new("ArenaModeEventsRepositoryLoadingOperation", 0),
+        new(0, static (services, _) => new ArenaModeEventsRepositoryLoadingOperation(services)),
         new("RateMeLoadingOperation", .005f),
         new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new HeroSkinLoadingOperation(services, share, GameData.Common)),
@@ -68,11 +73,15 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new("BattlePassCounterLoadingOperation", .001f),
-        new("GameEventsLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new GameEventsLoadingOperation(services, share)),
         new("AnalyticsProfileLoadingOperation", .0001f),
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
         Steps.Create(servicesProvider, progressFactor);
+
+    private static ArenaModeConfigLoadingOperation LadderOf(ArenaMode mode, IGameServicesProvider services, float share) => new(services, mode,
+        provider => new LadderEventStarter(provider.Require<IArenaModeStorage>(mode.ToString()), provider.Require<IClock>(), () => provider.Require<ILadderController>(mode.ToString())),
+        GameData.Common, share);
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
@@ -27,6 +28,7 @@ public interface INotificationFactory
     INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
     INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
+    INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -67,6 +69,9 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
 
     public INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider) =>
         new X2ExpAvailableNotification(ContentOf(X2ExpAvailableNotification.notificationId), clock, x2TimeProvider);
+
+    public INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent) =>
+        new ArenaModeAvailableNotification(ContentOf(arenaEvent.notificationId), clock, arenaEvent);
 
     /// <summary>Only the last of them comes again and again.</summary>
     public INotification CreateReturnToGameNotification(int intervalIndex)

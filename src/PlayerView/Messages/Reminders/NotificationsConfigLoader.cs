@@ -1,3 +1,5 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
 public interface INotificationsConfig : IConfig
@@ -17,7 +19,7 @@ public sealed record NotificationsParametersConfig
 
 public sealed record NotificationParameters
 {
-    public required string id { get; init; }
+    [OwnId<Kind.Reminder>] public required string id { get; init; }
     public required string messageId { get; init; }
     public string soundName { get; init; } = "";
     public string smallIconName { get; init; } = "";

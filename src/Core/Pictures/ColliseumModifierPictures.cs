@@ -1,0 +1,34 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>The sign of a rule that holds for one battle. It puts itself where it is wanted.</summary>
+public interface IColliseumModifierResource
+{
+    void ConnectToPortrait(IColliseumModifierPortrait portrait);
+}
+
+/// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
+public interface IColliseumModifierPortrait
+{
+    T? GetIconRenderingComponent<T>() where T : class;
+}
+
+/// <summary>What a battle shows of the rule that holds in it.</summary>
+public interface IColliseumModifierInfo
+{
+    IColliseumModifierResource icon { get; }
+    string description { get; }
+}
+
+/// <param name="sprite">None for a rule that nobody sees.</param>
+public sealed class SpriteColliseumModifierResource(Sprite? sprite) : ObjectUnderProfiler, IColliseumModifierResource
+{
+    public void ConnectToPortrait(IColliseumModifierPortrait portrait)
+    {
+        if (portrait.GetIconRenderingComponent<Image>() is not { } image) return;
+        image.sceneObject.active = true;
+        image.sprite = sprite;
+    }
+}

@@ -1,0 +1,35 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.Pictures;
+
+/// <summary>The sign of a bonus that some of a team's units have. It puts itself where it is wanted.</summary>
+public interface IColliseumPassiveResource
+{
+    void ConnectToPortrait(IColliseumPassivePortrait portrait);
+}
+
+/// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
+public interface IColliseumPassivePortrait
+{
+    T? GetIconRenderingComponent<T>() where T : class;
+}
+
+/// <summary>What a battle shows of a bonus: the main sign says for whom, the small ones say what it brings.</summary>
+public interface IPassiveBattleIconInfo
+{
+    string tooltip { get; }
+    IColliseumPassiveResource mainIcon { get; }
+    IColliseumPassiveResource? smallIcon1 { get; }
+    IColliseumPassiveResource? smallIcon2 { get; }
+}
+
+public sealed class SpriteColliseumPassiveResource(Sprite? sprite) : ObjectUnderProfiler, IColliseumPassiveResource
+{
+    public void ConnectToPortrait(IColliseumPassivePortrait portrait)
+    {
+        if (portrait.GetIconRenderingComponent<Image>() is not { } image) return;
+        image.sceneObject.active = true;
+        image.sprite = sprite;
+    }
+}

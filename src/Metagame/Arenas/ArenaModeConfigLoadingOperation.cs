@@ -1,0 +1,15 @@
+using Viruzurive.Player.Arenas;
+
+namespace Viruzurive.Metagame.Arenas;
+
+/// <summary>Makes the way into one mode.</summary>
+public sealed class ArenaModeConfigLoadingOperation(
+    IGameServicesProvider servicesProvider, ArenaMode mode, Func<IGameServicesProvider, IArenaModeEventStarter> createStarter, GameData gameData, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        servicesProvider.Register(createStarter(servicesProvider), mode.ToString(), gameData);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

@@ -1,0 +1,87 @@
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>Both sides above, whoever is left in the middle, and below what the floor brings, or the wave.</summary>
+/// <param name="titleId">With its "{NUMBER}".</param>
+/// <param name="places">On each side.</param>
+internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView> where TView : LadderView
+{
+    private const int Rewards = 4;
+    private const float Wide = 860, High = 640, Spoils = 72;
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new(typeof(TView).Name, parent, Wide, High);
+        window.column.gap = 10;
+        Label title = window.AddTitle(titleId);
+
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
+        sides.transform.AddIcon("attack", "/large");
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 1);
+        UserHeroAvatar[] team = [.. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
+        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}"))];
+
+        Row middle = window.content.AddRow(10, "Middle").Taking(share: 1);
+        middle.fillsAcross = true;
+        CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
+        LadderFloors floors = AddFloors(middle.transform);
+        Grid list = heroes.content.sceneObject.Get<Grid>();
+        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 8, 30, 12), TeamPortraits.TitleHeight + 12);
+
+        Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
+        Transform corner = spoils.transform.AddRow(0, "Corner").transform;
+        spoils.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_REWARD", new(1, .5f)).Taking(share: 1);
+        Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils, share: 2);
+        won.alignment = new(0, .5f);
+        RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];
+        Button go = spoils.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play");
+        (go.sceneObject.Get<Row>().mostSize, go.sceneObject.Get<Row>().leastSize) = (new(KitButtons.Widest, 56), new(180, 56));
+
+        UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
+        pulled.sceneObject.Get<Image>().blocksPointer = false;
+        UserTeamView userTeam = window.top.Add(new UserTeamView
+        {
+            attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
+        });
+        TView view = window.top.Add(Create(new(
+            window.animatedPart, defenders, userTeam,
+            go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
+            title.Get<LocalizedText>(), floors, won.sceneObject.Add(new RewardView { rewardItems = items })), corner));
+        go.clicked = view.OnPlayButtonClicked;
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    /// <param name="corner">Has room for a button.</param>
+    protected abstract TView Create(LadderParts parts, Transform corner);
+
+    private static LadderFloors AddFloors(Transform parent)
+    {
+        Image well = parent.AddSurface("window/well", "Floors").Taking(width: 96);
+        Column column = well.sceneObject.Add(new Column { gap = 2, alignment = new(.5f), fillsAcross = false });
+        return well.sceneObject.Add(new LadderFloors { floors = [.. Enumerable.Range(0, LadderFloors.Shown).Select(i => AddFloor(column.transform, i == LadderFloors.Shown / 2))] });
+    }
+
+    private static LadderFloor AddFloor(Transform column, bool isNext)
+    {
+        Image shield = column.AddPicture(isNext ? "mark/level/big" : "mark/level", name: "Floor");
+        Label number = shield.transform.AddText(TextStyles.OnLevel with { Size = isNext ? 27 : 18 }, align: new(.5f));
+        number.rectangle.Stretch(0, 4, 0, 0);
+        Image won = shield.transform.AddIcon("tick", "/small", "Won");
+        won.rectangle.Pin(new(1, 0), new(8, -2), won.rectangle.sizeDelta);
+        return new(shield, number, won.sceneObject);
+    }
+
+    private static RewardItem AddReward(Transform row)
+    {
+        RectTransform place = row.AddPlace("Reward", 62, Spoils);
+        place.sceneObject.Add<TouchArea>();
+        Image icon = place.AddPlace("Icon").sceneObject.Add<Image>();
+        icon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(46));
+        Label amount = place.AddText(TextStyles.Label, align: new(.5f), name: "Amount");
+        amount.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(62, 22));
+        return place.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Viruzurive.Player.Arenas;
+
+/// <summary>A way to fight in the arena. The name of a value is the name under which the mode's configuration, storage and starter are registered.</summary>
+public enum ArenaMode
+{
+    /// <summary>With strangers, whom the player drafts.</summary>
+    Colliseum = 0,
+    /// <summary>With three heroes of his own.</summary>
+    Survival = 1,
+    OneVsOne = 2,
+}
+
+public enum ArenaEventStatus
+{
+    Opened = 0,
+    /// <summary>Not open yet, or no more.</summary>
+    Closed = 1,
+    /// <summary>Open, and the player is in the middle of it.</summary>
+    Started = 2,
+    /// <summary>The town is too small.</summary>
+    Locked = 3,
+}

@@ -1,0 +1,53 @@
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.Player.Arenas.Draft;
+
+public interface IColliseumPassivesRepository
+{
+    IColliseumPassive GetPassiveById(string id);
+
+    /// <param name="exceptIds">What lies before the player already. It comes back only when there is nothing else.</param>
+    IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds);
+
+    /// <summary>Whether another offer could hold anything that these don't.</summary>
+    bool HasOthersThan(IEnumerable<string> ids);
+}
+
+/// <summary>All passives of an event, and what is offered of them.</summary>
+public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnderProfiler, IColliseumPassivesRepository
+{
+    public const int MAX_RACE_PASSIVES_COUNT = 1;
+    public const int MAX_KINDRED_PASSIVES_COUNT = 1;
+
+    private readonly OrderedDictionary<string, IColliseumPassive> passives = [];
+
+    public void AddPassive(IColliseumPassive passive) => passives.Add(passive.id, passive);
+
+    public IColliseumPassive GetPassiveById(string id) => passives[id];
+
+    public IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds)
+    {
+        HashSet<string> shown = [.. exceptIds ?? []];
+        List<IColliseumPassive> offer = [];
+        while (offer.Count < count)
+        {
+            IColliseumPassive[] left = [.. passives.Values.Where(passive => MayJoin(offer, passive))];
+            if ((Draw([.. left.Where(passive => !shown.Contains(passive.id))]) ?? Draw(left)) is not { } drawn) break;
+            offer.Add(drawn);
+        }
+        return offer;
+    }
+
+    public bool HasOthersThan(IEnumerable<string> ids) => passives.Values.Any(passive => passive.weight > 0 && !ids.Contains(passive.id));
+
+    private static bool MayJoin(List<IColliseumPassive> offer, IColliseumPassive passive) => !offer.Contains(passive)
+        && !(passive.HasKindredLimitation() && offer.Count(static other => other.HasKindredLimitation()) >= MAX_KINDRED_PASSIVES_COUNT)
+        && !(passive.HasRaceLimitation() && offer.Count(static other => other.HasRaceLimitation()) >= MAX_RACE_PASSIVES_COUNT);
+
+    private IColliseumPassive? Draw(IColliseumPassive[] candidates)
+    {
+        int total = candidates.Sum(static passive => passive.weight);
+        int drawn = total > 0 ? random.Range(0, total) : 0;
+        return Array.Find(candidates, passive => (drawn -= passive.weight) < 0);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Viruzurive.Player.Arenas;
+
+/// <summary>Decides when something in the arena asks for attention.</summary>
+public interface IArenaModeNotificationRegulator
+{
+    event Action OnNotificationStatusUpdated;
+
+    /// <summary>There is an arena now.</summary>
+    void Activate();
+    bool IsSwitchedOn { get; }
+}
+
+/// <summary>An event that can be entered for free, or waits for the player to go on.</summary>
+public sealed class ArenaFreeEntranceOrStartedNotificationRegulator : ListeningObject, IArenaModeNotificationRegulator
+{
+    private readonly IArenaEventAccessProvider provider;
+    private bool isColliseumActivated;
+
+    public ArenaFreeEntranceOrStartedNotificationRegulator(IArenaEventAccessProvider arenaEventAccessProvider, IArenaModeEventStarter arenaModeEventStarter, bool isColliseumActivated)
+    {
+        (provider, this.isColliseumActivated) = (arenaEventAccessProvider, isColliseumActivated);
+        Listen(() => provider.OnAccessOpened += StatusUpdated, () => provider.OnAccessOpened -= StatusUpdated);
+        Listen(() => provider.OnAccessClosed += StatusUpdated, () => provider.OnAccessClosed -= StatusUpdated);
+        Listen(() => provider.OnEventEnded += StatusUpdated, () => provider.OnEventEnded -= StatusUpdated);
+        Listen(() => provider.OnUnlockLevelReached += StatusUpdated, () => provider.OnUnlockLevelReached -= StatusUpdated);
+        Listen(() => arenaModeEventStarter.OnArenaModeEventStarted += StatusUpdated, () => arenaModeEventStarter.OnArenaModeEventStarted -= StatusUpdated);
+    }
+
+    public event Action? OnNotificationStatusUpdated;
+
+    public bool IsSwitchedOn =>
+        isColliseumActivated && provider.closestEvent is { isAccessOpened: true, isUnlocked: true } opening && (opening.hasFreeEntrance || opening.isStarted);
+
+    public void Activate()
+    {
+        isColliseumActivated = true;
+        StatusUpdated();
+    }
+
+    private void StatusUpdated() => OnNotificationStatusUpdated?.Invoke();
+}
