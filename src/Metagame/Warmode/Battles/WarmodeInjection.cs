@@ -242,7 +242,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     }
 
     private string? ActiveArmy => isAgainstArmy ? storage.GetActiveArmy()?.armyId : null;
-    private IBoostersPack? BoostersOf(Unit unit) => boostersPack is not null && IsPlayers(unit) && playerHeroesIds.Contains(unit.name) ? boostersPack : null;
+    private IBoostersPack? BoostersOf(Unit unit) => boostersPack is not null && unit.team.isPlayers && playerHeroesIds.Contains(unit.name) ? boostersPack : null;
 
     private void SaveBattle()
     {
