@@ -1,5 +1,6 @@
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
