@@ -1,5 +1,6 @@
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
@@ -58,7 +59,8 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
         new("GladiatorConfigLoadingOperation", .005f),
-        new("ColliseumConfigLoadingOperation", .005f),
+        new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
+            provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
         new("GameEventsObjectsLoadingOperation", .001f),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),

@@ -11,8 +11,9 @@ public sealed class ChoosePassiveView : DraftOfferView
 {
     private readonly List<ChoosedPassiveItem> choosedPassiveItems = [];
 
-    /// <summary>Where lies what was taken before.</summary>
+    /// <summary>Where lies what was taken before, and the words over it.</summary>
     public required CustomScrollRect choosedPassivesScroll { get; init; }
+    public required Label choosedPassivesTitle { get; init; }
     public required Func<Transform, ChoosedPassiveItem> choosedPassiveItemPrefab { get; init; }
 
     protected override string nothingChosenId => "arena/ID_CHOOSE_FIRST";
@@ -34,7 +35,7 @@ public sealed class ChoosePassiveView : DraftOfferView
             choosedPassiveItems[i].sceneObject.active = i < passives.Count;
             if (i < passives.Count) choosedPassiveItems[i].SetInfo(passives[i]);
         }
-        choosedPassivesScroll.sceneObject.active = passives.Count > 0;
+        choosedPassivesScroll.sceneObject.active = choosedPassivesTitle.sceneObject.active = passives.Count > 0;
     }
 }
 
@@ -99,12 +100,13 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         window.AddTitle("arena/ID_CHOOSE_PASSIVE_TITLE");
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
         PassiveCard[] passives = [.. Enumerable.Range(0, Offered).Select(_ => AddPassive(offer.transform))];
-        CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 16);
+        Label title = window.content.AddText(TextStyles.Label, "arena/ID_CHOSEN_PASSIVES", new(.5f));
+        CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 8);
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
         window.top.Add(new ChoosePassiveView
         {
             bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, offer = passives, okButton = ok, resetButton = reset,
-            resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies), choosedPassivesScroll = packed, choosedPassiveItemPrefab = AddPacked,
+            resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies), choosedPassivesScroll = packed, choosedPassivesTitle = title, choosedPassiveItemPrefab = AddPacked,
         }).Listen(about);
         return window.top;
     }

@@ -4,10 +4,8 @@ using Viruzurive.Metagame.BattleSetup;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>What chance has drawn for the wave under way. Whoever closes the game finds the same people, prices, enemies and rule again.</summary>
-public sealed class ColliseumBattleSave(string eventId) : BattleSave(BattleRegime.Coliseum)
+public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(BattleRegime.Coliseum, eventId)
 {
-    public string eventId { get; } = eventId;
-
     /// <summary>None while nobody has been drawn, here and below.</summary>
     public IReadOnlyList<string>? enemiesTeam { get; set; }
 

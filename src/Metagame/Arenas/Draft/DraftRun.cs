@@ -61,6 +61,7 @@ public sealed class DraftRun(
     public void WinWave()
     {
         storage.SetCurrentWave(eventId, currentMatchIndex + 1);
+        saver.Clear();
         saver.SaveEmpty(eventId);
     }
 
@@ -69,13 +70,6 @@ public sealed class DraftRun(
     {
         storage.SetChosenPassives(eventId, string.Join(',', passivesIds.Append(passiveId)));
         storage.SetJustSaved(eventId, true);
-        saver.Clear();
-    }
-
-    /// <summary>Lost, left, out of time, or all won. The hall pays for the waves that are won.</summary>
-    public void End()
-    {
-        storage.SetJustFinished(eventId, true);
         saver.Clear();
     }
 
