@@ -28,6 +28,7 @@ public sealed partial class GameControl
         match.team2.Reset();
         match.team1.spellBook?.ResetMana();
         match.team1.spellBook?.ResetUsedSpells();
+        match.ids.nextUnit = (match.team1.spellBook?.id ?? -1) + 1;   // as in a battle that is taken up from its save
         List<(Unit, Unit)> renewed = [];
         foreach (Unit old in standing)
         {

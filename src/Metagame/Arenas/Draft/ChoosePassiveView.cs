@@ -89,19 +89,21 @@ public sealed class PassiveSigns : ComponentUnderProfiler
 internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
 {
     private const int Offered = 3;
-    private const float Packed = 48;
+    private const float Width = 760, Packed = 48;
     private static readonly Vector2 card = new(208, 236);
 
     public override string path => "Metagame/UI/Dialogs/ChoosePassiveDialog";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ChoosePassiveDialog", parent, 760);
+        KitWindow window = new("ChoosePassiveDialog", parent, Width);
         window.AddTitle("arena/ID_CHOOSE_PASSIVE_TITLE");
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
         PassiveCard[] passives = [.. Enumerable.Range(0, Offered).Select(_ => AddPassive(offer.transform))];
         Label title = window.content.AddText(TextStyles.Label, "arena/ID_CHOSEN_PASSIVES", new(.5f));
         CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 8);
+        Row inTheMiddle = packed.content.sceneObject.Get<Row>();   // until there are too many
+        (inTheMiddle.alignment, inTheMiddle.leastSize) = (new(.5f), new(Width - 2 * KitWindow.Edge, 0));
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
         window.top.Add(new ChoosePassiveView
         {

@@ -73,14 +73,35 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         yield return new WinSequence(context.winner).Start();
     }
 
-    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
-    public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
+    /// <summary>On the screen all of it is kept by then.</summary>
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            if (isLastWave) EndRun(isWon: true);
+            else KeepVictory();
+        }
+        resultAppliedCallback(true);
+    }
+
+    public override void ProcessLostBattleResult(Action resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id)) EndRun(isWon: false);
+        resultAppliedCallback();
+    }
+
+    /// <summary>Who meets whom in the wave that comes.</summary>
+    public void SetUpTeams()
+    {
+        SetTeams(run.userHeroesIds, run.GetEnemiesTeam());
+        participants.SetUsers(GetHeroes(playerHeroesIds));
+        participants.SetEnemies(GetHeroes(enemyHeroesIds));
+    }
 
     protected override void WinWave(Context context)
     {
-        run.WinWave();
-        CountWave();
-        ForgetUnits();
+        KeepVictory();
         matchLoader.RenewPlayerUnits();
         choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
     }
@@ -104,6 +125,13 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         base.DoInitialization(services);
     }
 
+    private void KeepVictory()
+    {
+        run.WinWave();
+        CountWave();
+        ForgetUnits();
+    }
+
     private void AddPlayerHero(string heroId)
     {
         run.AddPlayerHero(heroId);
@@ -120,10 +148,8 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     private IEnumerator LoadWave(MatchSave? save)
     {
-        SetTeams(run.userHeroesIds, run.GetEnemiesTeam());
+        SetUpTeams();
         RunningLevel.config = RunningLevel.config! with { player = playerHeroesIds, enemy = enemyHeroesIds };
-        participants.SetUsers(GetHeroes(playerHeroesIds));
-        participants.SetEnemies(GetHeroes(enemyHeroesIds));
         return matchLoader.LoadEnemiesAndStartMatch(save);
     }
 }
