@@ -45,7 +45,7 @@ public sealed class DraftRunTests
         Assert.Equal(["fight", "hero", "other heroes", "other passives", "passive"], seen.Order());
     }
 
-    private static WindowlessGame Open(FreshFolder folder, int seed)
+    internal static WindowlessGame Open(FreshFolder folder, int seed)
     {
         WindowlessGame game = new(folder.path, Time, seed);
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);   // else the next start forgets the run

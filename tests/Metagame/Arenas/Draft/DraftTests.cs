@@ -6,10 +6,14 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
@@ -58,8 +62,12 @@ public sealed class DraftTests
             Enter(game);
             AwaitTurn(game);
             Assert.Equal((string.Join(' ', team), 2, 2), (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count));
-            foreach (Unit unit in SceneManager.Match!.team1.units.ToArray()) Kill(unit);
-            SceneManager.Running.uiGameHud.TurnEndInstant();
+            SceneManager.Match!.SetRoundsToLose(1);
+            game.RunUntil(() =>
+            {
+                if (SceneManager.Context!.control is ControlPlayer) SceneManager.Running.uiGameHud.TurnEndInstant();
+                return SceneManager.Match!.winProcessed;
+            }, 300);
             AwaitHome(game);
             Assert.Equal((2, true), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
         }
@@ -94,8 +102,64 @@ public sealed class DraftTests
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
     }
 
-    /// <summary>How many tokens, clouds and marks there are is chance.</summary>
-    private static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+", "")}";
+    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    [Fact]
+    public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without()
+    {
+        const int Seed = 7, Waves = 3;
+        using FreshFolder folder = new(), unseen = new();
+        List<ShownWave> shown = [];
+        string[] team, passives;
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            RandomGenerator.customSeed = Seed;
+            Enter(game);
+            RandomGenerator.customSeed = null;
+            ChooseTeam(game);
+            for (bool goesOn = true; goesOn;)
+            {
+                game.RunUntil(() => SceneManager.Match!.team2.units.Count == DraftRun.TeamSize && SceneManager.Context!.activeUnit is not null);
+                foreach (Unit unit in SceneManager.Match!.team1.units)
+                    (unit.isBot, unit.aiNode) = (true, GameService.AiSchemesManager.CreateScheme(GameService.HeroManager.GetById(unit.name)!.pvpAiScheme, GameService.HeroManager.GetById(unit.name)!.pvpAiVar));
+                ShownWave wave = new(new ColiseumSaver(game.Preferences).save);
+                shown.Add(wave);
+                SceneManager.Running.steps.OnChoiceTaken += wave.Write;
+                ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
+                game.RunUntil(() => view.state == State.Opened || SceneManager.Match.winProcessed, 3000);
+                SceneManager.Running.steps.OnChoiceTaken -= wave.Write;
+                (wave.isWon, wave.chanceAfter) = (!SceneManager.Match.winProcessed, SceneManager.Match.randomGenerator.State);
+                goesOn = wave.isWon && shown.Count < Waves;
+                if (!wave.isWon) break;
+                Choose(game, view);
+                game.Click(goesOn ? "ui/ID_NO" : "ui/ID_YES");
+            }
+            (team, passives) = (Storage(game).GetAttackTeam(Event).Split(','), Storage(game).GetChosenPassives(Event).Split(','));
+        }
+
+        using WindowlessGame windowless = DraftRunTests.Open(unseen, seed: 1);
+        using WindowlessDraft draft = new(windowless, Event, Seed);
+        foreach (string hero in team) draft.run.AddPlayerHero(hero);
+        foreach ((int number, ShownWave wave) in shown.Index())
+        {
+            wave.Draw(new(windowless.Get<IPreferences>()));
+            new BattleSteps(draft.wave).Start();
+            ChoicePlayer player = new(draft.wave);
+            foreach ((int place, (Choice choice, ulong before)) in wave.choices.Index())
+            {
+                Assert.True(before == StateHash.Of(draft.wave), $"Wave {number}, choice {place} [{choice}] finds another battle than on the screen.");
+                player.Take(choice, out _);
+            }
+            Assert.Equal(wave.isWon, draft.wave.winner == draft.wave.match.team1);
+            draft.wave.match.randomGenerator.State = wave.chanceAfter!;
+            draft.EndWave(wave.isWon);
+            if (!wave.isWon) break;
+            draft.run.AddPassive(passives[number]);
+            draft.run.Begin();
+        }
+    }
+
+    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
+    private static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
     private static void Enter(GameStage game)
     {
@@ -160,4 +224,17 @@ public sealed class DraftTests
 
     private static DraftRun Run(GameStage game) => game.Services.Require<DraftRun>();
     private static IColliseumStorage Storage(GameStage game) => game.Services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
+
+    /// <summary>What was drawn for a wave, and what was done in it.</summary>
+    private sealed class ShownWave(ColliseumBattleSave drawn)
+    {
+        public readonly List<(Choice Choice, ulong Before)> choices = [];
+        public bool isWon;
+        public RandomState? chanceAfter;
+
+        public void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
+
+        public void Draw(ColiseumSaver saver) => saver.Change(save => (save.enemiesTeam, save.choosedModifierIndex, save.choosedEnemiesIncreaseIndex) =
+            (drawn.enemiesTeam, drawn.choosedModifierIndex, drawn.choosedEnemiesIncreaseIndex));
+    }
 }
