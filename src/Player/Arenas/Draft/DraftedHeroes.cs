@@ -10,9 +10,13 @@ public static class DraftedHeroes
     public static IHeroesRepository Create(IColliseumEventConfig eventConfig, IHeroesRepository heroesRepository, IHeroesConfig records, IHeroCommandsRepository commands, IHeroesStorage storage)
     {
         HeroesRepository drafted = new(storage);
-        foreach (IHero hero in eventConfig.heroes.Select(hero => heroesRepository.GetHeroBy(hero.id)).OfType<IHero>())
-            drafted.AddHero(new BotHero.Builder().With(hero.avatarResource, hero.miniAvatarResource).With(records.GetHeroConfigBy(hero.id)).With(commands)
-                .With(hero.heroRace).With(hero.heroClass).With(hero.heroKindred).Build());
+        foreach (IHero known in eventConfig.heroes.Select(hero => heroesRepository.GetHeroBy(hero.id)).OfType<IHero>())
+        {
+            Hero hero = new BotHero.Builder().With(known.avatarResource, known.miniAvatarResource).With(records.GetHeroConfigBy(known.id)).With(commands)
+                .With(known.heroRace).With(known.heroClass).With(known.heroKindred).Build();
+            hero.currentLevel = Math.Max(hero.currentLevel, 1);   // whoever has joined nobody yet fights as a beginner
+            drafted.AddHero(hero);
+        }
         return drafted;
     }
 }

@@ -62,3 +62,13 @@ public sealed class DraftWavePage() : DraftPage("draft-wave")
         stage.Run(16);
     }
 }
+
+/// <summary>Nobody has taught him anything here.</summary>
+public sealed class DraftedHeroPage() : DraftPage("draft-hero")
+{
+    protected override void Go(Stage stage)
+    {
+        stage.world.scenes.Find<ChooseHeroView>()!.offer.Cast<HeroCard>().First().about.clicked!();
+        stage.Run(1);
+    }
+}
