@@ -51,7 +51,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
-    protected bool userTeamActive => activeTeam is { } team && playerTeamNo == team.id + 1;
+    protected bool userTeamActive => activeTeam is { isPlayers: true };
 
     /// <summary>Makes it current without a word to it: a simulation borrows the place for a while.</summary>
     public static void ForceSetCurrent(BattleInjection? cur) => CurrentBattle.SetInjection(cur);
@@ -177,7 +177,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     /// <summary>The player gives up.</summary>
     public virtual void InterruptBattle() => SceneManager.LeaveBattle();
 
-    public virtual bool IsVictory(Team winner) => winner == winner.match.team1;
+    public virtual bool IsVictory(Team winner) => winner.isPlayers;
     public abstract BattleType GetBattleType();
 
     public virtual void ShowLevelVictoryTip()

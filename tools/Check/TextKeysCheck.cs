@@ -1,7 +1,9 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Loading;
+using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Tools.Check;
 
@@ -20,9 +22,23 @@ internal sealed partial class TextKeysCheck : IContentCheck
                 report.Count("keys in the code", 1);
                 if (texts.Find(key) is null) report.Fault(Path.GetRelativePath(Path.GetDirectoryName(sources)!, file).Replace('\\', '/'), key, "has no text.");
             }
+        foreach (MethodInfo lister in Listers())
+            foreach (string key in (IEnumerable<string>)lister.Invoke(null, null)!)
+            {
+                report.Count("keys in the code", 1);
+                if (texts.Find(key) is null) report.Fault($"{lister.DeclaringType!.FullName}", key, "has no text.");
+            }
     }
 
-    // A key that ends with an underscore is the start of a composed one, which belongs to a record: its loader lists it.
+    private static IEnumerable<MethodInfo> Listers() =>
+        from name in typeof(ConfigurationsCheck).Assembly.GetReferencedAssemblies().Append(typeof(ConfigurationsCheck).Assembly.GetName())
+        where name.Name!.StartsWith("Viruzurive", StringComparison.Ordinal)
+        from type in Assembly.Load(name).GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        where method.IsDefined(typeof(ListsTextKeysAttribute))
+        select method;
+
+    // A key that ends with an underscore is the start of a composed one, which is listed where it is made.
     private static IEnumerable<string> KeysIn(string file, HashSet<string> sheets)
     {
         foreach (string line in File.ReadLines(file))

@@ -4,6 +4,7 @@ using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Comics;
 using Viruzurive.Art.Equipment;
+using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
@@ -62,6 +63,9 @@ switch (args)
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
+    case ["events", var file]:
+        PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
+        return 0;
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
         return 0;
@@ -91,6 +95,7 @@ switch (args)
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
+            tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png [NAME...]                 heads in the frames of both sides

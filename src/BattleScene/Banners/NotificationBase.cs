@@ -64,7 +64,6 @@ public class NotificationBase : HudPart
     protected static string NameOf(Unit unit) => Localization.Loc(unit.hero.locId);
     protected static string Text(bool isPlayers, string players, string enemys) =>
         Localization.Loc((isPlayers ? players : enemys) + (scene.context.isForTwo ? "_of_two" : ""), Localization.Dir.ui);
-    protected static bool IsPlayers(Team team) => team == team.match.team1;
 
     protected void ShowSide(bool isPlayers)
     {

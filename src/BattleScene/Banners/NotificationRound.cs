@@ -10,7 +10,7 @@ public sealed class NotificationRound : NotificationBase
 
     public void InitRoundStart(Unit unit)
     {
-        ShowSide(IsPlayers(unit.team));
+        ShowSide(unit.team.isPlayers);
         text.text = (unit.team.round + 1).ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -13,14 +13,14 @@ public sealed class NotificationShort : NotificationBase
 
     public void InitTurnStart(Unit unit)
     {
-        bool isPlayers = IsPlayers(unit.team);
+        bool isPlayers = unit.team.isPlayers;
         ShowSide(isPlayers);
         text.text = string.Format(CultureInfo.InvariantCulture, Text(isPlayers, "notify_turn_player", "notify_turn_enemy"), NameOf(unit));
     }
 
     public void InitDeath(Unit unit)
     {
-        bool isPlayers = IsPlayers(unit.team);
+        bool isPlayers = unit.team.isPlayers;
         ShowSide(isPlayers);
         text.text = $"{Text(isPlayers, "notify_player_unit_dead", "notify_enemy_unit_dead")}\n{NameOf(unit)}";
     }

@@ -9,7 +9,7 @@ public sealed class NotificationTall : NotificationBase
 
     public void InitGameStart(Team team)
     {
-        bool isPlayers = IsPlayers(team);
+        bool isPlayers = team.isPlayers;
         ShowSide(isPlayers);
         text.text = Text(isPlayers, "notify_start_player", "notify_start_enemy");
     }

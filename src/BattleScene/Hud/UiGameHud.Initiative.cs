@@ -68,7 +68,7 @@ public sealed partial class UiGameHud
         for (int tries = 0; tries < MostTries; tries++)
         {
             team = team.opposite;
-            bool isFirst = team == team.match.team1;
+            bool isFirst = team.isPlayers;
             if (isFirst) teamIndex2 = teamIndex2 + 1 < team.maxIndex ? teamIndex2 + 1 : 0;
             else teamIndex1 = teamIndex1 + 1 < team.maxIndex ? teamIndex1 + 1 : 0;
             int wanted = isFirst ? teamIndex1 : teamIndex2;

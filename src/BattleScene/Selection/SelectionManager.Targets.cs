@@ -41,7 +41,7 @@ public static partial class SelectionManager
             HideAttackArea();
             return;
         }
-        bool isPlayers = caster.team == caster.team.match.team1;
+        bool isPlayers = caster.team.isPlayers;
         foreach (GroundCell cell in spell.GetAffectableCells(caster, spell)) Scene.groundView.GetCellView(cell)?.ShowAttack(true, isPlayers);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class GroundCellView
     public void ShowActive(bool show, bool player)
     {
         ShowOneOf(art.tile_active_player, art.tile_active_enemy, show ? player : null);
-        ShowOneOf(art.tile_passive_player, art.tile_passive_enemy, show || cell.unit is not { } standing ? null : standing.team == standing.team.match.team1);
+        ShowOneOf(art.tile_passive_player, art.tile_passive_enemy, show || cell.unit is not { } standing ? null : standing.team.isPlayers);
     }
 
     public void ShowPreview(bool show, bool player) => ShowOneOf(art.tile_preview_player, art.tile_preview_enemy, show ? player : null);

@@ -59,7 +59,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>It has jumped: what is to fly flies now.</summary>
     public void AnimationEvent()
     {
-        if (showTeam1TokenAnimation && moveTarget is not null && resource is { } gained && playerView?.unit is { } unit && unit.team == unit.team.match.team1)
+        if (showTeam1TokenAnimation && moveTarget is not null && resource is { } gained && playerView?.unit is { } unit && unit.team.isPlayers)
             DropTextTemplates.CreateFlyView(scene, _flyViewOrigin).AnimationEvent(moveTarget.position, gained, onApply);
         else onApply?.Invoke();
         (moveTarget, onApply) = (null, null);

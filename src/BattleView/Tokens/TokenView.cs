@@ -122,7 +122,7 @@ public sealed class TokenView : ComponentUnderProfiler
     public void Collect(Unit player, bool showTeam1TokenAnimation, Action onApply)
     {
         PlayAudioSfx();
-        bool isAwaited = showTeam1TokenAnimation && player.team == player.team.match.team1;
+        bool isAwaited = showTeam1TokenAnimation && player.team.isPlayers;
         if (!isAwaited) onApply();
         FlyResources(player, showTeam1TokenAnimation, isAwaited ? onApply : null);
         if (groundView.GetUnitById(player) is { } taker && groundView.GetCellView(pos) is { } cellView)

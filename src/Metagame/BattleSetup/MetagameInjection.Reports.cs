@@ -87,7 +87,7 @@ public abstract partial class MetagameInjection
     {
         // He still stands in his team while it is told.
         Unit? victim = playerUnits.Concat(enemyUnits).OrderBy(unit => unit.team.id).FirstOrDefault(unit => unit.name == victimName && unit.dead && unit.team.units.Contains(unit));
-        bool isVictimPlayers = victim is null ? playerUnits.Any(unit => unit.name == victimName) : IsPlayers(victim);
+        bool isVictimPlayers = victim is null ? playerUnits.Any(unit => unit.name == victimName) : victim.team.isPlayers;
         bool isKillerPlayers = playerUnits.Any(unit => unit.name == killerName) && (isVictimPlayers is false || enemyUnits.All(unit => unit.name != killerName));
         if (!isVictimPlayers && heroesRepository.GetHeroBy(victimName) is { } enemy) battleEventsReporter?.ReportEnemyHeroKilled(enemy, battleRegimeId);
         participants.HeroKilled(killerName, isKillerPlayers, victimName, isVictimPlayers);

@@ -49,7 +49,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     public override void StartGame() => battleGameStarter?.StartGame();
 
     /// <summary>The team decides: a hired hero may meet his like among the enemies.</summary>
-    public override void RegisterBattleUnit(Unit unit) => (IsPlayers(unit) ? playerUnitsList : enemyUnitsList).Add(unit);
+    public override void RegisterBattleUnit(Unit unit) => (unit.team.isPlayers ? playerUnitsList : enemyUnitsList).Add(unit);
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
     public override int GetExperience(string heroId) => participants.GetEarnedExperience(heroId);
@@ -115,5 +115,4 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     protected void ResetSaves() => BattleInProgress.Clear(preferences);
 
     protected IEnumerable<IHero> GetHeroes(IEnumerable<string> heroesIds) => heroesIds.Select(heroesRepository.GetHeroBy).OfType<IHero>();
-    protected bool IsPlayers(Unit unit) => unit.team.id + 1 == playerTeamNo;
 }

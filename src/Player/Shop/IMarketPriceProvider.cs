@@ -1,7 +1,19 @@
 namespace Viruzurive.Player.Shop;
 
+/// <summary>Prices as the store writes them; empty for what it doesn't sell.</summary>
 public interface IMarketPriceProvider
 {
-    /// <returns>As the store writes it; empty for what it doesn't sell.</returns>
     string GetMarketPrice(int productIndex);
+
+    /// <param name="discount">The store's number of it.</param>
+    string GetMarketPrice(int productIndex, int discount);
+
+    /// <summary>For comparison: what something so many times as dear would cost.</summary>
+    string GetMarketPrice(int productIndex, double priceMultiplier);
+
+    /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can. Its button says so beforehand.</returns>
+    string GetRefusalId(int productIndex);
+
+    /// <summary>What a player has to read wherever there are prices in money, as a text's key; empty for a store like any other.</summary>
+    string noticeId { get; }
 }

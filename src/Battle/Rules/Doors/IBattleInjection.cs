@@ -12,7 +12,7 @@ namespace Viruzurive.Battle.Rules.Doors;
 /// </summary>
 public interface IBattleInjection
 {
-    /// <summary>The number, from 1, of the team that the player at this device leads.</summary>
+    /// <summary>The player's seat on the map, 1 or 2: where his heroes begin. His team is the first one on either (<see cref="Team.isPlayers"/>).</summary>
     int playerTeamNo => 1;
     /// <summary>Whether equipment counts in this battle.</summary>
     bool allowInventoryUse => true;

@@ -45,6 +45,8 @@ public sealed class Team : ObjectUnderProfiler
         (match, name, statFactory) = (ownerMatch, source.name, source.statFactory);
     }
 
+    /// <summary>Led by the player at this device.</summary>
+    public bool isPlayers => this == match.team1;
     public Team opposite => this == match.team1 ? match.team2 : match.team1;
     public UnitSequence aliveUnits => new(units, null, aliveOnly: true);
 

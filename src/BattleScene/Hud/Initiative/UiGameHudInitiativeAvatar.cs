@@ -75,7 +75,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     {
         if (unit is null) return;
         UnitUiStats stats = Scene.uiStats.Get(unit);
-        bool isOurs = unit.team == unit.team.match.team1;
+        bool isOurs = unit.team.isPlayers;
         (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
         float share = stats.maxhp > 0 ? Math.Clamp(stats.hpAbs / (float)stats.maxhp, 0, 1) : 0;
         (full.fillAmount, empties.fillAmount) = (share, 1 - share);

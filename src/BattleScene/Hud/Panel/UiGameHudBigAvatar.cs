@@ -48,7 +48,7 @@ public sealed class UiGameHudBigAvatar : HudPart
     {
         if (activeUnit is not { } unit) return;
         ColorSrc ground = unit.hero.avatarBackColor;
-        bool isOurs = unit.team == unit.team.match.team1;
+        bool isOurs = unit.team.isPlayers;
         (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
         // The enemy's frame has a ground of its own.
         avatarBg.color = new(ground.r, ground.g, ground.b, isOurs ? 1 : 0);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Clips;
@@ -26,7 +27,7 @@ internal abstract class Emblem(string name, string picture) : ViewTemplate<Anima
         body.transform.localPosition = new(0, HeadHeight, 0);
         Show("rays", "portrait/rays", .42f, Order);
         Show("picture", $"icon/{picture}/large", 1, Order + 1);
-        WorldLabel word = new SceneObject("word", pop.transform).Add(new WorldLabel { style = TextStyles.OnPicture, text = Localization.Loc($"notifications/effect_{name}") });
+        WorldLabel word = new SceneObject("word", pop.transform).Add(new WorldLabel { style = TextStyles.OnPicture, text = Localization.Loc(wordKey) });
         word.transform.localPosition = new(0, -30, 0);
         (word.sortingLayer, word.sortingOrder) = (BattleLayers.Ground, Order + 2);
         top.Add<Animator>().clips = clips;
@@ -40,6 +41,12 @@ internal abstract class Emblem(string name, string picture) : ViewTemplate<Anima
             (renderer.sprite, renderer.sortingLayer, renderer.sortingOrder) = (top.world.Picture(source), BattleLayers.Ground, order);
         }
     }
+
+    [ListsTextKeys]
+    internal static IEnumerable<string> ListTextKeys() =>
+        typeof(Emblem).GetNestedTypes(BindingFlags.NonPublic).Where(type => type.BaseType == typeof(Emblem)).Select(type => ((Emblem)Activator.CreateInstance(type)!).wordKey);
+
+    private string wordKey => $"notifications/effect_{name}";
 
     internal sealed class Luck() : Emblem("luck", "luck");
     internal sealed class Avoid() : Emblem("avoid", "dexterity");

@@ -11,13 +11,18 @@ using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
@@ -27,6 +32,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.Premium;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
@@ -43,7 +49,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
     internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
-        new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
+        new(typeof(MarketProductsConfigLoader), configs.marketProductsConfigLocation),
         new(typeof(AdsConfigLoader), configs.adsConfigLocation),
         new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
         new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
@@ -80,7 +86,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(NewsConfigLoader), configs.newsConfigLocation),
         new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
         new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
-        new("AnnouncementsConfigLoader", configs.announcementsConfigLocation),
+        new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
@@ -90,14 +96,14 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new("WeeklyModsConfigLoader", configs.pvpWeeklyModsConfigLocation),
-        new("PvpModeGeneralConfigLoader", configs.pvpGeneralConfigLocation),
-        new("DefendersBonusesConfigLoader", configs.pvpDefendersBonusesConfigLocation),
+        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
+        new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
+        new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
-        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
-        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),

@@ -1,7 +1,10 @@
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
@@ -9,6 +12,7 @@ using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -28,8 +32,9 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
-        new("PurchaseConfirmationAutoEvent"),
-        new("GameEventsPendingRewardsAutoEvent"),
+        EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
+        EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
         new("GladiatorRewardAutoEvent"),
@@ -39,7 +44,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         new("GladiatorFreeBetNotificationAutoEvent"),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
-        new("GameEventsInfoAutoEvent"),
+        new(GameEventsInfoAutoEvent.AddInto),
         new("NewPackAutoEvent"),
         new("NewOfferAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),

@@ -30,7 +30,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep[] town =
     [
         new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),
-        new("AnnouncementsLoadingOperation", .015f),
         new(.15f, static (services, share) => new CityBuilderGraphicsLoadingOperation(services, share)),
         new(.0064f, static (services, share) => new BackLoadingOperation(services, share)),
         new(.05f, static (services, share) => new BuildingLoadingOperation(services, share)),
@@ -68,7 +67,10 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     private static readonly LoadingStep lessons = new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share));
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
-    internal static readonly LoadingStep[] Steps = [.. town, .. features, lessons, new(.059f, static (services, share) => new ActionsLoadingOperation(services, share))];
+    internal static readonly LoadingStep[] Steps =
+    [
+        .. town, .. features, lessons, new(.015f, static (services, share) => new AnnouncementsLoadingOperation(services, share)), new(.059f, static (services, share) => new ActionsLoadingOperation(services, share)),
+    ];
 
     internal static readonly StartStep[] StartSteps =
     [

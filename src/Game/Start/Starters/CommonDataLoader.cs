@@ -1,10 +1,13 @@
+using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Storehouse;
@@ -20,10 +23,9 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Clocks;
-using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
-using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -32,7 +34,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
 {
     internal static readonly LoadingStep[] Steps =
     [
-        new(.001f, (services, share) => new OfflineClientLoadingOperation(services, share)),
+        new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
         new("IdfaRequestLoadingOperation", .0001f),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
@@ -41,7 +43,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
-        new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
+        new(.01f, static (services, share) => new SellerLoadingOperation(services, share)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
         new(.02f, static (services, share) => new AdsLoadingOperation(services, share)),
         new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),
@@ -61,7 +63,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new("GladiatorConfigLoadingOperation", .005f),
         new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
             provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
-        new("GameEventsObjectsLoadingOperation", .001f),
+        new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
@@ -73,7 +75,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new("BattlePassCounterLoadingOperation", .001f),
-        new("GameEventsLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new GameEventsLoadingOperation(services, share)),
         new("AnalyticsProfileLoadingOperation", .0001f),
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];

@@ -21,6 +21,8 @@ using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -36,7 +38,9 @@ internal static class MetagameEntities
             services.Require<IUserStatistics>(), services.Require<IInventoryRepository>(), services.Require<IInterpreter>(), services.Require<ICityNameChangingProvider>()))),
         new(static services => Add(services, new ActionsUpgradeController(
             services.Require<ICityBuildingStructure>(), services.Require<IInGamePaymentTransaction>(), services.Require<ICityLevelProvider>()))),
-        new("ProductIconsProvider"),
+        new(static services => Add(services, new ProductIconsProvider(
+            services.Require<ILootboxesRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<ICurrencyRepository>(), services.Get<ICoinsPacksRepository>(),
+            services.Require<IInventoryRepository>()))),
         new(static services => Add(services, new InventoriesSaleHandler(
             services.Require<IInventoryRepository>(), services.Require<ICurrencyRepository>(), services.Require<IMessageDialog>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ResourcesCollector(

@@ -4,6 +4,7 @@ using Viruzurive.Game.Tools;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Obelisk;
+using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Warmode.Healing;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Numbers;
@@ -29,6 +30,7 @@ using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.PlayerView.Storehouse.Flight;
@@ -50,7 +52,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
-        new("ShopCommonEntitiesLoadingOperation", .091f),
+        new(.091f, static (services, share) => new ShopCommonEntitiesLoadingOperation(services, share)),
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
@@ -82,7 +84,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new("DeepLinkRewardsLoadingOperation", .0001f),
         new("PacksShopViewLoadingOperation", .035f),
-        new("GameEventsUiLoadingOperation", .001f),
+        new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),
     ];

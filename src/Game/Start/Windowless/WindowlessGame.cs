@@ -21,6 +21,7 @@ using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Analytics;
@@ -81,6 +82,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new IntRandom(chance));
         Add(new FloatRandom(chance));
         Add(new CoroutineStarter());
+        Add(new DeviceIdProvider(new DeviceProtectedLocalStorage(), preferences));
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
         Add(new PaymentsStorage());
@@ -95,7 +97,10 @@ public sealed class WindowlessGame : IDisposable
         services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
         Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));
         RewardsModel rewards = new(Get<IRewardBuilder>(), Get<IRewardInfoBuilder>(), Get<IDoubleRewardsModel>(), Get<IAudioPlayer>());
-        rewards.OnActivated += rewards.ApplyRewards;
+        rewards.OnActivated += () =>
+        {
+            if (takesRewards) rewards.ApplyRewards();
+        };
         services.Register(rewards, GameData.Metagame);
         EnterTown();
         Get<ICityBuildingStructure>().Activate();
@@ -107,6 +112,9 @@ public sealed class WindowlessGame : IDisposable
     public WindowlessDialogs dialogs { get; } = new();
     public WindowlessChoices choices { get; }
     public World world { get; } = new();
+
+    /// <summary>At once. Off for who leaves the window open.</summary>
+    public bool takesRewards { get; set; } = true;
 
     /// <summary>All that isn't decided by a battle's own.</summary>
     public RandomGenerator chance { get; }

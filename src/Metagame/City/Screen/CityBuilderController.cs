@@ -4,6 +4,7 @@ using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -76,6 +77,17 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         if (model.GetBuildingBy(buildingView.name) is not { } building || !model.IsCityBuildingAvailable(building.name)) return;
         Connect(building);
         if (building.inConstruction) view.ShowBuildingConstructionTimer(building.name, 0, 0);
+    }
+
+    /// <summary>They end with the city, as this does.</summary>
+    public void SetAnnouncements(IAnnouncementsProvider announcements)
+    {
+        foreach (IAnnouncementInfo announcement in announcements.unlockedAnnouncements) view.AddAnnouncementButton(announcement);
+        announcements.OnAnnouncementUnlocked += view.AddAnnouncementButton;
+        announcements.OnAnnouncementTimeChanged += view.SetTimeTillAnnouncementEnd;
+        announcements.OnAnnouncementActionStatusChanged += view.ShowAnnouncementMarker;
+        announcements.OnAnnouncementRemoved += view.RemoveAnnouncementButton;
+        view.OnAnnouncementActivated += announcements.ActivateAnnouncement;
     }
 
     public void ActivateCityBuilder()

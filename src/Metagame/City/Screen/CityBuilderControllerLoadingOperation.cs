@@ -27,6 +27,7 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         CityBuilderView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
         (view.touchProvider, view.questionDialog, view.messageDialog) = (servicesProvider.Require<ITouchProvider>(), servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IMessageDialog>());
         view.SetSpeedUpButtonVisibleDuration(servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration);
+        view.announcementsPanel.SetChance(servicesProvider.Require<IRandom<float>>());
         view.transform.SetAsFirstSibling();
         servicesProvider.Register(view, GameData.CityBuilder);
         servicesProvider.Register(view.transform, ViewName, GameData.CityBuilder);

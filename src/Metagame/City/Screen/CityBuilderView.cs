@@ -2,9 +2,11 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Screens;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Player.City;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -18,6 +20,7 @@ public interface ICityBuilderView : IMetagameView
     event Action<string> OnSpeedUpBuildingUpgrade;
     event Action OnBecameTopMost;
     event Action OnMovedBackground;
+    event Action<string> OnAnnouncementActivated;
 
     void AddCityBuildingView(ICityBuildingView view);
 
@@ -36,6 +39,11 @@ public interface ICityBuilderView : IMetagameView
 
     /// <summary>Buttons for anything else are not there.</summary>
     void ShowActions(IReadOnlyCollection<CityBuilderAction> served);
+
+    void AddAnnouncementButton(IAnnouncementInfo announcement);
+    void SetTimeTillAnnouncementEnd(string id, int seconds);
+    void ShowAnnouncementMarker(string id, bool show);
+    void RemoveAnnouncementButton(string id);
 }
 
 /// <summary>For lessons, which wait for the player to look into a group.</summary>
@@ -66,10 +74,13 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public event Action? OnBecameTopMost;
     public event Action? OnMovedBackground;
 
+    public event Action<string> OnAnnouncementActivated { add => announcementsPanel.OnAnnouncementActivated += value; remove => announcementsPanel.OnAnnouncementActivated -= value; }
+
     public required SpeedUpButton speedUpButton { get; init; }
     public required CanvasGroup battleButtonsGroup { get; init; }
     public required CanvasGroup heroButtonsGroup { get; init; }
     public required CityActionButton[] actionButtons { get; init; }
+    public required AnnouncementsPanel announcementsPanel { get; init; }
 
     public IQuestionDialog questionDialog { get; set; } = null!;
     public IMessageDialog messageDialog { get; set; } = null!;
@@ -126,6 +137,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         foreach (CanvasGroup group in (CanvasGroup[])[battleButtonsGroup, heroButtonsGroup])
             group.transform.parent!.sceneObject.active = group.transform.children.Any(child => child.sceneObject.active);
     }
+
+    public void AddAnnouncementButton(IAnnouncementInfo announcement) => announcementsPanel.AddAnnouncement(announcement);
+    public void SetTimeTillAnnouncementEnd(string id, int seconds) => announcementsPanel.SetTimeTillAnnouncementEnd(id, seconds);
+    public void ShowAnnouncementMarker(string id, bool show) => announcementsPanel.ShowAnnouncementMarker(id, show);
+    public void RemoveAnnouncementButton(string id) => announcementsPanel.RemoveAnnouncement(id);
 
     /// <summary>The badge of a button, also while nobody serves it yet.</summary>
     /// <param name="buttonTag">Of the button that bears it.</param>

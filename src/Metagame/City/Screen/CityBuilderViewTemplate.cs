@@ -1,4 +1,5 @@
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Player.City;
 using Viruzurive.PlayerView.MainScreen;
 
@@ -44,6 +45,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         view = top.Add(new CityBuilderView
         {
             infoPanel = panel, speedUpButton = AddSpeedUpButton(top.transform), battleButtonsGroup = battles, heroButtonsGroup = heroes, actionButtons = [.. buttons],
+            announcementsPanel = top.transform.AddAnnouncements(),
         });
         return top;
 

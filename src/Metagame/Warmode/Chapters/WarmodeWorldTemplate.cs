@@ -3,6 +3,7 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Talks;
 using Viruzurive.PlayerView.Hints;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
@@ -53,7 +54,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         RectTransform area = land.AddPlace(string.Create(CultureInfo.InvariantCulture, $"Chapter{index + 1}")).Pin(new(0, 1), new(place.X - reach.X / 2, reach.Y / 2 - place.Y), reach);
         (Vector2 corner, Vector2 size) = WorldPictures.MistBox(index);
         Image surface = area.AddPlace("Surface").Pin(new(0, 1), (corner - place + reach / 2) * new Vector2(1, -1), size).sceneObject.Add(new Image { blocksPointer = true });
-        Transform slip = area.AddNameSlip(string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_NAME")).transform.parent!;
+        Transform slip = area.AddNameSlip(ChaptersConfigLoader.NameKey(index)).transform.parent!;
         slip.sceneObject.rectangle.Pin(new(.5f, 0), Vector2.Zero, slip.sceneObject.rectangle.sizeDelta);
         Image tick = slip.AddIcon("tick", name: "Completed").Free(), flag = area.AddIcon("flag", "/large", "Selected"), hand = area.AddPicture("lesson/hand", name: "Pointer");
         tick.rectangle.Pin(new(1, .5f), new(20, 2), tick.rectangle.sizeDelta);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
@@ -88,8 +89,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     {
         this.audioPlayer = audioPlayer;
         (sceneObject.active, group.alpha, isHurried) = (true, 0, false);
-        description.key = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_DESC");
-        opening = string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{chapterIndex + 1}_OPENING");
+        description.key = ChaptersConfigLoader.DescriptionKey(chapterIndex);
+        opening = ChaptersConfigLoader.OpeningKey(chapterIndex);
         audioPlayer?.PlaySound("open_tutorial_tips");
         Fade(1, () =>
         {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
@@ -124,6 +125,10 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
 
     public IInventory CloneWith(IInventoryStorage storage) => new Inventory(this, storage);
 
+    [ListsTextKeys]
+    internal static IEnumerable<string> ListTextKeys() => lines.Select(line => BonusKey(line.Key));
+
+    private static string BonusKey(string bonus) => $"default/ID_INVENTORY_{bonus}_BONUS";
     private static string Write(int value, string suffix) => value.ToString(CultureInfo.InvariantCulture) + suffix;
 
     private int Shown(string key, int value) => key == "LUCK" ? heroPropertiesHelper.Luck(value) : value;
@@ -131,7 +136,7 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     private InventoryBonusInfo CreateBonusString(string key, int now, int later, string suffix, bool affordable)
     {
         int change = later != 0 && affordable ? later - now : 0;
-        string text = interpreter.Translate($"default/ID_INVENTORY_{key}_BONUS")
+        string text = interpreter.Translate(BonusKey(key))
             .Replace("{0}", now == 0 ? "" : Write(now, suffix))
             .Replace("{1}", change switch { < 0 => $"<color={Worse}>-", > 0 => $"<color={Better}>+", _ => "" })
             .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change), suffix) + "</color>");

@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -69,12 +71,17 @@ public sealed class InventoryDetailedInfo(IInventoryShortInfo inventoryShortInfo
             return new(summary)
             {
                 story = inventory.storyId.Length > 0 ? interpreter.Translate(inventory.storyId) : "",
-                rarity = interpreter.Translate("default/ID_INVENTORY_RARITY_" + inventory.rarity.ToString().ToUpperInvariant()),
-                type = interpreter.Translate("default/ID_INVENTORY_" + inventory.type.ToString().ToUpperInvariant()),
+                rarity = interpreter.Translate(KeyOf(inventory.rarity)),
+                type = interpreter.Translate(KeyOf(inventory.type)),
                 canUpgrade = summary.canUpgrade && allowUpgrade, canEquipt = allowEquipt, limits = inventory.GetLimitsString(), bonuses = inventory.GetBonusesInfo(forUserCharacter),
             };
         }
 
+        [ListsTextKeys]
+        internal static IEnumerable<string> ListTextKeys() => Enum.GetValues<InventoryRarity>().Select(KeyOf).Concat(Enum.GetValues<InventorySlotId>().Skip(1).Select(KeyOf));
+
+        private static string KeyOf(InventoryRarity rarity) => $"default/ID_INVENTORY_RARITY_{rarity.ToString().ToUpperInvariant()}";
+        private static string KeyOf(InventorySlotId type) => $"default/ID_INVENTORY_{type.ToString().ToUpperInvariant()}";
         private Builder Set<T>(T _) => this;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
@@ -104,7 +105,7 @@ public sealed partial class HeroFullInfo
             if (hero.IsSlotUnlockedAt(slot))
             {
                 info.slotType = hero.GetSlotTypeAt(slot);
-                info.hint = interpreter.Translate($"default/ID_SLOT_{info.slotType.ToString().ToUpperInvariant()}_TOOLTIP");
+                info.hint = interpreter.Translate(TooltipOf(info.slotType));
             }
             else info.hint = interpreter.Translate("default/ID_SLOT_UNLOCKED").Replace("{0}", hero.GetSlotUnlockedLevelAt(slot).ToString(CultureInfo.InvariantCulture));
             if (hero.GetInventoryAt(slot) is { } worn)
@@ -118,5 +119,10 @@ public sealed partial class HeroFullInfo
             info.hasAvailableInventories = letChangeInventory && inventories.SelectInventories(filter).Count > 0;
             return info;
         }
+
+        [ListsTextKeys]
+        internal static IEnumerable<string> ListTextKeys() => Enum.GetValues<InventorySlotId>().Skip(1).Select(TooltipOf);
+
+        private static string TooltipOf(InventorySlotId slot) => $"default/ID_SLOT_{slot.ToString().ToUpperInvariant()}_TOOLTIP";
     }
 }

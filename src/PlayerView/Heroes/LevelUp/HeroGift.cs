@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Definitions;
 
@@ -21,6 +22,12 @@ public sealed record HeroGift(string name, string icon, Func<IHero, int> Get, Ac
         new("VITALITY", "vitality", hero => hero.GetVitality(false), (hero, value) => hero.SetVitality(value), (helper, points) => helper.Vitality(points), trait => trait.vitalityWeight),
         new("DEXTERITY", "dexterity", hero => hero.GetDexterity(false), (hero, value) => hero.SetDexterity(value), (helper, points) => helper.Dexterity(points), trait => trait.dexterityWeight),
     ];
+
+    public string paramKey => $"default/ID_{name}_HERO_PARAM";
+    public string aboutKey => $"default/ID_{name}_ABOUT";
+
+    [ListsTextKeys]
+    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
     public int WeightFor(IHeroTrait? trait) => trait is null ? 0 : Weight(trait);

@@ -167,7 +167,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         private static string Describe(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
         {
             int points = gift.Get(hero);
-            return interpreter.Translate($"default/ID_{gift.name}_HERO_PARAM")
+            return interpreter.Translate(gift.paramKey)
                 .Replace("{0}", (gift.InBattle(helper, points + 1) - gift.InBattle(helper, points)).ToString(CultureInfo.InvariantCulture));
         }
     }

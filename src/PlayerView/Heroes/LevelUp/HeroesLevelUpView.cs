@@ -48,7 +48,7 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         figure.Show(info.hero.character);
         (firstParameterLabel.text, secondParameterLabel.text) = (info.firstParamDescription, info.secondParamDescription);
         (firstParameterIcon.sprite, secondParameterIcon.sprite) = (world.Picture($"icon/{info.firstGift.icon}/huge"), world.Picture($"icon/{info.secondGift.icon}/huge"));
-        (firstParameter.about.key, secondParameter.about.key) = ($"default/ID_{info.firstGift.name}_ABOUT", $"default/ID_{info.secondGift.name}_ABOUT");
+        (firstParameter.about.key, secondParameter.about.key) = (info.firstGift.aboutKey, info.secondGift.aboutKey);
         Select(SelectionType.None);
         (currentAnimation, activeAnimationRoutine) = ("", null);
         animationEnded.Clear();

@@ -1,10 +1,13 @@
 using Viruzurive.Art.City;
 using Viruzurive.Common.Content;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Gallery.Pages.City;
 
@@ -82,5 +85,28 @@ public sealed class TownButtonsPage() : TownPage(60)
         view.ShowActions(Enum.GetValues<CityBuilderAction>());
         view.ShowHeroButtonsGroup();
         view.ShowSpeedUpButtonFor("Heal", stage.world.Picture("icon/gold/small"), 12, hide: false);
+    }
+}
+
+/// <summary>All that can hang at the town's left edge, with one glint on its way.</summary>
+public sealed class AnnouncementsPage() : TownPage(60)
+{
+    public override string name => "town-announcements";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
+        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("pocket", false), ("parcel", false)];
+        foreach ((string icon, bool isTimed) in samples)
+            view.AddAnnouncementButton(new AnnouncementInfo
+            {
+                id = icon, iconSprite = stage.world.resources.LoadPicture("Metagame/Sprites/UI/offers/" + icon), rating = -Array.IndexOf(samples, (icon, isTimed)), timeLimited = isTimed, showMarker = icon == "pocket",
+            });
+        view.SetTimeTillAnnouncementEnd("second_chest", 259_199);
+        view.SetTimeTillAnnouncementEnd("double_gold", 3_725);
+        stage.Run(.2f);
+        view.announcementsPanel.buttons[^1].blinkEffect.animator.Trigger(AnnouncementButtonBlinkEffect.Activate);
+        stage.Run(.3f);
     }
 }

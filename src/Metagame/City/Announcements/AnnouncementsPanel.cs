@@ -1,0 +1,112 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.PlayerView.MainScreen.Announcements;
+
+namespace Viruzurive.Metagame.City.Announcements;
+
+/// <summary>The buttons at the town's left edge, the most important at the top. What finds no button waits until one is free.</summary>
+public sealed class AnnouncementsPanel : ComponentUnderProfiler
+{
+    private readonly List<IAnnouncementInfo> cachedAnnouncements = [];
+    private int maxVisibleButtons;
+    private bool initialized;
+
+    public event Action<string>? OnAnnouncementActivated;
+
+    /// <summary>From the top of the column downwards.</summary>
+    public required AnnouncementButton[] buttons { get; init; }
+
+    private Span<AnnouncementButton> Visible => buttons.AsSpan(0, maxVisibleButtons);
+
+    public void SetChance(IRandom<float> chance)
+    {
+        foreach (AnnouncementButton button in buttons) button.blinkEffect.chance = chance;
+    }
+
+    /// <summary>Takes leave of the buttons for which the screen is too low.</summary>
+    public void Initialize()
+    {
+        if (initialized) return;
+        initialized = true;
+        world.canvases.LayOut();
+        Span<Vector2> corners = stackalloc Vector2[4];
+        sceneObject.rectangle.GetWorldCorners(corners);
+        float lowest = corners[0].Y;
+        foreach (AnnouncementButton button in buttons)
+        {
+            if (lowest > button.bottom)
+            {
+                button.sceneObject.Destroy();
+                continue;
+            }
+            maxVisibleButtons++;
+            button.OnClicked += AnnouncementButtonClicked;
+        }
+        foreach (AnnouncementButton button in Visible) button.Hide();
+    }
+
+    public void AddAnnouncement(IAnnouncementInfo announcement)
+    {
+        Initialize();
+        AnnouncementButton? lowest = null;
+        foreach (AnnouncementButton button in Visible)
+            if (lowest is null || GetButtonRating(button) < GetButtonRating(lowest)) lowest = button;
+        if (lowest is null || GetButtonRating(lowest) >= announcement.rating)
+        {
+            cachedAnnouncements.Insert(0, announcement);
+            return;
+        }
+        if (lowest.announcementInfo is { } displaced) cachedAnnouncements.Insert(0, displaced);
+        lowest.Show(announcement);
+        SortButtons();
+    }
+
+    public void RemoveAnnouncement(string id)
+    {
+        Initialize();
+        cachedAnnouncements.RemoveAll(waiting => waiting.id == id);
+        int place = Visible.IndexOf(Find(id)!);
+        if (place < 0) return;
+        Visible[place].Hide();
+        for (; place + 1 < maxVisibleButtons && buttons[place + 1].announcementInfo is { } next; place++)
+        {
+            buttons[place + 1].Hide();
+            buttons[place].Show(next);
+        }
+        IAnnouncementInfo[] waiting = [.. cachedAnnouncements];
+        cachedAnnouncements.Clear();
+        foreach (IAnnouncementInfo announcement in waiting) AddAnnouncement(announcement);
+    }
+
+    public void SetTimeTillAnnouncementEnd(string id, int seconds)
+    {
+        Initialize();
+        Find(id)?.SetTime(seconds);
+    }
+
+    public void ShowAnnouncementMarker(string id, bool show)
+    {
+        Initialize();
+        Find(id)?.ShowMarker(show);
+    }
+
+    protected override void FirstFrame() => Initialize();
+
+    private void AnnouncementButtonClicked(AnnouncementButton button) => OnAnnouncementActivated?.Invoke(button.announcementInfo!.id);
+
+    private AnnouncementButton? Find(string id)
+    {
+        foreach (AnnouncementButton button in Visible)
+            if (button.announcementInfo?.id == id) return button;
+        return null;
+    }
+
+    private void SortButtons()
+    {
+        Visible.Sort(static (a, b) => GetButtonRating(b).CompareTo(GetButtonRating(a)));
+        // Below the first stands what sets it apart from the others.
+        for (int i = 0; i < maxVisibleButtons; i++) buttons[i].transform.siblingIndex = i == 0 ? 0 : i + 1;
+    }
+
+    private static int GetButtonRating(AnnouncementButton button) => button.announcementInfo?.rating ?? int.MinValue;
+}

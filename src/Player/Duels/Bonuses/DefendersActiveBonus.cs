@@ -1,0 +1,36 @@
+namespace Viruzurive.Player.Duels.Bonuses;
+
+public delegate void DefendersActiveBonusChangedDelegate();
+
+/// <summary>The one bonus that the player's gate uses.</summary>
+public interface IDefendersActiveBonus
+{
+    event DefendersActiveBonusChangedDelegate OnActiveBonusChanged;
+
+    /// <summary>Empty for none.</summary>
+    string bonusId { get; }
+}
+
+public interface IDefendersActiveBonusChanger
+{
+    /// <returns>The one before; the new one itself when it was in use already.</returns>
+    string ActivateNewDefendersBonus(string newActiveBonusId);
+}
+
+/// <summary>Others only come to a gate that has been made ready, and choosing its first bonus does that.</summary>
+public sealed class DefendersActiveBonus(IDefendersActiveBonusStorage storage, IPvpModeStorage modeStorage) : ObjectUnderProfiler, IDefendersActiveBonus, IDefendersActiveBonusChanger
+{
+    public event DefendersActiveBonusChangedDelegate? OnActiveBonusChanged;
+
+    public string bonusId => storage.defendersActiveBonusId;
+
+    public string ActivateNewDefendersBonus(string newActiveBonusId)
+    {
+        string previous = bonusId;
+        if (previous == newActiveBonusId) return previous;
+        storage.defendersActiveBonusId = newActiveBonusId;
+        if (!modeStorage.readyForDefence) modeStorage.readyForDefence = true;
+        OnActiveBonusChanged?.Invoke();
+        return previous;
+    }
+}

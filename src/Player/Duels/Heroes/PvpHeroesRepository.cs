@@ -1,0 +1,40 @@
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Pictures;
+
+namespace Viruzurive.Player.Duels.Heroes;
+
+/// <summary>One of the player's heroes, or one of their coats, as the teams show him.</summary>
+public interface IPvpHeroInfo
+{
+    string id { get; }
+
+    /// <summary>The hero whose coat it is; his own id for a hero.</summary>
+    string skinId { get; }
+    IHeroResource avatar { get; }
+    bool unlockedForPvp { get; }
+}
+
+/// <summary>The player's heroes, as the lobby sees them.</summary>
+public interface IPvpHeroesRepository
+{
+    event HeroHealthChangedDelegate OnHeroHealthChanged;
+
+    IEnumerable<IPvpHeroInfo> availableHeroesInfo { get; }
+    IHero? GetHeroBy(string heroId);
+}
+
+public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvpHeroesHealthInfoProvider healthInfoProvider) : ObjectUnderProfiler, IPvpHeroesRepository
+{
+    public event HeroHealthChangedDelegate OnHeroHealthChanged
+    {
+        add => healthInfoProvider.OnHeroHealthChanged += value;
+        remove => healthInfoProvider.OnHeroHealthChanged -= value;
+    }
+
+    public IEnumerable<IPvpHeroInfo> availableHeroesInfo => [.. heroesRepository.unlockedUserHeroes.Select(static hero =>
+        new PvpHeroInfo(hero.id, hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.miniAvatarResource, hero.unlocked))];
+
+    public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
+
+    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp) : IPvpHeroInfo;
+}

@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Viruzurive.Player.Duels.Teams;
+
+/// <summary>Whom the server lets guard a gate.</summary>
+public interface IPvpModePossibleDefendersProvider
+{
+    bool Contains(string heroId);
+}
+
+public sealed class PvpModePossibleDefendersProvider : ObjectUnderProfiler, IPvpModePossibleDefendersProvider
+{
+    private readonly HashSet<string> heroes = new(StringComparer.Ordinal);
+
+    /// <param name="serverResponse">A list such as [{"hid":"WREN"}]. Without one that can be read everybody may.</param>
+    public PvpModePossibleDefendersProvider(string serverResponse)
+    {
+        try
+        {
+            foreach (JToken hero in JArray.Parse(serverResponse)) heroes.Add((string)hero["hid"]!);
+        }
+        catch (Exception wrong) when (wrong is JsonException or ArgumentException or InvalidOperationException)
+        {
+            if (serverResponse.Length > 0) Log.Info($"PvpModePossibleDefendersProvider ~ everybody may defend, since the answer can't be read [{wrong.Message}]");
+        }
+    }
+
+    public bool Contains(string heroId) => heroes.Count == 0 || heroes.Contains(heroId);
+}

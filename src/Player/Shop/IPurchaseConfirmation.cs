@@ -1,0 +1,14 @@
+namespace Viruzurive.Player.Shop;
+
+/// <summary>Tells the player what he has bought, one after the other and when there is nothing else to read.</summary>
+public interface IPurchaseConfirmation
+{
+    /// <summary>So many were read.</summary>
+    event Action<int> OnConfirmationsShown;
+
+    void Activate();
+
+    /// <param name="confirmationProduct">Its name, translated.</param>
+    /// <param name="additionalMessage">A sentence more, or none.</param>
+    void Show(string confirmationProduct, string additionalMessage);
+}

@@ -1,0 +1,40 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Shop;
+
+public enum PaymentType
+{
+    InGameCurrency = 0,
+    RealMoney = 1,
+
+    /// <summary>By an errand for somebody who pays.</summary>
+    Ads = 2,
+}
+
+/// <summary>How something in the shop is paid.</summary>
+public interface IPaymentInfo
+{
+    PaymentType type { get; }
+
+    /// <summary>The product's index in <see cref="MarketProducts"/>, or the place where the errand is offered; empty for what the game's own money buys.</summary>
+    string productId { get; }
+
+    /// <summary>None but for what the game's own money buys.</summary>
+    IBill? bill { get; }
+}
+
+/// <param name="paymentInfo">As configurations write it: "gold:25", "3" or a place.</param>
+public sealed class PaymentInfo(PaymentType type, string paymentInfo) : IPaymentInfo
+{
+    public PaymentType type { get; } = type;
+    public string productId { get; } = type == PaymentType.InGameCurrency ? "" : paymentInfo;
+    public IBill? bill { get; } = type == PaymentType.InGameCurrency ? UniversalBill.Parse(paymentInfo, "paymentInfo") : null;
+
+    /// <exception cref="ContentException">The text doesn't say how to pay.</exception>
+    public static void Check(PaymentType type, string paymentInfo, string owner)
+    {
+        if (type == PaymentType.InGameCurrency) UniversalBill.Parse(paymentInfo, $"the price of {owner}");
+        else if (type == PaymentType.RealMoney && !(int.TryParse(paymentInfo, out int index) && index >= 0 && index < MarketProducts.productsList.Count))
+            throw new ContentException($"the price of {owner} is \"{paymentInfo}\", which is no product of the store.");
+    }
+}

@@ -1,0 +1,52 @@
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.PlayerView.MainScreen.Announcements;
+
+/// <summary>A button at the town's left edge.</summary>
+public interface IAnnouncementInfo
+{
+    string id { get; }
+    Sprite? iconSprite { get; }
+
+    /// <summary>By which lessons find the button.</summary>
+    string buttonTag { get; }
+    bool showMarker { get; }
+
+    /// <summary>The highest hangs at the top. When there are more than buttons, the lowest wait.</summary>
+    int rating { get; }
+
+    /// <summary>With a countdown; others glint now and then.</summary>
+    bool timeLimited { get; }
+}
+
+public sealed class AnnouncementInfo : ObjectUnderProfiler, IAnnouncementInfo
+{
+    /// <summary>The tag of a button that no lesson looks for.</summary>
+    public const string Untagged = "Untagged";
+
+    public string id { get; set; } = "";
+    public Sprite? iconSprite { get; set; }
+    public string buttonTag { get; set; } = Untagged;
+    public bool showMarker { get; set; }
+    public int rating { get; set; }
+    public bool timeLimited { get; set; }
+}
+
+/// <summary>Something that wants the player's attention in the town, without opening a window for it.</summary>
+public interface IAnnouncement : IReleasable
+{
+    event Action<IAnnouncementInfo> OnActivated;
+
+    /// <summary>Gets the seconds that are left.</summary>
+    event Action<string, int> OnTimeChanged;
+
+    /// <summary>Its marker comes or goes.</summary>
+    event Action<string, bool> OnAdditionalActionActivated;
+    event Action<string> OnDeactivated;
+
+    /// <returns>Whether it is one of its own. Then it has done what the button promises.</returns>
+    bool Open(string announcementId);
+
+    /// <summary>What is to be seen at the moment.</summary>
+    IEnumerable<IAnnouncementInfo> GetInfo();
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen.Announcements;
+
+namespace Viruzurive.PlayerView.Shop;
+
+/// <summary>Says how long gold is still doubled.</summary>
+public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement
+{
+    public const string Id = "COINS_PACKS_DISCOUNT";
+
+    private const string Gold = "res2";
+
+    private readonly ICoinsPacksDiscountProvider discount;
+    private readonly ICoinsController coins;
+    private readonly IQuestionDialog questions;
+    private readonly IInterpreter interpreter;
+    private readonly IClock clock;
+    private readonly AnnouncementInfo info;
+    private SecondHand second;
+    private bool announcementActive;
+
+    public CoinsPacksDiscountAnnouncement(ICoinsPacksDiscountProvider discount, ICoinsController coins, IQuestionDialog questions, IClock clock, IInterpreter interpreter, IAnnouncementsIconsRepository icons)
+    {
+        (this.discount, this.coins, this.questions, this.clock, this.interpreter) = (discount, coins, questions, clock, interpreter);
+        info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id), rating = int.MaxValue - 1, timeLimited = true };
+        announcementActive = isRunning;
+        Listen(() => discount.OnDiscountActivated += Begin, () => discount.OnDiscountActivated -= Begin);
+        Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
+    }
+
+    public event Action<IAnnouncementInfo>? OnActivated;
+    public event Action<string, int>? OnTimeChanged;
+    public event Action<string>? OnDeactivated;
+    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated { add { } remove { } }
+
+    private bool isRunning => clock.gameTime < discount.activeDiscountEndTime;
+
+    public bool Open(string announcementId)
+    {
+        if (announcementId != Id) return false;
+        questions.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT_DESCRIPTION"), discount.activeDiscountBonus), yes =>
+        {
+            if (yes) coins.Activate(Gold);
+        });
+        return true;
+    }
+
+    public IEnumerable<IAnnouncementInfo> GetInfo() => isRunning ? [info] : [];
+
+    private void Begin()
+    {
+        if (announcementActive) OnDeactivated?.Invoke(Id);
+        (announcementActive, second) = (true, default);
+        OnActivated?.Invoke(info);
+    }
+
+    private void Tick(int gameTime)
+    {
+        if (!announcementActive || !second.MovesTo(gameTime)) return;
+        if (isRunning)
+        {
+            OnTimeChanged?.Invoke(Id, discount.activeDiscountEndTime - clock.gameTime);
+            return;
+        }
+        announcementActive = false;
+        OnDeactivated?.Invoke(Id);
+    }
+}

@@ -1,0 +1,54 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.PlayerView.Shop.Products;
+
+/// <summary>The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand them out, it is off and says why.</summary>
+public sealed class BuyButton : ComponentUnderProfiler
+{
+    private const float SecondsBetweenLooks = 1;
+
+    private IProductPriceInfo? info;
+    private bool isOnItsWay;
+    private string refusalId = "";
+    private float untilNextLook;
+
+    public required Button button { get; init; }
+    public required ProductPricePanel price { get; init; }
+
+    /// <summary>Whether the product is paid and not delivered yet. It can still be pressed: whoever sells says what he waits for.</summary>
+    public Func<bool>? waits { get; set; }
+
+    public void FillWith(IProductPriceInfo newInfo)
+    {
+        info = newInfo;
+        isOnItsWay = waits?.Invoke() ?? false;
+        Write();
+    }
+
+    // A payment ends by itself, a day's share may be used up by another product's button, and midnight comes unasked.
+    protected override void Frame()
+    {
+        if (info is null) return;
+        untilNextLook -= world.time.realDelta;
+        if (waits?.Invoke() == !isOnItsWay) FillWith(info);
+        else if (untilNextLook <= 0) ShowRefusal();
+    }
+
+    private void Write()
+    {
+        if (isOnItsWay) price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
+        else price.FillWith(info!);
+        ShowRefusal();
+    }
+
+    private void ShowRefusal()
+    {
+        untilNextLook = SecondsBetweenLooks;
+        string newRefusalId = isOnItsWay ? "" : info!.refusalId;
+        if (newRefusalId == refusalId) return;
+        refusalId = newRefusalId;
+        button.interactable = refusalId.Length == 0;
+        button.offReason = refusalId.Length == 0 ? null : new(Localization.Loc(refusalId), "");
+    }
+}

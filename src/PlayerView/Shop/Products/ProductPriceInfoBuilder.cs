@@ -1,0 +1,69 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Products;
+
+/// <summary>A price as it is shown.</summary>
+public interface IProductPriceInfo
+{
+    string priceString { get; }
+
+    /// <summary>The text stands alone.</summary>
+    bool inRealMoney { get; }
+
+    /// <summary>Of the currency in which it is paid.</summary>
+    Sprite? spriteIcon { get; }
+
+    /// <summary>None for what isn't paid in the game.</summary>
+    IBill? bill { get; }
+
+    /// <summary>Why nobody gets it at the moment although it is sold, as a text's key; empty as a rule.</summary>
+    string refusalId => "";
+}
+
+public interface IProductPriceInfoBuilder
+{
+    /// <param name="priceMultiplier">More than 1 for a price that isn't asked any more.</param>
+    IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose);
+}
+
+/// <param name="marketPriceProvider">None without a store: then it has no prices.</param>
+public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMarketPriceProvider? marketPriceProvider, IInterpreter interpreter) : ObjectUnderProfiler, IProductPriceInfoBuilder
+{
+    private const double LeastMultiplier = .01f;
+
+    public IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose)
+    {
+        switch (paymentType)
+        {
+            case PaymentType.InGameCurrency:
+                UniversalBill asked = UniversalBill.Parse(paymentInfo, "The price"), shown = new();
+                string currency = asked.currenciesNames.First();
+                int amount = asked.GetCurrencyAmount(currency);
+                shown.AddCurrency(currency, Math.Abs(priceMultiplier) > LeastMultiplier ? (int)(amount * priceMultiplier) : amount);
+                return new ProductPriceInGameCurrency(shown.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture), currencies.GetCurrencySprite(currency, iconPurpose), shown);
+            case PaymentType.RealMoney:
+                return new ProductPriceInRealMoney(int.Parse(paymentInfo, CultureInfo.InvariantCulture), priceMultiplier, marketPriceProvider);
+            default:
+                return new ProductPriceInGameCurrency(interpreter.Translate("default/ID_COMPLETE_ACTION_FREE"), null, null);
+        }
+    }
+
+    private sealed record ProductPriceInGameCurrency(string priceString, Sprite? spriteIcon, IBill? bill) : IProductPriceInfo
+    {
+        public bool inRealMoney => bill is null;
+    }
+
+    /// <summary>The store may change its price while it is seen.</summary>
+    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider) : IProductPriceInfo
+    {
+        public string priceString => marketPriceProvider?.GetMarketPrice(productIndex, priceMultiplier) ?? "";
+        public bool inRealMoney => true;
+        public Sprite? spriteIcon => null;
+        public IBill? bill => null;
+        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex) ?? "";
+    }
+}

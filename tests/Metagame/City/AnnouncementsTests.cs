@@ -1,0 +1,97 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.City.Announcements;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen.Announcements;
+using Viruzurive.PlayerView.Shop;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class AnnouncementsTests
+{
+    /// <summary>A number is announced with that rating, one with a minus goes.</summary>
+    [Theory]
+    [InlineData("5 3 1", "5 3 1")]
+    [InlineData("1 5 3 4 2", "5 4 3 2")]
+    [InlineData("1 5 3 4 2 -4", "5 3 2 1")]
+    [InlineData("5 4 3 2 1 -1 -3", "5 4 2")]            // who goes while he waits doesn't come back
+    [InlineData("3 2 5 4 6 1 -6 -5 -4", "3 2 1")]
+    public void The_most_important_hang_at_the_top_and_the_others_wait(string story, string shown)
+    {
+        using WindowStage stage = new();
+        AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
+        foreach (int step in story.Split(' ').Select(int.Parse))
+            if (step > 0) panel.AddAnnouncement(new AnnouncementInfo { id = $"{step}", rating = step });
+            else panel.RemoveAnnouncement($"{-step}");
+        stage.Stage.world.canvases.LayOut();
+        Assert.Equal(shown, string.Join(' ', panel.buttons.Where(button => button.sceneObject.active).OrderByDescending(button => button.bottom).Select(button => button.announcementInfo!.id)));
+    }
+
+    [Fact]
+    public void A_low_screen_has_fewer_buttons()
+    {
+        using WindowStage stage = new();
+        AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
+        panel.sceneObject.rectangle.offsetMin += new Vector2(0, 300);
+        for (int i = 1; i < 5; i++) panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
+        stage.Run(.1f);
+        Assert.Equal(["4", "3"], panel.buttons.Where(button => !button.isDestroyed).Select(button => button.announcementInfo!.id));
+    }
+
+    [Fact]
+    public void Doubled_gold_counts_down_begins_anew_and_goes_at_its_end()
+    {
+        SetClock clock = new();
+        Discount discount = new() { activeDiscountEndTime = 1100 };
+        List<string> told = [];
+        using WindowStage stage = new();
+        IQuestionDialog questions = stage.Make<IQuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        AnnouncementsProvider announcements = new();
+        announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(discount, new Coins(told), questions, clock, new Texts(), new AnnouncementsIconsRepository(null)));
+        announcements.OnAnnouncementUnlocked += info => told.Add("new " + info.id);
+        announcements.OnAnnouncementTimeChanged += (id, seconds) => told.Add($"{seconds}");
+        announcements.OnAnnouncementRemoved += id => told.Add("gone " + id);
+        Assert.Equal("COINS_PACKS_DISCOUNT", announcements.unlockedAnnouncements.Single().id);
+        clock.Set(1099);
+        discount.Activate(1200);
+        clock.Set(1199);
+        clock.Set(1200);
+        clock.Set(1201);
+        Assert.Empty(announcements.unlockedAnnouncements);
+        Assert.Equal(["1", "gone COINS_PACKS_DISCOUNT", "new COINS_PACKS_DISCOUNT", "1", "gone COINS_PACKS_DISCOUNT"], told);
+        told.Clear();
+        foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])
+        {
+            announcements.ActivateAnnouncement("COINS_PACKS_DISCOUNT");
+            stage.Run(1);
+            stage.Click(answer);
+            stage.Run(1);
+        }
+        Assert.Equal(["coins res2"], told);
+    }
+
+    private sealed class Discount : ICoinsPacksDiscountProvider
+    {
+        public event Action? OnDiscountActivated;
+
+        public int activeDiscountBonus => 2;
+        public int activeDiscountEndTime { get; set; }
+
+        public void Activate(int end)
+        {
+            activeDiscountEndTime = end;
+            OnDiscountActivated?.Invoke();
+        }
+    }
+
+    private sealed record Coins(List<string> Told) : ICoinsController
+    {
+        public void Activate(string currencyId) => Told.Add("coins " + currencyId);
+    }
+
+    private sealed class Texts : IInterpreter
+    {
+        public string Translate(string key) => key;
+    }
+}
