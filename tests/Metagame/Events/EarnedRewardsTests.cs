@@ -86,7 +86,7 @@ public sealed class EarnedRewardsTests
         let bar = Get(game, id).progressBars[0]
         from stage in Enumerable.Range(0, bar.stagesTotal).Select(bar.GetStageAt)
         where damage >= stage.goalValue
-        select stage.reward!.ToGeneralReward();
+        select stage.reward!.content;
 
     private static string Count(WindowlessGame game)
     {

@@ -147,7 +147,7 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
             [new([Stage(2), Stage(4)]), new([Stage(3)])], "", "", "", GameEventHeaderColor.Blue, "", "", "", "");
         Assert.Null(settings.FindFault());
         GameEventOpenLootboxesTaskCounter counter = new("e", profile.Get<ILootboxStatistics>(), profile.Get<IGameEventTasksCountersStorage>());
-        IGameEventProgressBar[] bars = [.. settings.progressBars.Select((bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new GameEventProgressBarStage(stage, []))]))];
+        IGameEventProgressBar[] bars = [.. settings.progressBars.Select((bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new GameEventProgressBarStage(stage, profile.Get<IStageRewardBuilder>()))]))];
         return new(settings, clock, new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>(), this), this, "", null), new("", ""));
     }
 

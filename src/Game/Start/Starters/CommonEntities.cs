@@ -62,6 +62,9 @@ internal static class CommonEntities
             services.Require<IResourcesCollectorProvider>(), services.Require<ICurrencyRepository>(), services.Require<ILootboxesRepository>(), services.Require<IInventoryRepository>(),
             new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
             services.Require<IRandom<int>>()))),
+        new(static services => Add(services, new StageRewardBuilder(
+            services.Require<IRewardBuilder>(), services.Require<ICurrencyRepository>(), services.Require<ILootboxesRepository>(), services.Require<ILootboxesSpritesProvider>(),
+            services.Require<IInventoryRepository>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
         new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];

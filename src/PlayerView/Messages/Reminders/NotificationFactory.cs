@@ -29,6 +29,9 @@ public interface INotificationFactory
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
     INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
+
+    /// <summary>For reminders that a feature makes itself.</summary>
+    NotificationContent ContentOf(string id);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -80,7 +83,6 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
     }
 
-    /// <summary>For reminders that a feature makes itself.</summary>
     public NotificationContent ContentOf(string id)
     {
         NotificationParameters settings = config.GetNotificationSettings(id);

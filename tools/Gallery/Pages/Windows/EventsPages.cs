@@ -42,15 +42,15 @@ public class EventsPage() : TownPage(60)
     protected static TimeProvider OnSaturday(int day) => new SetDate(new(2026, 2, day, 12, 0, 0, TimeSpan.Zero));
 
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
+}
 
-    /// <summary>Goes on from a date of the page's choice.</summary>
-    private sealed class SetDate(DateTimeOffset start) : TimeProvider
-    {
-        private readonly long begun = TimeProvider.System.GetTimestamp();
+/// <summary>Goes on from a date of the page's choice.</summary>
+internal sealed class SetDate(DateTimeOffset start) : TimeProvider
+{
+    private readonly long begun = TimeProvider.System.GetTimestamp();
 
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-        public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
-    }
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
 }
 
 /// <summary>How one gets there.</summary>

@@ -1,0 +1,102 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Pass;
+
+namespace Viruzurive.Metagame.Pass.Window;
+
+/// <summary>A brass rail in a cloakroom, with a tag for each stage.</summary>
+internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
+{
+    private const float Wide = 940, Aside = 132, StageWide = 112, CardWide = 104, CardHigh = 158, Rail = 50, IconSize = 66;
+
+    public override string path => "Metagame/UI/Widgets/BattlePassView";
+
+    protected override SceneObject Build(Transform? parent)
+    {
+        KitWindow window = new("BattlePassView", parent, Wide);
+        window.AddTitle("guild/ID_TITLE");
+        BattlePassView? view = null;
+
+        Row top = window.content.AddRow(14, "Top").Taking(height: 44);
+        top.alignment = new(0, .5f);
+        Label season = top.transform.AddText(TextStyles.Heading, "guild/ID_SEASON", name: "Season");
+        top.transform.AddIcon("hourglass", "/small");
+        top.transform.AddText(TextStyles.Quiet, "guild/ID_SEASON_ENDS_IN");
+        Label time = top.transform.AddText(TextStyles.RowTitle, name: "Time");
+        top.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
+        BattlePassStageProgressView progress = AddProgress(top.transform);
+
+        Row middle = window.content.AddRow(8, "Middle").Taking(height: 2 * CardHigh + Rail);
+        RectTransform aside = middle.transform.AddPlace("Rows", Aside, 2 * CardHigh + Rail);
+        aside.sceneObject.Add(new LayoutItem { width = Aside, height = 2 * CardHigh + Rail });
+        Label first = aside.AddText(TextStyles.RowTitle, "guild/ID_ORDINARY_ROW", new(.5f), wraps: true), seconds = aside.AddText(TextStyles.RowTitle, "guild/ID_GUILD_ROW", new(.5f), wraps: true);
+        first.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Aside, CardHigh));
+        seconds.rectangle.Pin(new(.5f, 0), new(0, 56), new(Aside, CardHigh - 56));
+        Button join = aside.AddButton(ButtonKind.Main, "guild/ID_JOIN", () => view!.BuyGuildPass(), "Join");
+        join.Get<Row>().mostSize = new(Aside, KitButtons.Height);
+        join.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 4), new(Aside, KitButtons.Height));
+
+        CustomScrollRect strip = middle.transform.AddStrip(0, "Stages").Taking(height: 2 * CardHigh + Rail, share: 1);
+        view = window.top.Add(new BattlePassView
+        {
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, seasonNumber = season.Get<LocalizedText>(),
+            timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()), stageProgressView = progress, buyGuildPassButton = join.sceneObject, strip = strip, itemTemplate = AddStage,
+        });
+        window.AddClose(view.Close);
+        return window.top;
+    }
+
+    private static BattlePassStageProgressView AddProgress(Transform top)
+    {
+        Row place = top.AddRow(8, "Progress").Taking(height: 44);
+        place.alignment = new(1, .5f);
+        place.transform.AddIcon("duel");
+        Bar bar = place.transform.AddBar("accept", name: "Defeated").Taking(width: 190, height: 20);
+        Image tag = place.transform.AddPassPicture("tag/closed", 56, 46).Taking(width: 56, height: 46);
+        return place.sceneObject.Add(new BattlePassStageProgressView { filling = bar.filling, progressLabel = bar.AddBarText(), nextStageNo = AddNumber(tag.transform) });
+    }
+
+    private static BattlePassStageItem AddStage(Transform strip)
+    {
+        BattlePassStageItem? item = null;
+        RectTransform place = strip.AddPlace("Stage", StageWide, 2 * CardHigh + Rail);
+        BattlePassRewardStateView ordinary = AddReward(place, 1, () => item!.Click(BattlePassRow.Ordinary), "Ordinary"), guild = AddReward(place, 0, () => item!.Click(BattlePassRow.Guild), "Guild");
+        Image rail = place.AddPassPicture("rail", StageWide, 20), closed = place.AddPassPicture("tag/closed", 56, 46), open = place.AddPassPicture("tag", 56, 46);
+        rail.rectangle.Pin(new(.5f, 0), new(0, CardHigh + Rail - 22), new(StageWide, 20));
+        foreach (Image tag in (Image[])[closed, open]) tag.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 2), new(56, 46));
+        item = place.sceneObject.Add(new BattlePassStageItem
+        {
+            stageNo = AddNumber(place), openTag = open.sceneObject, closedTag = closed.sceneObject, ordinaryRewardView = ordinary, guildRewardView = guild,
+        });
+        item.stageNo.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 6), new(48, 28));
+        return item;
+    }
+
+    private static BattlePassRewardStateView AddReward(Transform stage, float edge, Action clicked, string name)
+    {
+        RewardCard card = stage.AddRewardCard(CardWide, CardHigh, IconSize, clicked, name);
+        card.sceneObject.rectangle.Pin(new(.5f, edge), Vector2.Zero, new(CardWide, CardHigh));
+        Image hook = card.transform.AddPassPicture("hook", 64, 72);
+        hook.rectangle.Pin(new(.5f, 1), new(0, -22), new(64, 72));
+        return card.sceneObject.Add(new BattlePassRewardStateView { card = card, hook = hook.sceneObject });
+    }
+
+    private static Label AddNumber(Transform tag)
+    {
+        Label number = tag.AddText(TextStyles.RowTitle, align: new(.5f), name: "Number");
+        number.rectangle.Stretch(4, 10, 4, 4);
+        return number;
+    }
+}
+
+internal static class PassPictures
+{
+    private const string Sheet = "Metagame/Sprites/UI/pass/";
+
+    /// <summary>Of the guild's cloakroom.</summary>
+    public static Image AddPassPicture(this Transform parent, string picture, float width, float height)
+    {
+        Image image = parent.AddPlace(picture, width, height).sceneObject.Add<Image>();
+        image.Lend(Sheet + picture);
+        return image;
+    }
+}
