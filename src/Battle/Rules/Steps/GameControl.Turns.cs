@@ -46,7 +46,8 @@ public sealed partial class GameControl
     {
         if (context.activeUnit is not { } active) return;
         PlayedEffects playedEffects = new();
-        active.OnNewRound(playedEffects);
+        // Whoever fell as the round began has left the match, and no older spell may heal him.
+        if (active.alive) active.OnNewRound(playedEffects);
         context.turn++;
         foreach (Unit unit in context.match.aliveUnits) unit.OnNewTurn(playedEffects);
         context.match.RecalculateBonuses();

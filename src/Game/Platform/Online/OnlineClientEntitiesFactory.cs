@@ -9,6 +9,7 @@ using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.Server;
+using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
 

@@ -37,6 +37,7 @@ using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
+using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -99,6 +100,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
+        new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
