@@ -5,6 +5,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop;
+using Viruzurive.PlayerView.Shop.Discounts;
 
 namespace Viruzurive.Game.Start;
 
@@ -19,6 +20,7 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(multipliedGold, servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(),
                 servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>(), icons));
+        if (servicesProvider.Get<IChestsDiscount>() is { } reducedChest) announcements.AddAnnouncement(new ChestsDiscountAnnouncement(reducedChest, icons));
         servicesProvider.Require<CityBuilderController>().SetAnnouncements(announcements);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -16,6 +16,7 @@ using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -39,7 +40,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
-        new("ChestsDiscountLoadingOperation", .001f),
+        new(.001f, static (services, share) => new ChestsDiscountLoadingOperation(services, share)),
         new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),

@@ -29,6 +29,8 @@ using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.PlayerView.Storehouse.Flight;
@@ -60,8 +62,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new QuestsLoadingOperation(services, share)),
-        new("OffersLoadingOperation", .0125f),
-        new("PacksLoadingOperation", .0125f),
+        new(.0125f, static (services, share) => new OffersLoadingOperation(services, share)),
+        new(.0125f, static (services, share) => new PacksLoadingOperation(services, share)),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new(.0044f, static (services, share) => new AchievementsLoadingOperation(services, share)),
         new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),

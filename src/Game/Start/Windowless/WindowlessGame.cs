@@ -33,6 +33,7 @@ using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -56,7 +57,7 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>And of the town.</summary>
     private static readonly Type[] townRules =
     [
-        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
+        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
         typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation),
     ];
 
