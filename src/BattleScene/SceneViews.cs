@@ -75,8 +75,17 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         }
     }
 
+    /// <summary>For what the rules have moved while nobody looked.</summary>
+    public void ShowChanges()
+    {
+        CreateTokenViews();
+        foreach (Unit unit in host.match.units) groundView.GetUnitById(unit)?.SetPos(unit.pos);
+    }
+
+    /// <summary>Of all that lie there, and of no others.</summary>
     public void CreateTokenViews()
     {
+        groundView.RemoveLostTokens();
         foreach (GroundCell cell in host.match.ground.cells)
             if (cell.token is { } token && groundView.GetTokenById(token.id) is null) groundView.CreateToken(token).SetPos(token.pos);
     }

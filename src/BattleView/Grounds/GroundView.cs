@@ -108,9 +108,17 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public void ChangeUnitId(int oldId, int newId)
     {
         UnitView view = units[oldId];
-        view.DeAttach();
         units.Remove(oldId);
         units.Add(newId, view);
+    }
+
+    /// <summary>It has left for good.</summary>
+    public void RemoveUnitById(int id)
+    {
+        if (!units.Remove(id, out UnitView? view)) return;
+        view.DeAttach();
+        scene.uiStats.Forget(view.unit);
+        view.sceneObject.Destroy();
     }
 
     public UnitView? GetUnitById(int id) => units.GetValueOrDefault(id);
@@ -128,6 +136,13 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public void RemoveTokenById(int id)
     {
         if (tokens.Remove(id, out TokenView? view)) view.sceneObject.Destroy();
+    }
+
+    /// <summary>Whatever was taken or replaced while nobody looked.</summary>
+    public void RemoveLostTokens()
+    {
+        HashSet<int> lying = [.. match.ground.cells.Select(static cell => cell.token?.id).OfType<int>()];
+        foreach (int lost in tokens.Keys.Where(id => !lying.Contains(id)).ToArray()) RemoveTokenById(lost);
     }
 
     public GroundCellView? GetCellView(IntVector2 pos) => _posToCells.GetValueOrDefault(pos);

@@ -42,15 +42,20 @@ public sealed partial class UnitView : ComponentUnderProfiler
         visual = animator.sceneObject;
     }
 
+    /// <summary>For a new view, and for one that goes on with another unit.</summary>
     public void Init()
     {
+        bool isNew = stateMachine is null;
         stateMachine = new(this);
-        animator.ModifyScale(unit.hero.scale);
-        animator.Init(unit.hero.titan);
+        if (isNew)
+        {
+            animator.ModifyScale(unit.hero.scale);
+            animator.Init(unit.hero.titan);
+            animator.OnMark += ShowDust;
+            dropText = sceneObject.Add<UIUnitDropText>();
+        }
         if (unit.hero.titan && GetCellView() is { } cellView) ModifyCellViewPosition(cellView, unit);
         animator.SetDirection(unit.dir);
-        animator.OnMark += ShowDust;
-        dropText = sceneObject.Add<UIUnitDropText>();
         dropText.Attach(this);
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
         stateMachine.Push(new IdleState());
@@ -60,6 +65,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public void SetUnit(Unit unit)
     {
         DeAttach();
+        groundView.scene.uiStats.Forget(this.unit);
         this.unit = unit;
     }
 

@@ -26,14 +26,11 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
 
     public IEnumerator InitGameCoroutine(MatchSave? save)
     {
-        GameService.MapLoader.SetUpTeamsMaxUnits(match, save);
-        if (save is null) scene.context.Init(match);
+        if (save is null) GameService.GameControl.PrepareWave(scene.context);
+        else GameService.MapLoader.SetUpTeamsMaxUnits(match, save);
         yield return scene.views.CreateUnitViews(new());
-        foreach (GroundCell cell in match.ground.cells)
-            if (cell.unit is not null || cell.unitRef is not null) RemoveTokenFromCell(cell);
         soundsLoader?.ReleaseLoadedHeroesSounds();
         if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds());
-        if (save is null) GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
         scene.PrepareForStart(save);
         scene.uiGameHud.GetPlayerTeam().StopUpdates();
     }

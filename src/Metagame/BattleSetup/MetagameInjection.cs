@@ -87,6 +87,13 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>The player has given up.</summary>
     protected abstract void ProcessLeaveGameResult();
 
+    /// <summary>For a battle that goes on with others.</summary>
+    protected void ForgetUnits()
+    {
+        playerUnitsList.Clear();
+        enemyUnitsList.Clear();
+    }
+
     /// <summary>Derived classes take their own services first.</summary>
     protected override void DoInitialization(IGameServicesProvider services)
     {

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Diagnostics.CodeAnalysis;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 
@@ -12,51 +12,29 @@ public interface ITowerLadderView : IPrepareForBattleView
 
 public interface ITowerLadderViewLoader : IPrepareForBattleViewLoader<ITowerLadderView>;
 
-public sealed class TowerLadderView : PrepareForBattleView, ITowerLadderView, ITowerRecordsView
+[method: SetsRequiredMembers]
+public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker) : LadderView(parts), ITowerLadderView, ITowerRecordsView
 {
     public event Action? OnShowTopPlayers;
 
-    public required LocalizedText levelNo { get; init; }
-    public required TowerFloors floors { get; init; }
-    public required RewardView rewards { get; init; }
-    public required SceneObject recordsMarker { get; init; }
-
-    public void SetLevelNo(int number)
-    {
-        levelNo.SetParameter("NUMBER", number.ToString(CultureInfo.InvariantCulture));
-        floors.ShowAround(number);
-    }
-
-    public void SetRewardsInfo(IRewardInfo info) => rewards.reward = info;
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
     public void ShowRecordsMarker(bool show) => recordsMarker.active = show;
 }
 
-/// <summary>The next floor between those below and above it.</summary>
-public sealed class TowerFloors : Component
+internal sealed class TowerLadderTemplate() : LadderTemplate<TowerLadderView>("default/ID_TOWER_FLOOR", places: 3)
 {
-    public const int Shown = 5;
+    public override string path => "Metagame/UI/Widgets/TowerLadderWidget";
 
-    private const float FarAlpha = .5f;
-
-    /// <summary>From the highest down; the next one stands in the middle.</summary>
-    public required TowerFloor[] floors { get; init; }
-    public int total { private get; set; }
-
-    public void ShowAround(int next)
+    protected override TowerLadderView Create(LadderParts parts, Transform corner)
     {
-        for (int i = 0; i < floors.Length; i++)
-        {
-            int number = next + Shown / 2 - i;
-            floors[i].Shield.sceneObject.active = number >= 1 && number <= total;
-            floors[i].Number.text = number.ToString(CultureInfo.InvariantCulture);
-            floors[i].Won.active = number < next;
-            floors[i].Shield.alpha = floors[i].Number.alpha = number > next ? FarAlpha : 1;
-        }
+        Button records = corner.AddIconButton("button/round", "cup", name: "Records");
+        Label marker = records.transform.AddBadge("Marker");
+        marker.text = "!";
+        TowerLadderView view = new(parts, marker.transform.parent!.sceneObject);
+        records.clicked = view.RecordsButtonClicked;
+        return view;
     }
 }
-
-public sealed record TowerFloor(Image Shield, Label Number, SceneObject Won);
 
 public sealed class TowerLadderViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<ITowerLadderView>(location, servicesProvider, GameData.CityBuilder), ITowerLadderViewLoader
@@ -64,7 +42,7 @@ public sealed class TowerLadderViewLoader(ComponentLocator location, IGameServic
     protected override void Prepare(ITowerLadderView view)
     {
         if (view is not TowerLadderView window) return;
-        window.floors.total = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!.levelsTotal;
+        window.levelsTotal = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!.levelsTotal;
         window.ConnectRecords(servicesProvider);
     }
 }

@@ -14,4 +14,8 @@ public interface ISurvivalStorage : IArenaModeStorage
     void SaveHeroPosX(string arenaEventId, string heroId, int xPos);
     int GetHeroPosY(string arenaEventId, string heroId);
     void SaveHeroPosY(string arenaEventId, string heroId, int yPos);
+
+    /// <summary>From which the heroes have taken what the map lays there only once.</summary>
+    IReadOnlyList<string> GetEmptiedCells(string arenaEventId);
+    void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells);
 }

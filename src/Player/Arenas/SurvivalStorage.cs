@@ -25,6 +25,8 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
     public void SaveHeroPosX(string arenaEventId, string heroId, int xPos) => SetInt($"HPX_{arenaEventId}_{heroId}", xPos);
     public int GetHeroPosY(string arenaEventId, string heroId) => GetInt($"HPY_{arenaEventId}_{heroId}", -1);
     public void SaveHeroPosY(string arenaEventId, string heroId, int yPos) => SetInt($"HPY_{arenaEventId}_{heroId}", yPos);
+    public IReadOnlyList<string> GetEmptiedCells(string arenaEventId) => GetList("EC_" + arenaEventId, ';');
+    public void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells) => SetList("EC_" + arenaEventId, cells, ';');
 
     /// <summary>As long as one of the heroes lives, or none has been chosen yet.</summary>
     public override bool IsEventCanBeContinued(string arenaEventId)
@@ -38,6 +40,7 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
         base.RemoveSaves(arenaEventId);
         foreach (string heroId in GetAttackTeamHeroes(arenaEventId)) ForgetHero(arenaEventId, heroId);
         SetKey("SAT_" + arenaEventId, "");
+        SaveEmptiedCells(arenaEventId, []);
     }
 
     private void ForgetHero(string arenaEventId, string heroId)

@@ -1,10 +1,13 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
+using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode.Provinces;
 
@@ -35,9 +38,20 @@ public class BattleInProgressStarter : DataLoader
             new(0, static (services, _) => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>()))),
         ],
         BattleRegime.Tower => [new(0, static (services, _) => new BattleTowerInProgressLoadingOperation(services, BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())))],
-        BattleRegime.Survival => [new("BattleSurvivalInProgressLoadingOperation", 0)],
+        BattleRegime.Survival =>
+        [
+            new(0, static (services, _) =>
+            {
+                SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(services.Require<IPreferences>());
+                return new BattleLadderInProgressLoadingOperation(services, ArenaMode.Survival, save, save.userTeam);
+            }),
+        ],
         BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
-        BattleRegime.OnevsOne => [new("BattleOnevsOneInProgressLoadingOperation", 0)],
+        BattleRegime.OnevsOne =>
+        [
+            new(0, static (services, _) => new BattleLadderInProgressLoadingOperation(
+                services, ArenaMode.OneVsOne, BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>()), team: null)),
+        ],
         BattleRegime.PvP => null,
         _ => throw new ArgumentException($"Unknown battle regime type: {regime}"),
     };

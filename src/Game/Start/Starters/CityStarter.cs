@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -12,6 +13,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Gate;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
@@ -57,8 +59,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
-        new("SurvivalLadderViewLoadingOperation", .02f),
-        new("OneVsOneLadderViewLoadingOperation", .02f),
+        new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
+        new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
         new("ArenaActionLoadingOperation", .01f),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];

@@ -1,5 +1,7 @@
+using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
@@ -21,7 +23,6 @@ using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
-using Viruzurive.PlayerView.Profile.Offline;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -30,7 +31,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
 {
     internal static readonly LoadingStep[] Steps =
     [
-        new(.001f, (services, share) => new OfflineClientLoadingOperation(services, share)),
+        new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
         new("IdfaRequestLoadingOperation", .0001f),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),

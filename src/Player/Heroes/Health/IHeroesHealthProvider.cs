@@ -30,7 +30,7 @@ public interface IHeroesHealthProvider
 }
 
 /// <summary>Where nobody is ever hurt.</summary>
-public sealed class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper) : ObjectUnderProfiler, IHeroesHealthProvider, IReleasable
+public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper) : ObjectUnderProfiler, IHeroesHealthProvider, IReleasable
 {
     public event Action<string>? OnHeroHealStarted
     {
@@ -50,7 +50,7 @@ public sealed class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, 
         remove { }
     }
 
-    public int GetHeroHealth(string heroId) => GetHeroMaxHealth(heroId);
+    public virtual int GetHeroHealth(string heroId) => GetHeroMaxHealth(heroId);
 
     public int GetHeroMaxHealth(string heroId)
     {

@@ -1,40 +1,37 @@
-using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
-namespace Viruzurive.Metagame.Tower;
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>Both sides above, whoever is left in the middle, and below what the floor brings.</summary>
-internal sealed class TowerLadderTemplate : ViewTemplate<TowerLadderView>
+/// <summary>Both sides above, whoever is left in the middle, and below what the floor brings, or the wave.</summary>
+/// <param name="titleId">With its "{NUMBER}".</param>
+/// <param name="places">On each side.</param>
+internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView> where TView : LadderView
 {
-    private const int Places = 3, Rewards = 4;
+    private const int Rewards = 4;
     private const float Wide = 860, High = 640, Spoils = 72;
-
-    public override string path => "Metagame/UI/Widgets/TowerLadderWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("TowerLadderWidget", parent, Wide, High);
+        KitWindow window = new(typeof(TView).Name, parent, Wide, High);
         window.column.gap = 10;
-        Label title = window.AddTitle("default/ID_TOWER_FLOOR");
+        Label title = window.AddTitle(titleId);
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
         Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
         sides.transform.AddIcon("attack", "/large");
         Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 1);
-        UserHeroAvatar[] team = [.. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
-        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}"))];
+        UserHeroAvatar[] team = [.. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
+        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}"))];
 
         Row middle = window.content.AddRow(10, "Middle").Taking(share: 1);
         middle.fillsAcross = true;
         CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
-        TowerFloors floors = AddFloors(middle.transform);
+        LadderFloors floors = AddFloors(middle.transform);
         Grid list = heroes.content.sceneObject.Get<Grid>();
         (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 8, 30, 12), TeamPortraits.TitleHeight + 12);
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
-        Button records = spoils.transform.AddIconButton("button/round", "cup", name: "Records");
-        Label marker = records.transform.AddBadge("Marker");
-        marker.text = "!";
+        Transform corner = spoils.transform.AddRow(0, "Corner").transform;
         spoils.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_REWARD", new(1, .5f)).Taking(share: 1);
         Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils, share: 2);
         won.alignment = new(0, .5f);
@@ -48,25 +45,26 @@ internal sealed class TowerLadderTemplate : ViewTemplate<TowerLadderView>
         {
             attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
         });
-        TowerLadderView view = window.top.Add(new TowerLadderView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
-            playButton = go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
-            levelNo = title.Get<LocalizedText>(), floors = floors, rewards = won.sceneObject.Add(new RewardView { rewardItems = items }), recordsMarker = marker.transform.parent!.sceneObject,
-        });
-        (go.clicked, records.clicked) = (view.OnPlayButtonClicked, view.RecordsButtonClicked);
+        TView view = window.top.Add(Create(new(
+            window.animatedPart, defenders, userTeam,
+            go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
+            title.Get<LocalizedText>(), floors, won.sceneObject.Add(new RewardView { rewardItems = items })), corner));
+        go.clicked = view.OnPlayButtonClicked;
         window.AddClose(view.Close);
         return window.top;
     }
 
-    private static TowerFloors AddFloors(Transform parent)
+    /// <param name="corner">Has room for a button.</param>
+    protected abstract TView Create(LadderParts parts, Transform corner);
+
+    private static LadderFloors AddFloors(Transform parent)
     {
         Image well = parent.AddSurface("window/well", "Floors").Taking(width: 96);
         Column column = well.sceneObject.Add(new Column { gap = 2, alignment = new(.5f), fillsAcross = false });
-        return well.sceneObject.Add(new TowerFloors { floors = [.. Enumerable.Range(0, TowerFloors.Shown).Select(i => AddFloor(column.transform, i == TowerFloors.Shown / 2))] });
+        return well.sceneObject.Add(new LadderFloors { floors = [.. Enumerable.Range(0, LadderFloors.Shown).Select(i => AddFloor(column.transform, i == LadderFloors.Shown / 2))] });
     }
 
-    private static TowerFloor AddFloor(Transform column, bool isNext)
+    private static LadderFloor AddFloor(Transform column, bool isNext)
     {
         Image shield = column.AddPicture(isNext ? "mark/level/big" : "mark/level", name: "Floor");
         Label number = shield.transform.AddText(TextStyles.OnLevel with { Size = isNext ? 27 : 18 }, align: new(.5f));

@@ -1,0 +1,152 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
+
+namespace Viruzurive.Metagame.Arenas.Ladders;
+
+/// <summary>Waves against the player's own heroes. There is no last one: the strongest come again and again.</summary>
+public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaMode mode) : ArenaInjection(heroesRepository)
+{
+    private IArenaModeStorage modeStorage = null!;
+    private ILadderEventConfig config = null!;
+    private IEnemiesLoader enemiesLoader = null!;
+
+    public override bool showRewardsForBattle => false;
+
+    protected override IArenaModeStorage storage => modeStorage;
+    protected override string analyticsName { get; } = mode.ToString();
+    protected override string waveType { get; } = mode.ToString().ToLowerInvariant();
+    protected LadderRun run { get; private set; } = null!;
+
+    /// <summary>Those who have won stay where they stand.</summary>
+    protected abstract bool keepsPlaces { get; }
+
+    public void SetEvent(IArenaModeEvent opening) => modeEvent = opening;
+
+    /// <summary>Heroes fight in the coats that they wear.</summary>
+    public override IBattleParticipant? GetParticipantBy(string heroId) => heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
+    public override int GetParticipantHealth(string heroId) => playerHeroesIds.Contains(heroId) ? run.GetHealth(heroId) : base.GetParticipantHealth(heroId);
+
+    public override void StartGame()
+    {
+        currentWave = run.wave;
+        // One that was broken off stands already as it stood.
+        if (preferences.GetText(IngameSaveManager.GetSlotKey(0)).Length == 0 || !BattleInProgress.Exists(preferences))
+        {
+            run.Restore(CurrentBattle.match!);
+            SceneManager.Get?.views.ShowChanges();
+            Track("Started");
+            SaveBattle();
+        }
+        base.StartGame();
+    }
+
+    /// <summary>Only asked without a window: whoever has won a wave is at home then, and may go on.</summary>
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    {
+        NotifyBattleFinished();
+        Keep(CurrentBattle.match!);
+        resultAppliedCallback(true);
+    }
+
+    public override void ProcessLostBattleResult(Action resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id)) EndRun(isWon: false);
+        resultAppliedCallback();
+    }
+
+    protected override void WinWave(Context context)
+    {
+        if (context.activeUnit is { } active && active.team == context.match.team1) GameService.GameControl.RestoreUnitStats(active);
+        Keep(context.match);
+        OfferToStop();
+    }
+
+    /// <summary>Whoever has all prizes gets them at once.</summary>
+    protected override void Stop()
+    {
+        if (currentWave >= config.totalWaves) storage.SetJustFinished(modeEvent.id, true);
+        base.Stop();
+    }
+
+    protected override IEnumerator LoadNextWave()
+    {
+        SceneManager scene = SceneManager.Running;
+        ForgetUnits();
+        IReadOnlyList<(Unit Old, Unit New)> renewed = WaveField.Clear(scene, keepsPlaces);
+        SetTeams(renewed.Select(static pair => pair.New.name), config.GetDefendersFor(currentWave));
+        RunningLevel.config = RunningLevel.config! with { player = playerHeroesIds, enemy = enemyHeroesIds };
+        participants.SetUsers(GetHeroes(playerHeroesIds));
+        participants.SetEnemies(GetHeroes(enemyHeroesIds));
+        Track("Started");
+        enemiesLoader.Init();
+        enemiesLoader.LoadEnemies(save: null);
+        yield return enemiesLoader.InitGameCoroutine(save: null);
+        foreach ((Unit old, Unit unit) in renewed)
+        {
+            if (keepsPlaces) unit.move = old.move;
+            old.Release();
+        }
+        new GameStartSequence().CleanStart().Start();
+    }
+
+    protected override IBattleParticipants CreateBattleParticipants(
+        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
+        new ArenaBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, run.SetHealth);
+
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        modeStorage = services.Require<IArenaModeStorage>(mode.ToString());
+        config = services.Require<IConfigsRepository>().GetConfig<ILadderConfig>(mode.ToString())!.GetEventBy(modeEvent.id)!;
+        run = LadderRun.Of(modeStorage, modeEvent.id);
+        enemiesLoader = new LoaderEnemiesFromConfig(services.Get<IBattleSoundsLoader>());
+        base.DoInitialization(services);
+    }
+
+    private void Keep(Battle.Rules.Matches.Match match)
+    {
+        run.WinWave(match);
+        CountWave();
+        ResetSaves();
+    }
+}
+
+public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : LadderInjection(heroesRepository, ArenaMode.Survival)
+{
+    private const string WithoutInventory = "_no_inventory";
+
+    public override bool allowInventoryUse => !IsWithoutInventory(modeEvent.id);
+
+    protected override bool keepsPlaces => true;
+    protected override string stopQuestionId => "arena/ID_SAVE_SURVIVAL_PROGRESS";
+
+    /// <summary>There heroes fight with nothing but what they have learned.</summary>
+    public static bool IsWithoutInventory(string eventId) => eventId.EndsWith(WithoutInventory, StringComparison.Ordinal);
+
+    public override BattleType GetBattleType() => BattleType.Survival;
+    protected override void SaveBattle() => BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds]));
+}
+
+/// <summary>Who fights. The fallen of earlier waves aren't among them.</summary>
+public sealed class SurvivalBattleSave(string eventId, string[]? userTeam) : ArenaModeBattleSave(BattleRegime.Survival, eventId)
+{
+    public string[] userTeam { get; } = userTeam ?? [];
+}
+
+public sealed class OneVsOneInjection(IHeroesRepository heroesRepository) : LadderInjection(heroesRepository, ArenaMode.OneVsOne)
+{
+    protected override bool keepsPlaces => false;
+    protected override string stopQuestionId => "arena/ID_SAVE_1VS1_PROGRESS";
+
+    public override BattleType GetBattleType() => BattleType.OneVsOne;
+    public override bool IsSpellBookAvailable() => false;
+    protected override void SaveBattle() => BattleInProgress.Write(preferences, new ArenaModeBattleSave(BattleRegime.OnevsOne, modeEvent.id));
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Rewards;
+
+namespace Viruzurive.Metagame.Arenas.Ladders;
+
+public interface ILadderModel : IPrepareForBattleModel
+{
+    /// <summary>A wave is won: from now on nobody is exchanged.</summary>
+    bool isAttackTeamAlreadyPicked { get; }
+
+    /// <summary>How many waves are won.</summary>
+    int currentWaveIndex { get; }
+    int teamSize { get; }
+
+    void SetEvent(IArenaModeEvent opening);
+
+    /// <summary>What the next wave brings.</summary>
+    IRewardInfo GetRewardsInfo();
+}
+
+/// <summary>The next wave: who comes, what it brings, and who of the player's heroes meets it. The team of each event is kept apart.</summary>
+public sealed class LadderModel(
+    IHeroesRepository heroesRepository, IBattleLoader battleLoader, LadderInjection battleInjection, LadderHeroesHealthProvider healthProvider, ITutorialStorage tutorialStorage,
+    ILadderConfig config, IArenaModeStorage storage, IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder, int teamSize)
+    : PrepareForBattleModel<LadderInjection>(heroesRepository, battleLoader, battleInjection, healthProvider, tutorialStorage, teamSize), ILadderModel
+{
+    private IArenaModeEvent opening = null!;
+    private LadderRun? run;
+
+    public bool isAttackTeamAlreadyPicked => run is { isTeamFixed: true };
+    public int currentWaveIndex => run!.wave;
+    public int teamSize { get; } = teamSize;
+
+    protected override bool canAddDeadHeroesToTeam => true;
+
+    private ILadderEventConfig EventConfig => config.GetEventBy(opening.id)!;
+
+    public void SetEvent(IArenaModeEvent opening)
+    {
+        // Those of another event leave the screen, not their run.
+        run = null;
+        foreach (string heroId in GetAttackTeam().ToArray()) RemoveHeroFromAttackTeam(heroId);
+        this.opening = opening;
+        run = healthProvider.run = LadderRun.Of(storage, opening.id);
+        foreach (string heroId in run.team.ToArray())
+            if (!TryAddHeroToAttackTeam(heroId)) run.Remove(heroId);
+    }
+
+    public override IEnumerable<IHero> GetDefenders() => EventConfig.GetDefendersFor(currentWaveIndex).Select(heroesRepository.GetHeroBy).OfType<IHero>();
+    public override IEnumerable<IHero> GetUserHeroes() => isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
+
+    public IRewardInfo GetRewardsInfo() =>
+        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]), RewardInfoPurpose.TowerLadder);
+
+    protected override void SaveAttackTeamHero(string heroId, int heroIndex) => run?.Add(heroId);
+    protected override void DeleteAttackTeamHero(string heroId) => run?.Remove(heroId);
+    protected override bool IsAvailableForBattle(string heroId) => true;
+    protected override string GetBattleMap() => EventConfig.map;
+    protected override void SetupInjection(LadderInjection injection) => injection.SetEvent(opening);
+
+    /// <summary>The fallen are carried along and don't fight.</summary>
+    protected override string[] ApplySelectedSkins(string[] heroIds) => [.. heroIds.Intersect(run!.standing)];
+}
+
+/// <summary>Wounds from earlier waves stay until the run ends, and nobody heals them.</summary>
+public sealed class LadderHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper) : MaxHeroesHealthProvider(heroesRepository, propertiesHelper)
+{
+    public LadderRun? run { private get; set; }
+
+    public override int GetHeroHealth(string heroId) => run?.GetHealth(heroId) is >= 0 and int wounded ? wounded : GetHeroMaxHealth(heroId);
+}

@@ -1,0 +1,35 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+
+namespace Viruzurive.Metagame.Arenas;
+
+/// <summary>The field between two waves, as it is seen.</summary>
+public static class WaveField
+{
+    /// <summary>Whoever has fallen is carried away, and those who have won step forth anew in their old figures. Then the next enemies can come.</summary>
+    /// <param name="keepsPlaces">Otherwise they begin where the map begins.</param>
+    /// <returns>Each with the unit that fights on for him.</returns>
+    public static IReadOnlyList<(Unit Old, Unit New)> Clear(SceneManager scene, bool keepsPlaces)
+    {
+        Match match = scene.match;
+        scene.idleManager.SetEnabled(false);
+        scene.uiGameHud.Release();
+        foreach (GroundCell cell in match.ground.cells)
+        {
+            if (scene.groundView.GetCellView(cell) is not { } view) continue;
+            view.RemoveGrave(force: true);
+            view.HideActive();
+        }
+        foreach (Unit gone in (Unit[])[.. match.team1.deadUnits, .. match.team2.deadUnits, .. match.team2.units]) scene.groundView.RemoveUnitById(gone.id);
+        IReadOnlyList<(Unit Old, Unit New)> renewed = GameService.GameControl.RenewTeam(match, keepsPlaces);
+        foreach ((Unit old, Unit unit) in renewed)
+        {
+            scene.groundView.GetUnitById(old)!.SetUnit(unit);
+            scene.groundView.ChangeUnitId(old.id, unit.id);
+        }
+        return renewed;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Viruzurive.Core.Pictures;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>A way that leads up: the next floor, or wave, and what it brings.</summary>
+public abstract class LadderView : PrepareForBattleView
+{
+    private readonly LadderParts parts;
+
+    [SetsRequiredMembers]
+    protected LadderView(LadderParts parts)
+    {
+        this.parts = parts;
+        (bornVisible, fadeBackground, animatedPart) = (false, true, parts.AnimatedPart);
+        (defenders, attackTeam, playButton) = (parts.Defenders, parts.AttackTeam, parts.PlayButton);
+    }
+
+    /// <summary>How high it is. The arena has no end.</summary>
+    public int levelsTotal { set => parts.Floors.total = value; }
+
+    /// <param name="number">From 1.</param>
+    public void SetLevelNo(int number)
+    {
+        parts.LevelNo.SetParameter("NUMBER", number.ToString(CultureInfo.InvariantCulture));
+        parts.Floors.ShowAround(number);
+    }
+
+    public void SetRewardsInfo(IRewardInfo info) => parts.Rewards.reward = info;
+}
+
+public sealed record LadderParts(
+    CanvasGroup AnimatedPart, ImageMiniAvatarView[] Defenders, UserTeamView AttackTeam, PlayButton PlayButton, LocalizedText LevelNo, LadderFloors Floors, RewardView Rewards);
+
+/// <summary>The next floor between those below and above it.</summary>
+public sealed class LadderFloors : Component
+{
+    public const int Shown = 5;
+
+    private const float FarAlpha = .5f;
+
+    /// <summary>From the highest down; the next one stands in the middle.</summary>
+    public required LadderFloor[] floors { get; init; }
+    public int total { private get; set; }
+
+    public void ShowAround(int next)
+    {
+        for (int i = 0; i < floors.Length; i++)
+        {
+            int number = next + Shown / 2 - i;
+            floors[i].Shield.sceneObject.active = number >= 1 && number <= total;
+            floors[i].Number.text = number.ToString(CultureInfo.InvariantCulture);
+            floors[i].Won.active = number < next;
+            floors[i].Shield.alpha = floors[i].Number.alpha = number > next ? FarAlpha : 1;
+        }
+    }
+}
+
+public sealed record LadderFloor(Image Shield, Label Number, SceneObject Won);

@@ -1,0 +1,132 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Units;
+
+namespace Viruzurive.Player.Arenas;
+
+/// <summary>A run from wave to wave, as it is kept: who fights, how he stands, and how far he has come. It needs neither a window nor a town.</summary>
+public abstract class LadderRun(IArenaModeStorage storage, string eventId) : ObjectUnderProfiler
+{
+    public abstract int teamSize { get; }
+
+    /// <summary>In the order in which they were chosen.</summary>
+    public abstract IReadOnlyList<string> team { get; }
+
+    /// <summary>Whoever of them can still fight.</summary>
+    public virtual IEnumerable<string> standing => team;
+
+    /// <summary>How many waves are won; -1 without a run.</summary>
+    public int wave => storage.GetCurrentWave(eventId);
+
+    /// <summary>After the first victory nobody is exchanged any more.</summary>
+    public bool isTeamFixed => wave > 0 && team.Count > 0;
+
+    protected string eventId { get; } = eventId;
+
+    public static LadderRun Of(IArenaModeStorage storage, string eventId) => storage switch
+    {
+        ISurvivalStorage survival => new SurvivalRun(survival, eventId),
+        IOneVsOneStorage duel => new OneVsOneRun(duel, eventId),
+        _ => throw new ArgumentException($"{storage.GetType().Name} keeps no ladder."),
+    };
+
+    public abstract void Add(string heroId);
+    public abstract void Remove(string heroId);
+
+    /// <returns>-1 for whoever is well.</returns>
+    public virtual int GetHealth(string heroId) => -1;
+
+    public abstract void SetHealth(string heroId, int health);
+
+    /// <summary>A battle begins on an untouched field: it becomes the one that the last wave has left.</summary>
+    public virtual void Restore(Match match)
+    {
+    }
+
+    /// <summary>The player may stop now, and go on from here.</summary>
+    public void WinWave(Match match)
+    {
+        storage.SetJustSaved(eventId, true);
+        storage.SetCurrentWave(eventId, wave + 1);
+        Keep(match);
+    }
+
+    protected abstract void Keep(Match match);
+}
+
+/// <summary>Three heroes, whose wounds stay with them. So does what they have eaten from the field.</summary>
+public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : LadderRun(storage, eventId)
+{
+    public override int teamSize => 3;
+    public override IReadOnlyList<string> team => storage.GetAttackTeamHeroes(eventId);
+    public override IEnumerable<string> standing => team.Where(heroId => GetHealth(heroId) != 0);
+
+    public override void Add(string heroId)
+    {
+        if (!team.Contains(heroId)) storage.AddAttackTeamHero(eventId, heroId);
+    }
+
+    public override void Remove(string heroId) => storage.RemoveAttackTeamHero(eventId, heroId);
+    public override int GetHealth(string heroId) => storage.GetHeroHealth(eventId, heroId);
+    public override void SetHealth(string heroId, int health) => storage.SaveHeroHealth(eventId, heroId, health);
+
+    public override void Restore(Match match)
+    {
+        foreach (string emptied in storage.GetEmptiedCells(eventId))
+            if (match.ground.GetCell(IntVector2.ParseShortString(emptied)) is { token: { } token }) match.RemoveToken(token);
+        foreach (Unit unit in match.team1.aliveUnits)
+        {
+            if (storage.GetHeroMovePoints(eventId, unit.name) is >= 0 and int movePoints) unit.move = movePoints;
+            if (match.ground.GetCell(storage.GetHeroPosX(eventId, unit.name), storage.GetHeroPosY(eventId, unit.name)) is { } cell) Return(unit, cell);
+        }
+        GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
+    }
+
+    protected override void Keep(Match match)
+    {
+        foreach (Unit unit in match.team1.aliveUnits)
+        {
+            SetHealth(unit.name, unit.hp);
+            storage.SaveHeroMovePoints(eventId, unit.name, unit.move);
+            storage.SaveHeroPosX(eventId, unit.name, unit.pos.x);
+            storage.SaveHeroPosY(eventId, unit.name, unit.pos.y);
+        }
+        // What is laid once doesn't come again because the player was at home for a night.
+        storage.SaveEmptiedCells(eventId, match.ground.cells.Where(static cell => cell.startTokenId.Length > 0 && cell.token?.tokenId != cell.startTokenId).Select(static cell => cell.pos.ToShortString()));
+    }
+
+    /// <summary>Whoever stands there makes room. Where there is none, both stay where they are.</summary>
+    private static void Return(Unit unit, GroundCell cell)
+    {
+        if (cell.unit == unit) return;
+        if (cell.unit is { } other)
+        {
+            if (GameService.MapLoader.GetSpawnPosBeside(cell, cell.ground) is not { } free) return;
+            other.SetPos(free.pos);
+        }
+        if (!cell.IsEmpty()) return;
+        if (cell.token is { } token) unit.team.match.RemoveToken(token);
+        unit.SetPos(cell.pos);
+    }
+}
+
+/// <summary>One hero, who comes to each wave well.</summary>
+public sealed class OneVsOneRun(IOneVsOneStorage storage, string eventId) : LadderRun(storage, eventId)
+{
+    public override int teamSize => 1;
+    public override IReadOnlyList<string> team => storage.GetAttackTeamHero(eventId) is { Length: > 0 } heroId ? [heroId] : [];
+
+    public override void Add(string heroId) => storage.SetAttackTeamHero(eventId, heroId);
+    public override void Remove(string heroId) => storage.SetAttackTeamHero(eventId, "");
+    public override void SetHealth(string heroId, int health) => storage.SetHeroHealth(eventId, health);
+
+    protected override void Keep(Match match)
+    {
+        foreach (Unit unit in match.team1.aliveUnits)
+        {
+            storage.SetHeroHealth(eventId, unit.hp);
+            storage.SetHeroMovePoints(eventId, unit.move);
+        }
+    }
+}
