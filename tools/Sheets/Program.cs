@@ -7,6 +7,7 @@ using Viruzurive.Art.Equipment;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
@@ -61,6 +62,9 @@ switch (args)
         return 0;
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
+        return 0;
+    case ["parcels", var file]:
+        PictureList.Save(file, ParcelPictures.Whole, .66f, "#F3E3C3", 212, 226, .46f);
         return 0;
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
