@@ -20,9 +20,9 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Clocks;
-using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -40,7 +40,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
-        new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
+        new(.01f, static (services, share) => new SellerLoadingOperation(services, share)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
         new(.02f, static (services, share) => new AdsLoadingOperation(services, share)),
         new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),
