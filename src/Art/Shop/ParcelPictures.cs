@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chapters.Landmarks;
@@ -14,7 +15,10 @@ namespace Viruzurive.Art.Shop;
 /// </summary>
 public static class ParcelPictures
 {
-    public const int Width = 300, Height = 300;
+    /// <summary>As they are shown. They are drawn on a paper of 300 by 300.</summary>
+    public const int Side = 276, SealSide = 66;
+
+    private const int Paper = 300;
 
     private static readonly Tone paper = "#C89A62", inside = "#8A5E3C", lid = "#D9B07A";
     private static readonly SKColor twine = SKColor.Parse("#F4E4C0");
@@ -24,7 +28,7 @@ public static class ParcelPictures
         new("Universal", "#9CC3DF", "#E9D6A8", TownHall, Receipts),
         new("Spring", "#C4E2E8", "#A9CF7C", pen => Put(pen, "hives", 150, 176, .8f), Bee),
         new("Summer", "#F8DFA6", "#F0C272", pen => pen.Placed(140, 172, () => Horizons.Pyramid(pen, Landscapes.Get("desert").Palette), 1.15f), Rings),
-        new("Water", "#BFE3F2", "#5FA3A8", pen => Put(pen, "shy_lake", 150, 170, .95f), FishingRod),
+        new("Water", "#BFE3F2", "#5FA3A8", pen => Put(pen, "shy_lake", 150, 152, 1f), FishingRod),
         new("Winter", "#6D7FB3", "#BFD3EA", pen => pen.Placed(150, 178, () => Horizons.Watchtower(pen, Landscapes.Get("pass").Palette), 1.1f), Needles),
         new("Earth", "#E7C9A0", "#8DB346", pen => Put(pen, "copper_bell", 150, 176, .85f), Weight),
         new("Air", "#BFE3F2", "#DDF0F8", Clouds, static _ => { }) { Floats = true },
@@ -35,33 +39,39 @@ public static class ParcelPictures
     public static IEnumerable<string> Names => all.Select(static sender => sender.Name);
 
     /// <summary>Each as a whole, to look at.</summary>
-    public static IEnumerable<Artwork> Whole => all.Select(static sender => new BoxDrawing(sender.Name, Width, Height, 2, (pen, _) =>
+    public static IEnumerable<Artwork> Whole => all.Select(static sender => Draw(sender.Name, pen =>
     {
         DrawBack(pen, sender);
         DrawFront(pen, sender);
     }));
 
+    /// <summary>Lumps of wax, by what a parcel is worth. None is like another.</summary>
+    public static IReadOnlyList<Artwork> Seals => [.. Enumerable.Range(2, 9).Select(static times => new BoxDrawing($"X{times}", SealSide, SealSide, 3, (pen, box) => DrawSeal(pen, box, times)))];
+
     public static IReadOnlyList<Artwork> Of(string name)
     {
         Sender sender = all.First(candidate => candidate.Name == name);
-        return [new BoxDrawing("back", Width, Height, 2, (pen, _) => DrawBack(pen, sender)), new BoxDrawing("front", Width, Height, 2, (pen, _) => DrawFront(pen, sender))];
+        return [Draw("back", pen => DrawBack(pen, sender)), Draw("front", pen => DrawFront(pen, sender))];
     }
+
+    private static BoxDrawing Draw(string name, Action<Pen> draw) => new(name, Side, Side, 2, (pen, box) => pen.Placed(0, 0, () => draw(pen), box.Width / Paper));
 
     private static void DrawBack(Pen pen, Sender sender)
     {
-        Shape window = Shapes.Box(0, 0, Width, Height, 8);
+        Shape window = Shapes.Box(0, 0, Paper, Paper, 8);
         pen.Within(window, () =>
         {
             (SKColor sky, SKColor ground) = (SKColor.Parse(sender.Sky), SKColor.Parse(sender.Ground));
-            pen.Gradient(Shapes.Box(0, 0, Width, 190), new(0, 0), new(0, 180), sky, sky.Mix(Palette.Sunlight, .55f));
+            pen.Gradient(Shapes.Box(0, 0, Paper, 190), new(0, 0), new(0, 180), sky, sky.Mix(Palette.Sunlight, .55f));
             pen.Glow(30, 26, 150, 120, Palette.Sunlight, .6f);
             pen.Fill("-10,168 60,158 160,166 310,152 310,310! -10,310!", ground);
             pen.Fill("-10,196 120,182 310,194 310,310! -10,310!", ground.Shaded(.86f));
             sender.View(pen);
             // As pale as what is far away: the things in the parcel count.
-            pen.Fill(Shapes.Box(0, 0, Width, Height), sky.Mix(Palette.Paper, .6f), .38f);
+            pen.Fill(Shapes.Box(0, 0, Paper, Paper), sky.Mix(Palette.Paper, .6f), .38f);
         });
-        float lift = sender.Floats ? -16 : 0;
+        pen.Placed(262, 42, () => DrawStamp(pen), 1, 5);
+        float lift = sender.Floats ? -9 : 0;
         pen.Soft(Shapes.Oval(162, 276, 118, 13), Palette.Violet, sender.Floats ? .34f : .42f, 6);
         pen.Placed(0, lift, () => pen.Inked(ink =>
         {
@@ -74,7 +84,7 @@ public static class ParcelPictures
 
     private static void DrawFront(Pen pen, Sender sender)
     {
-        pen.Placed(0, sender.Floats ? -16 : 0, () =>
+        pen.Placed(0, sender.Floats ? -9 : 0, () =>
         {
             pen.Inked(ink => ink.Surface("28,226! 272,226! 264,282! 36,282!", paper, 12, 3, 0, inside: () =>
             {
@@ -91,6 +101,39 @@ public static class ParcelPictures
             }
         });
         sender.Beside(pen);
+    }
+
+    /// <summary>Two kings, one hammer.</summary>
+    private static void DrawStamp(Pen pen)
+    {
+        Shape sheet = Shapes.Box(-23, -29, 46, 58, 1);
+        pen.Soft(sheet.Moved(1.6f, 2.4f), Palette.Violet, .4f, 2.4f);
+        pen.Fill(sheet, Palette.Cream);
+        for (int i = 0; i < 8; i++)
+        {
+            foreach (float y in (float[])[-29, 29]) pen.Dot(-20.5f + i * 5.9f, y, 1.9f, SKColor.Parse("#C9BBA0"));
+            foreach (float x in (float[])[-23, 23]) pen.Dot(x, -25 + i * 7.2f, 1.9f, SKColor.Parse("#C9BBA0"));
+        }
+        pen.Fill(Shapes.Box(-18, -24, 36, 48), SKColor.Parse("#C8584E"));
+        foreach (float x in (float[])[-8.5f, 8.5f])
+        {
+            pen.Dot(x, 2, 6.4f, SKColor.Parse("#F6DDB4"), 7);
+            pen.Fill(((Shape)"-6.5,0! -7.5,-10! -3,-5! 0,-11! 3,-5! 7.5,-10! 6.5,0!").Moved(x, -4), SKColor.Parse("#F5C64C"));
+            pen.Fill(((Shape)"-8,8! 8,8! 9,16! -9,16!").Moved(x, 3), SKColor.Parse("#4A2A4E"));
+        }
+        pen.Line("0,22! 0,6!", 2.6f, Palette.Cream);
+        pen.Fill(Shapes.Box(-5.5f, 3, 11, 5.4f, 1), Palette.Cream);
+    }
+
+    private static void DrawSeal(Pen pen, SKRect box, int times)
+    {
+        Tone wax = times > 7 ? "#D9A441" : times > 4 ? "#6E4A9E" : "#8C2B43";
+        Random chance = new(times);
+        Shape lump = Shapes.Through(Enumerable.Range(0, 13).Select(i => new Vector2(box.MidX, box.MidY) + Vector2.Transform(new Vector2(0, chance.Between(26, 31.5f)), Matrix3x2.CreateRotation(i * MathF.Tau / 13))));
+        pen.Soft(lump.Moved(2, 3), Palette.Violet, .4f, 3);
+        pen.Inked(ink => ink.Surface(lump, wax, 6, 3, 0), 2.6f);
+        pen.Line(Shapes.Oval(box.MidX, box.MidY, 20.5f), 2.4f, wax.Shadow, closed: true);
+        pen.Line(Shapes.Oval(box.MidX + .8f, box.MidY + 1.2f, 20.5f), 1.2f, wax.Light.Faded(.8f), closed: true);
     }
 
     private static void Put(Pen pen, string landmark, float x, float y, float size) => pen.Placed(x, y, () => Landmark.Find(landmark)!.Draw(pen), size);
@@ -165,10 +208,10 @@ public static class ParcelPictures
     /// <summary>What hangs on the hook had a cork.</summary>
     private static void FishingRod(Pen pen)
     {
-        pen.Line("288,290! 240,196! 222,168", 7, Palette.Ink);
-        pen.Line("288,290! 240,196! 222,168", 3.6f, SKColor.Parse("#B9783F"));
-        pen.Line("222,168 214,196 216,232", 1.4f, Palette.Ink);
-        pen.Placed(216, 248, () =>
+        pen.Line("298,292! 262,196! 250,166", 7, Palette.Ink);
+        pen.Line("298,292! 262,196! 250,166", 3.6f, SKColor.Parse("#B9783F"));
+        pen.Line("250,166 241,196 242,232", 1.4f, Palette.Ink);
+        pen.Placed(242, 248, () =>
         {
             pen.Inked(ink =>
             {

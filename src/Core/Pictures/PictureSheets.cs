@@ -50,6 +50,9 @@ internal static class PictureSheets
         new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)),
         new("Metagame/Warmode/World", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
+        // A sheet for each parcel: three are seen at a time.
+        .. ParcelPictures.Names.Select(sender => new PictureSheetSource($"Metagame/Sprites/Packs/{sender}", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole($"parcel-{sender}", () => ParcelPictures.Of(sender), scale))),
+        new("Metagame/Sprites/Packs/Seals", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("seals", () => ParcelPictures.Seals, scale)),
     ];
 
     private const int LevelOfStillTown = 120;

@@ -6,6 +6,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Game.Start;
 
@@ -17,6 +18,7 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         AnnouncementsIconsRepository icons = CreateIcons();
         AnnouncementsProvider announcements = new();
         servicesProvider.Register(announcements, GameData.CityBuilder);
+        announcements.AddAnnouncement(new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons));
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(multipliedGold, servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(),
                 servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>(), icons));

@@ -84,7 +84,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new("DeepLinkRewardsLoadingOperation", .0001f),
-        new("PacksShopViewLoadingOperation", .035f),
+        new(.035f, static (services, share) => new PacksShopViewLoadingOperation(services, share)),
         new("GameEventsUiLoadingOperation", .001f),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),

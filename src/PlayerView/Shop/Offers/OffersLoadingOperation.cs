@@ -18,8 +18,8 @@ public sealed class OffersLoadingOperation(IGameServicesProvider servicesProvide
         servicesProvider.Register(new OffersProvider(
             config, new PackProductBuilder(servicesProvider.Require<ILootboxesRepository>(), servicesProvider.Require<ICurrencyRepository>(), inventories),
             new OfferItemsBuffer(config, servicesProvider.Require<IRandom<int>>(), inventories, servicesProvider.Require<IPreferences>()), servicesProvider.Require<IClock>(),
-            servicesProvider.Require<IShopStorage>(), servicesProvider.Require<ISeller>(), servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Get<IMarketPriceProvider>(),
-            servicesProvider.Get<IPurchaseConfirmation>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>()), GameData.Metagame);
+            servicesProvider.Require<IShopStorage>(), servicesProvider.Require<ISeller>(), servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IMarketPriceProvider>(),
+            servicesProvider.Require<IPurchaseConfirmation>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>()), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -21,8 +21,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     private readonly IShopStorage shopStorage;
     private readonly ISeller seller;
     private readonly IInGamePaymentTransaction paymentTransaction;
-    private readonly IMarketPriceProvider? marketPriceProvider;
-    private readonly IPurchaseConfirmation? purchaseConfirmation;
+    private readonly IMarketPriceProvider marketPriceProvider;
+    private readonly IPurchaseConfirmation purchaseConfirmation;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
     private readonly IAudioPlayer audioPlayer;
@@ -34,7 +34,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     public OffersProvider(
         IOffersConfig config, IPackProductBuilder productBuilder, IOfferItemsBuffer offerItemsBuffer, IClock gameClock, IShopStorage shopStorage, ISeller seller, IInGamePaymentTransaction paymentTransaction,
-        IMarketPriceProvider? marketPriceProvider, IPurchaseConfirmation? purchaseConfirmation, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
+        IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
     {
         (this.config, this.productBuilder, this.offerItemsBuffer, this.gameClock, this.shopStorage) = (config, productBuilder, offerItemsBuffer, gameClock, shopStorage);
         (this.seller, this.paymentTransaction, this.marketPriceProvider, this.purchaseConfirmation) = (seller, paymentTransaction, marketPriceProvider, purchaseConfirmation);
@@ -122,7 +122,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     private void Confirm(Offer offer)
     {
         audioPlayer.PlaySound("store_purchase");
-        purchaseConfirmation?.Show(interpreter.Translate(offer.nameId), "");
+        purchaseConfirmation.Show(interpreter.Translate(offer.nameId), "");
         if (offer == activeOffer) FinishOffer();
     }
 
@@ -206,7 +206,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             }
             titleId = offerItemsBuffer.GetTitleIdFor(settings.productType, productId);
         }
-        if (settings.paymentType == PaymentType.RealMoney && string.IsNullOrEmpty(marketPriceProvider?.GetMarketPrice(IndexOf(settings.paymentInfo)))) return null;
+        if (settings.paymentType == PaymentType.RealMoney && string.IsNullOrEmpty(marketPriceProvider.GetMarketPrice(IndexOf(settings.paymentInfo)))) return null;
         return new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
     }
 }

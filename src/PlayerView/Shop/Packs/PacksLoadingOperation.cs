@@ -31,7 +31,7 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
         IShopStorage storage = servicesProvider.Require<IShopStorage>();
         PackProductBuilder builder = new(servicesProvider.Require<ILootboxesRepository>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IInventoryRepository>());
         PacksProvider packs = new(
-            seller, storage, servicesProvider.Get<IMarketPriceProvider>(), servicesProvider.Get<IPurchaseConfirmation>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>());
+            seller, storage, servicesProvider.Require<IMarketPriceProvider>(), servicesProvider.Require<IPurchaseConfirmation>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>());
         for (int i = 0; seller.purchasesAvailable && i < config.packsTotal; i++)
         {
             IPackSettings settings = config.GetPackSettings(i);

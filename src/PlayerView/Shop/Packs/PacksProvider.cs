@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.</summary>
 public sealed class PacksProvider(
-    ISeller seller, IShopStorage shopStorage, IMarketPriceProvider? marketPriceProvider, IPurchaseConfirmation? purchaseConfirmation, IInterpreter interpreter, IAudioPlayer audioPlayer)
+    ISeller seller, IShopStorage shopStorage, IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IInterpreter interpreter, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler, IPacksProvider, IReleasable, IPurchaseEventsListener
 {
     private readonly List<IPack> packs = [];
@@ -69,7 +69,7 @@ public sealed class PacksProvider(
         if (FindSold(productIndex) is not { } pack) return;
         Apply(pack);
         audioPlayer.PlaySound("store_purchase");
-        purchaseConfirmation?.Show(interpreter.Translate(pack.nameId),
+        purchaseConfirmation.Show(interpreter.Translate(pack.nameId),
             LeftOf(pack) < 1 ? "" : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack)));
     }
 
@@ -86,7 +86,7 @@ public sealed class PacksProvider(
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);
-    private bool HasPrice(IPack pack) => marketPriceProvider?.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
+    private bool HasPrice(IPack pack) => marketPriceProvider.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
     private int LeftOf(IPack pack) => pack.purchasingLimit - shopStorage.GetPacksPurchasesTotal(pack.id);
 
     private void SetPaymentRunning(IPack pack, bool running)
