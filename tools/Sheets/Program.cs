@@ -64,7 +64,7 @@ switch (args)
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
     case ["parcels", var file]:
-        PictureList.Save(file, ParcelPictures.Whole, .66f, "#F3E3C3", 212, 226, .46f);
+        PictureList.Save(file, [.. ParcelPictures.Whole, .. StallPictures.All], .66f, "#F3E3C3", 212, 226, .46f);
         return 0;
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);

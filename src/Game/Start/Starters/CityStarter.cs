@@ -19,6 +19,7 @@ using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -54,7 +55,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
-        new("OffersShopViewLoadingOperation", .015f),
+        new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
