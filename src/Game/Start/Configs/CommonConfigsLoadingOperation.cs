@@ -14,6 +14,7 @@ using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -103,8 +104,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
-        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
-        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),

@@ -8,26 +8,21 @@ namespace Viruzurive.PlayerView.Shop.Products;
 public sealed class StoreNotice : ComponentUnderProfiler
 {
     private string noticeId = "";
-    private bool isNeeded = true;
 
     public required LocalizedText text { get; init; }
-
-    /// <summary>Off while nothing in the window costs money.</summary>
-    public void Show(bool isNeeded)
-    {
-        this.isNeeded = isNeeded;
-        sceneObject.active = isNeeded && noticeId.Length > 0;
-    }
 
     /// <summary>Belongs into the loader of the window's view. With the first such window somebody explains it once.</summary>
     public void Connect(Widget window, IGameServicesProvider services)
     {
         noticeId = services.Get<IMarketPriceProvider>()?.noticeId ?? "";
-        Show(isNeeded);
         text.key = noticeId;
+        Show(true);
         window.OnFullyOpened += _ =>
         {
             if (sceneObject.active) services.Get<FirstTimes>()?.Tell("test store");
         };
     }
+
+    /// <param name="hasPrices">For windows that don't always sell something for money.</param>
+    public void Show(bool hasPrices) => sceneObject.active = hasPrices && noticeId.Length > 0;
 }
