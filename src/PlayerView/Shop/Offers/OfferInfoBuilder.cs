@@ -27,7 +27,9 @@ public interface IOfferProductInfo
     /// <summary>What it costs elsewhere; none when nobody compares.</summary>
     IProductPriceInfo? fakePrice { get; }
     IProductPriceInfo realPrice { get; }
-    bool waitingForPaymentEnd { get; }
+
+    /// <summary>Paid, and not delivered yet. One waits for both.</summary>
+    Func<bool> waitingForPaymentEnd { get; }
 }
 
 public interface IOfferInfoBuilder
@@ -47,12 +49,12 @@ public sealed class OfferInfoBuilder(IProductIconsProvider productIcons, IShopSt
         return new(product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1),
             offered.productFakeAmount, product.amount,
             Math.Abs(offered.discount) > LeastDiscount ? priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, offered.discount, IconPurpose.BuildingPrice) : null,
-            priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, 1, IconPurpose.OfferPrice), shopStorage.offerPaymentRunning);
+            priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, 1, IconPurpose.OfferPrice), () => shopStorage.offerPaymentRunning);
     }
 
     private sealed record OfferInfo(string offerId, string headerId, IOfferProductInfo? firstProduct, IOfferProductInfo? secondProduct) : IOfferInfo;
 
     private sealed record OfferProductInfo(
         string productTitleId, Sprite? productIcon, IProductTypeResource productTypeIcon, int fakeAmount, int realAmount, IProductPriceInfo? fakePrice, IProductPriceInfo realPrice,
-        bool waitingForPaymentEnd) : IOfferProductInfo;
+        Func<bool> waitingForPaymentEnd) : IOfferProductInfo;
 }

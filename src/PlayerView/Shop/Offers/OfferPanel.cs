@@ -33,7 +33,7 @@ public sealed class OfferPanel : ComponentUnderProfiler
         additionalAmount.text = string.Create(CultureInfo.InvariantCulture, $"+{info.realAmount - info.fakeAmount}");
         info.productTypeIcon.ConnectTo(productTypeIcon);
         fakePrice.Show(info.fakePrice?.priceString ?? "");
+        buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.realPrice);
-        buyButton.ShowOnItsWay(info.waitingForPaymentEnd);
     }
 }

@@ -31,7 +31,6 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         (this.offersProvider, this.offerInfoBuilder, this.viewLoader, this.messageDialog) = (offersProvider, offerInfoBuilder, viewLoader, messageDialog);
         Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
-        Listen(() => offersProvider.OnOfferStateChanged += ShowState, () => offersProvider.OnOfferStateChanged -= ShowState);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
@@ -74,11 +73,6 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
             ShowTime();
         }
         OnUnwatchedOffersAmountChanged?.Invoke();
-    }
-
-    private void ShowState(IOffer offer)
-    {
-        if (isOpen) view!.Fill(offerInfoBuilder.GetInfoFor(offer));
     }
 
     private void ShowTime() => view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);

@@ -13,7 +13,9 @@ public interface IPackInfo
     PackType type { get; }
     string headerId { get; }
     IProductPriceInfo price { get; }
-    bool waitingForPaymentEnd { get; }
+
+    /// <summary>Paid, and not delivered yet.</summary>
+    Func<bool> waitingForPaymentEnd { get; }
     PackProfit profit { get; }
     IReadOnlyList<IPackProductInfo> products { get; }
 
@@ -41,14 +43,14 @@ public sealed class PackInfoFactory(IProductIconsProvider productIcons, IProduct
     {
         IProductPriceInfo price = prices.BuildFrom(PaymentType.RealMoney, pack.productMarketIndex.ToString(CultureInfo.InvariantCulture), 1, IconPurpose.OfferPrice);
         return new PackInfo(pack.id, pack.type, pack.nameId, discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
-            shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null);
+            () => shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null);
     }
 
     private PackProductInfo InfoOf(IPackProduct product) => new(
         product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1), product.amount);
 
     private sealed record PackInfo(
-        string packId, PackType type, string headerId, IProductPriceInfo price, bool waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice) : IPackInfo;
+        string packId, PackType type, string headerId, IProductPriceInfo price, Func<bool> waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice) : IPackInfo;
 
     private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
 

@@ -31,8 +31,8 @@ public sealed class PackPanel : ComponentUnderProfiler
         profitIcon.Lend($"{Pictures}Seals/{info.profit}");
         profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)info.profit + 2}");
         for (int i = 0; i < products.Length; i++) products[i].FillWith(info.products[i]);
+        buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.price);
-        buyButton.ShowOnItsWay(info.waitingForPaymentEnd);
         reduced.Show(info.oldPrice ?? "");
     }
 }

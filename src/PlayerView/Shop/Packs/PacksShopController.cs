@@ -41,7 +41,6 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
     {
         (this.packsProvider, this.packInfoFactory, this.viewLoader, this.messageDialog, this.clock) = (packsProvider, packInfoFactory, viewLoader, messageDialog, clock);
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
-        Listen(() => packsProvider.OnPackPurchasingStateChanged += ShowPurchasing, () => packsProvider.OnPackPurchasingStateChanged -= ShowPurchasing);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
     }
@@ -86,12 +85,10 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     private void TellAmount() => OnUnwatchedPacksAmountChanged?.Invoke();
     private void PackUnlocked(IPack pack) => TellAmount();
-    private void ShowPurchasing(string packId, bool running) => view?.SetPackPurchasing(packId, running);
 
     private void PackApplied(string packId, bool locked)
     {
-        if (!locked) view?.SetPackPurchasing(packId, false);
-        else if (view is not null)
+        if (locked && view is not null)
         {
             view.RemovePack(packId);
             if (activeForSinglePack || !packsProvider.hasUnlockedPacks) view.Close();

@@ -14,7 +14,6 @@ public interface IPacksShopView
     /// <summary>Does nothing for a pack that isn't shown, as all below.</summary>
     void Update(IPackInfo pack);
     void SetSaleEndTime(string packId, int timeTillSaleEnd);
-    void SetPackPurchasing(string packId, bool purchasingActive);
     void RemovePack(string packId);
 }
 
@@ -29,7 +28,6 @@ public sealed class PacksShopView : Widget, IPacksShopView
     public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
     public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
     public void SetSaleEndTime(string packId, int timeTillSaleEnd) => packs.Find(packId)?.reduced.SetTime(timeTillSaleEnd);
-    public void SetPackPurchasing(string packId, bool purchasingActive) => packs.Find(packId)?.buyButton.ShowOnItsWay(purchasingActive);
 
     public override void Open()
     {
