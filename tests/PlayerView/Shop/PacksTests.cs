@@ -41,7 +41,7 @@ public sealed class PacksTests : IDisposable
         Assert.Empty(told);
         Build("Market");
         Assert.Equal(["ID_STARTER_PACK"], told);
-        game.Get<IHeroesStorage>().SetHeroLevel("WREN", 100);
+        foreach (string hero in (string[])["WREN", "ALDOUS", "IRIAM", "MOSSBACK"]) game.Get<IHeroesStorage>().SetHeroLevel(hero, 30);
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.PILE_OF_GOLD_PRODUCT);
 
         game.Get<IWarmodeStorage>().SetProvinceBelongToUser(6, true);
