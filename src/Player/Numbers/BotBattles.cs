@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
@@ -41,9 +42,14 @@ public static class BotBattles
         GameService service = GameService.Get = rules;
         GroundJson ground = grounds.GetOrCreateValue(service).GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name));
         BotBattle battle = new(level, ground, new(seed), injection);
-        foreach (Unit unit in battle.match.team1.units)
-            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
+        LeadByBots(battle.match.team1);
         return battle;
+    }
+
+    public static void LeadByBots(Team team)
+    {
+        foreach (Unit unit in team.units)
+            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
     }
 
     public static WindowlessBattle Play(BotBattle battle)

@@ -5,4 +5,6 @@ public sealed class ShopComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator buyDialogPrefabLocation => new("Metagame/UI/Dialogs/BuyDialog");
     public ComponentLocator chestsShopViewPrefabLocation => new("Metagame/UI/Widgets/ChestsShopWidget");
+    public ComponentLocator packsViewPrefabLocation => new("Metagame/UI/Widgets/PacksShopWidget");
+    public ComponentLocator offersViewPrefabLocation => new("Metagame/UI/Widgets/OffersShopWidget");
 }

@@ -87,6 +87,8 @@ public sealed class AnnouncementsTests
 
     private sealed record Coins(List<string> Told) : ICoinsController
     {
+        public event Action OnDeactivated { add { } remove { } }
+
         public void Activate(string currencyId) => Told.Add("coins " + currencyId);
     }
 

@@ -121,6 +121,8 @@ public sealed class WalletTests : IDisposable
 
     private sealed class Shop : ICoinsController
     {
+        public event Action OnDeactivated { add { } remove { } }
+
         public readonly List<string> asked = [];
 
         public void Activate(string currencyId) => asked.Add(currencyId);

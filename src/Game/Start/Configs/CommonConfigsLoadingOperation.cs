@@ -8,6 +8,7 @@ using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -37,6 +38,9 @@ using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
@@ -65,7 +69,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
-        new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
+        new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
@@ -78,8 +82,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
         new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
         new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
-        new("OffersConfigLoader", configs.offersConfigLocation),
-        new("PacksConfigLoader", configs.packsConfigLocation),
+        new(typeof(OffersConfigLoader), configs.offersConfigLocation),
+        new(typeof(PacksConfigLoader), configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
         new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
         new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
@@ -105,7 +109,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
         new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
-        new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
+        new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
@@ -130,8 +134,15 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         }
     });
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
-        ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider)
+    {
+        IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
+        // No profile leads out of the lands that there are.
+        int lands = 1;
+        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json")) lands++;
+        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands) campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
+        return ListFor(campaign.currentChapter + 1, configsLocator);
+    }
 
     private static Type? RecordOf(Type? loader)
     {
