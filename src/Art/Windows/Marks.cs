@@ -23,6 +23,8 @@ internal static class Marks
         new BoxDrawing("mark/glow", 96, 96, 0, static (pen, box) => pen.Glow(box.MidX, box.MidY, 47, 47, Palette.Sunlight, .9f, .1f)),
         new BoxDrawing("mark/spark", 24, 24, 0, static (pen, box) => pen.Fill(Shapes.Star(box.MidX, box.MidY, 4, 11, 3), SKColors.White)),
         BoxDrawing.Three("mark/money", 36, 20, 20, 8, DrawMoney),
+        BoxDrawing.Three("mark/tag", 28, 18, 8, 3, DrawTag),
+        BoxDrawing.Three("mark/strike", 16, 12, 12, 1, static (pen, box) => pen.Brush($"1,{box.Height - 3:0.#} {box.MidX:0.#},{box.MidY + 1:0.#} {box.Width - 1:0.#},2.4", 3.4f, SKColor.Parse("#C22F4A"), .5f, .3f)),
         BoxDrawing.Nine("mark/plaque", new(22, 20, 26, 20), 8, DrawPlaque),
     ];
 
@@ -35,6 +37,16 @@ internal static class Marks
         pen.Fill(face, colour);
         pen.Crescent(face, 0, -3, colour.Shaded(.8f));
         pen.Crescent(face, 0, 1.4f, colour.Lit(.5f));
+    }
+
+    /// <summary>Hangs on a string: a price that isn't asked any more.</summary>
+    private static void DrawTag(Pen pen, SKRect box)
+    {
+        Shape paper = Shapes.Angular(new(0, box.MidY), new(11, 0), new(box.Right, 0), new(box.Right, box.Bottom), new(11, box.Bottom));
+        pen.Fill(paper.Moved(1, 2), Palette.Ink.Faded(.3f));
+        pen.Fill(paper, SKColor.Parse("#B98F5E"));
+        pen.Within(paper, () => pen.Fill(Shapes.Angular(new(2.4f, box.MidY), new(12, 1.4f), new(box.Right - 1.4f, 1.4f), new(box.Right - 1.4f, box.Bottom - 1.4f), new(12, box.Bottom - 1.4f)), SKColor.Parse("#F7E2B8")));
+        pen.Dot(11, box.MidY, 2.6f, SKColor.Parse("#8A5E3C"));
     }
 
     private static void DrawLevel(Pen pen, SKRect box, float size)

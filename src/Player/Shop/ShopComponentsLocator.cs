@@ -4,5 +4,7 @@ namespace Viruzurive.Player.Shop;
 public sealed class ShopComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator buyDialogPrefabLocation => new("Metagame/UI/Dialogs/BuyDialog");
+    public ComponentLocator coinsViewPrefabLocation => new("Metagame/UI/Widgets/CoinsPacksWidget");
+    public ComponentLocator coinsPacksIconsLocation => new("Metagame/Sprites/UI/metagame_3");
     public ComponentLocator chestsShopViewPrefabLocation => new("Metagame/UI/Widgets/ChestsShopWidget");
 }

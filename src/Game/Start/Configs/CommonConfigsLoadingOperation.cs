@@ -36,6 +36,7 @@ using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
+using Viruzurive.PlayerView.Shop.Coins;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -68,8 +69,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
         new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
-        new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
-        new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
+        new(typeof(CoinsPacksDiscountsConfigLoader), configs.coinsPacksDiscountsConfigLocation),
+        new(typeof(CoinsPacksConfigLoader), configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
         new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
         new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),

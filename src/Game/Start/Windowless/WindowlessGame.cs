@@ -34,6 +34,8 @@ using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -51,7 +53,7 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
         typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
-        typeof(LootboxesInfoViewLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation), typeof(CoinsPacksDiscountsLoadingOperation), typeof(ShopCommonEntitiesLoadingOperation), typeof(CoinsViewLoadingOperation),
     ];
 
     /// <summary>And of the town.</summary>
