@@ -69,6 +69,9 @@ switch (args)
         float stalls = scale is [var market] ? float.Parse(market) : 1;
         PictureList.Save(file, MarketPictures.All, stalls, "#F3E3C3", 220 * stalls, 200 * stalls, .5f);
         return 0;
+    case ["parcels", var file]:
+        PictureList.Save(file, [.. ParcelPictures.Whole, .. StallPictures.All], .66f, "#F3E3C3", 212, 226, .46f);
+        return 0;
     case ["events", var file]:
         PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
         return 0;

@@ -11,7 +11,6 @@ internal static class Surfaces
     [
         BoxDrawing.Nine("window/panel", Edges.All(16), 6, (pen, box) => DrawPanel(pen, box, Palette.Paper)),
         BoxDrawing.Nine("window/panel/over", Edges.All(16), 6, (pen, box) => DrawPanel(pen, box, SKColor.Parse("#FFFCF3"))),
-        BoxDrawing.Nine("window/panel/sale", Edges.All(16), 6, (pen, box) => DrawPanel(pen, box, SKColor.Parse("#FFF0BE"))),
         BoxDrawing.Nine("window/panel/chosen", Edges.All(16), 6, DrawChosenPanel),
         BoxDrawing.Nine("window/well", Edges.All(16), 2, DrawWell),
         BoxDrawing.Nine("window/bar", Edges.All(14), 6, DrawDarkBar),

@@ -41,9 +41,26 @@ public static class TopBar
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
             level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,
+            offersQuickAccessButton = AddOffers(bar),
         });
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         return panel;
+    }
+
+    /// <summary>Below the town's name.</summary>
+    private static OffersQuickAccessButton AddOffers(Transform bar)
+    {
+        Image slip = bar.AddPicture("mark/money", 120, Line, "Offers");
+        slip.rectangle.Pin(new(0, 1), new(30, -50), new(120, Line));
+        slip.blocksPointer = true;
+        slip.sceneObject.Add(new Row { margins = new(4, 0, 14, 0), gap = 6, alignment = new(0, .5f), growsWide = true, fillsAcross = false });
+        slip.transform.AddIcon("shop");
+        Label left = slip.transform.AddText(TextStyles.Money with { Size = 15 });
+        Button button = slip.sceneObject.Add(new Button { image = slip }).Called("shop/ID_STALL_TITLE");
+        OffersQuickAccessButton made = slip.sceneObject.Add(new OffersQuickAccessButton { timerView = left.sceneObject.Add(new TextTimerView()) });
+        button.clicked = made.Clicked;
+        slip.sceneObject.active = false;
+        return made;
     }
 
     /// <summary>For a screen without the bar, on which something is sold: only what can be paid with there, at its usual place.</summary>

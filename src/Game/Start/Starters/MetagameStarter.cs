@@ -31,6 +31,8 @@ using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.PlayerView.Storehouse;
@@ -63,8 +65,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new QuestsLoadingOperation(services, share)),
-        new("OffersLoadingOperation", .0125f),
-        new("PacksLoadingOperation", .0125f),
+        new(.0125f, static (services, share) => new OffersLoadingOperation(services, share)),
+        new(.0125f, static (services, share) => new PacksLoadingOperation(services, share)),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new(.0044f, static (services, share) => new AchievementsLoadingOperation(services, share)),
         new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),
@@ -84,7 +86,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new("DeepLinkRewardsLoadingOperation", .0001f),
-        new("PacksShopViewLoadingOperation", .035f),
+        new(.035f, static (services, share) => new PacksShopViewLoadingOperation(services, share)),
         new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),

@@ -39,8 +39,7 @@ internal sealed class CoinsPacksWidgetTemplate : ViewTemplate<CoinsView>
         Image coins = amount.transform.AddPlace("Coins", 28, 28).sceneObject.Add<Image>();
         Label number = amount.transform.AddText(TextStyles.Heading with { Size = 21 }, align: new(.5f));
         BuyButton buy = card.transform.AddBuyButton(ButtonWidth);
-        SaleTag sale = card.AddSaleTag(ButtonWidth);
-        sale.sceneObject.rectangle.anchoredPosition += new Vector2(0, 30);
+        ReducedPrice sale = card.AddReducedPrice(above: 96);
         CoinsPackPanel panel = card.sceneObject.Add(new CoinsPackPanel
         {
             title = title.Get<LocalizedText>(), amount = number, coinsIcon = coins, packIcon = picture, price = buy, sale = sale,

@@ -76,7 +76,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
     public required BuyButton price { get; init; }
     public required SceneObject popularLabel { get; init; }
     public required SceneObject bestLabel { get; init; }
-    public required SaleTag sale { get; init; }
+    public required ReducedPrice sale { get; init; }
 
     public string currencyId => shown?.currencyId ?? "";
     public bool saleActive => shown?.sale is not null;
@@ -91,7 +91,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
         if (info.packIcon is { } picture) packIcon.rectangle.sizeDelta = picture.size * Math.Min(1, (sceneObject.rectangle.sizeDelta.X - 2 * Edge) / picture.size.X);
         popularLabel.active = info.sale is null && info.label == ProductLabel.Popular;
         bestLabel.active = info.sale is null && info.label == ProductLabel.Best;
-        sale.Show(info.sale?.oldPrice);
+        sale.Show(info.sale?.oldPrice.priceString ?? "");
         price.waits = () => info.isOnItsWay;
         price.FillWith(info.sale?.newPrice ?? info.price);
         sceneObject.active = info.price.priceString.Length > 0;
@@ -99,7 +99,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
 
     public void SetTimeTillSaleEnd(int timeTillSaleEnd)
     {
-        if (timeTillSaleEnd >= 0) sale.timer.time = timeTillSaleEnd;
+        if (saleActive && timeTillSaleEnd >= 0) sale.SetTime(timeTillSaleEnd);
     }
 
     public void BuyProductButtonClicked() => OnBuyPack?.Invoke(sceneObject.name);

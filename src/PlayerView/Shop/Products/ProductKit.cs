@@ -40,26 +40,4 @@ public static class ProductKit
         label.transform.AddText(TextStyles.OnBadge, key, new(.5f));
         return label.sceneObject;
     }
-
-    /// <summary>Stands above the panel's button.</summary>
-    public static SaleTag AddSaleTag(this Image panel, float width)
-    {
-        Row row = panel.transform.AddRow(8, "Sale");
-        row.rectangle.Pin(new(.5f, 0), new(0, 66), new(width, 28));
-        Image tag = row.transform.AddPicture("mark/tag", 60, 28, "OldPrice");
-        tag.sceneObject.Add(new Row { margins = new(20, 0, 8, 0), gap = 3, alignment = new(.5f), fillsAcross = false, growsWide = true, leastSize = new(60, 28) });
-        Image icon = tag.transform.AddPlace("Icon", 20, 20).sceneObject.Add<Image>();
-        Label price = tag.transform.AddText(TextStyles.Label, align: new(.5f));
-        Image strike = tag.transform.AddPicture("mark/strike", 40, 16).Free();
-        strike.rectangle.Stretch(16, 6, 4, 6);
-        Row time = row.transform.AddRow(4, "Time");
-        time.growsWide = true;
-        time.transform.AddIcon("hourglass", "/small");
-        Label left = time.transform.AddText(TextStyles.Label, align: new(.5f));
-        return row.sceneObject.Add(new SaleTag
-        {
-            oldPrice = tag.sceneObject.Add(new ProductPricePanel { currencyPrice = price, moneyPrice = price, spriteIcon = icon }), paper = panel, timerPlace = time.sceneObject,
-            timer = left.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        });
-    }
 }
