@@ -56,7 +56,7 @@ internal sealed record Coins(Tone Metal, Tone Edge, bool HasHole)
     /// <param name="draw">Draws into a box of this size; the last number is how much larger coins are.</param>
     public static IEnumerable<Artwork> Both(string name, float width, float height, Action<Pen, float> draw)
     {
-        const float SmallWidth = 46;
+        const float SmallWidth = 76;
         yield return new BoxDrawing(name, width, height, 5, (pen, _) => draw(pen, 1));
         float size = SmallWidth / MathF.Max(width, height);
         yield return new BoxDrawing(name + "_small", SmallWidth, SmallWidth, 2,
