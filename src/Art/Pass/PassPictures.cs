@@ -7,10 +7,7 @@ namespace Viruzurive.Art.Pass;
 /// <summary>The guild's cloakroom.</summary>
 public static class PassPictures
 {
-    /// <summary>Of a piece of the rail: there is one for each stage, and they go on without a seam.</summary>
-    public const float RailWidth = 112;
-
-    private const float Ink = 2.2f;
+    private const float RailWidth = 16, Ink = 2.2f;
 
     private static readonly Tone brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark),
         iron = new(SKColor.Parse("#8F8A93"), SKColor.Parse("#68646F"), SKColor.Parse("#B9B4BC"), SKColor.Parse("#56525E"));
@@ -21,10 +18,11 @@ public static class PassPictures
         new BoxDrawing("tag/closed", 56, 46, 2, (pen, box) => pen.Placed(box.MidX, 2, () => DrawTag(pen, iron))), new BoxDrawing("hook", 64, 72, 2, (pen, box) => pen.Placed(box.MidX - 9, box.MidY, () => DrawHook(pen))),
     ];
 
+    /// <summary>A piece that is stretched.</summary>
     private static void DrawRail(Pen pen)
     {
         const float Half = RailWidth / 2 + 1;
-        pen.Soft(Shapes.Box(-Half, 4, 2 * Half, 6), Palette.Violet, .3f, 2);
+        pen.Soft(Shapes.Box(-3 * Half, 4, 6 * Half, 6), Palette.Violet, .3f, 2);
         pen.Fill(Shapes.Box(-Half, -6, 2 * Half, 12), Palette.Ink);
         pen.Gradient(Shapes.Box(-Half, -4, 2 * Half, 8), new(0, -4), new(0, 4), Palette.BrassLight, Palette.Brass, Palette.BrassDark);
         pen.Line($"{-Half},-2! {Half},-2!", 1.2f, SKColors.White.Faded(.55f));
@@ -42,12 +40,9 @@ public static class PassPictures
     /// <summary>Nothing hangs on it any more.</summary>
     private static void DrawHook(Pen pen) => pen.Inked(ink =>
     {
-        ink.Surface("-9,-32 9,-32 11,-26 9,4 0,10 -9,4 -11,-26", brass, 4, 1.4f, 0);
-        ink.Surface(Shapes.Tube("0,-12 16,-10 24,-18 25,-27", 7, 7, 6), brass, 3, 1, 0);
-        ink.Surface(Shapes.Tube("0,-6 2,14 14,24 25,16 26,7", 8, 8, 7), brass, 3, 1, 0);
-        ink.Surface(Shapes.Oval(25, -28, 5, 5), brass, 2, 1, 0);
-        ink.Surface(Shapes.Oval(26, 5, 5.4f, 5.4f), brass, 2, 1, 0);
-        ink.Surface(Shapes.Oval(0, -25, 2.6f, 2.6f), iron, 1, 0, 1.2f, alone: false);
-        ink.Surface(Shapes.Oval(0, -1, 2.6f, 2.6f), iron, 1, 0, 1.2f, alone: false);
+        ink.Surface("0,-33 8,-28 9,-18 7,0 0,8 -7,0 -9,-18 -8,-28", brass, 4, 1.4f, 0);
+        ink.Surface(Shapes.Tube("0,-6 1,12 8,24 20,25 28,17 29,6", 8, 8, 8, 7), brass, 3, 1, 0);
+        ink.Surface(Shapes.Oval(29, 3, 6, 6), brass, 2, 1, 0);
+        ink.Surface(Shapes.Oval(0, -24, 2.6f, 2.6f), iron, 1, 0, 1.2f, alone: false);
     }, Ink);
 }

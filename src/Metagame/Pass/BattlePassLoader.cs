@@ -37,12 +37,13 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             new GuildPassSellerViewLoader(locator.guildPassSellerViewPrefabLocation, servicesProvider));
         BattlePassStageManualUnlocker unlocker = new(configs.GetConfig<IBattlePassStagesUnlockConfig>("")!.unlockStagePrice, servicesProvider.Require<IInterpreter>(), questionDialog,
             servicesProvider.Require<IBattlePassStagesOpener>(), servicesProvider.Require<IInGamePaymentTransaction>());
+        BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel);
         BattlePassPendingRewards pendingRewards = new(servicesProvider.Require<IBattlePassPendingRewardsStorage>(), servicesProvider.Require<IBattlePassPendingRewardsConverter>(), rewardsModel);
         foreach (object entity in (object[])
         [
-            dailyReward, new GuildPassDailyRewardWatch(widgets, dailyReward, servicesProvider.Require<IGameStarter>()), seller, pendingRewards,
+            dailyReward, new GuildPassDailyRewardWatch(widgets, dailyReward, servicesProvider.Require<IGameStarter>()), seller, presenter, pendingRewards,
             new BattlePass(new(season, servicesProvider.Require<IBattlePassVictimsCounter>(), rewards, storage), pendingRewards, servicesProvider.Require<IPvpChampionship>(),
-                new BattlePassRewardPresenter(rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel), seller, new(locator.battlePassViewPrefabLocation, servicesProvider, GameData.Metagame)),
+                presenter, seller, new(locator.battlePassViewPrefabLocation, servicesProvider, GameData.Metagame)),
             new GuildPassDailyChest(storage, unlockCondition, chestTime, seller, questionDialog, messageDialog),
         ]) servicesProvider.Register(entity, GameData.Metagame);
 

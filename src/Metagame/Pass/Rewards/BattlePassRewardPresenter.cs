@@ -16,11 +16,24 @@ public interface IBattlePassRewardPresenter
     void CancelRewardPresentation();
 }
 
-public sealed class BattlePassRewardPresenter(
-    IBattlePassRewardsInfo rewards, IGuildPassSeller guildPassSeller, IBattlePassStageManualUnlocker stageUnlocker, IMessageDialog messageDialog, IAudioPlayer audioPlayer, IRewardsModel rewardsModel)
-    : ObjectUnderProfiler, IBattlePassRewardPresenter
+public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewardPresenter
 {
+    private readonly IBattlePassRewardsInfo rewards;
+    private readonly IGuildPassSeller guildPassSeller;
+    private readonly IBattlePassStageManualUnlocker stageUnlocker;
+    private readonly IMessageDialog messageDialog;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IRewardsModel rewardsModel;
     private IReward? shown;
+
+    public BattlePassRewardPresenter(
+        IBattlePassSeason season, IBattlePassRewardsInfo rewards, IGuildPassSeller guildPassSeller, IBattlePassStageManualUnlocker stageUnlocker, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
+        IRewardsModel rewardsModel)
+    {
+        (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
+        (this.messageDialog, this.audioPlayer, this.rewardsModel) = (messageDialog, audioPlayer, rewardsModel);
+        Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
+    }
 
     public void TryPresentReward(BattlePassRow row, int rewardStage)
     {
@@ -42,6 +55,9 @@ public sealed class BattlePassRewardPresenter(
         if (shown is not null) rewardsModel.Deactivate(shown);
         shown = null;
     }
+
+    // What is shown was put aside with the rest of the last season.
+    private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
     private void Present(BattlePassRow row, int stage, IReward reward)
     {

@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Pass.Window;
 /// <summary>A brass rail in a cloakroom, with a tag for each stage.</summary>
 internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
 {
-    private const float Wide = 940, Aside = 132, StageWide = 112, CardWide = 104, CardHigh = 158, Rail = 50, IconSize = 66;
+    private const float Wide = 900, Aside = 126, StageWide = 108, CardWide = 102, CardHigh = 158, Rail = 50, IconSize = 66, TagWide = 56, TagHigh = 46;
 
     public override string path => "Metagame/UI/Widgets/BattlePassView";
 
@@ -31,11 +31,14 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         Label first = aside.AddText(TextStyles.RowTitle, "guild/ID_ORDINARY_ROW", new(.5f), wraps: true), seconds = aside.AddText(TextStyles.RowTitle, "guild/ID_GUILD_ROW", new(.5f), wraps: true);
         first.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Aside, CardHigh));
         seconds.rectangle.Pin(new(.5f, 0), new(0, 56), new(Aside, CardHigh - 56));
-        Button join = aside.AddButton(ButtonKind.Main, "guild/ID_JOIN", () => view!.BuyGuildPass(), "Join");
+        Button join = aside.AddButton(ButtonKind.Price, "guild/ID_JOIN", () => view!.BuyGuildPass(), "Join");
         join.Get<Row>().mostSize = new(Aside, KitButtons.Height);
         join.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 4), new(Aside, KitButtons.Height));
 
         CustomScrollRect strip = middle.transform.AddStrip(0, "Stages").Taking(height: 2 * CardHigh + Rail, share: 1);
+        RectTransform rail = strip.content.AddPassPicture("rail", 16, 20).Free().rectangle;
+        (rail.anchorMin, rail.anchorMax, rail.pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
+        (rail.offsetMin, rail.offsetMax) = (new(0, CardHigh + Rail - 22), new(0, CardHigh + Rail - 2));
         view = window.top.Add(new BattlePassView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, seasonNumber = season.Get<LocalizedText>(),
@@ -47,11 +50,13 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
 
     private static BattlePassStageProgressView AddProgress(Transform top)
     {
-        Row place = top.AddRow(8, "Progress").Taking(height: 44);
+        Row place = top.AddRow(8, "Progress").Taking(height: 46);
         place.alignment = new(1, .5f);
-        place.transform.AddIcon("duel");
-        Bar bar = place.transform.AddBar("accept", name: "Defeated").Taking(width: 190, height: 20);
-        Image tag = place.transform.AddPassPicture("tag/closed", 56, 46).Taking(width: 56, height: 46);
+        Column defeated = place.transform.AddColumn(2, "Defeated").Taking(width: 230, height: 44);
+        defeated.alignment = new(.5f);
+        defeated.transform.AddText(TextStyles.Quiet, "guild/ID_DEFEATED", new(.5f));
+        Bar bar = defeated.transform.AddBar("accept").Taking(width: 230, height: 20);
+        Image tag = place.transform.AddPassPicture("tag/closed", TagWide, TagHigh).Taking(width: TagWide, height: TagHigh);
         return place.sceneObject.Add(new BattlePassStageProgressView { filling = bar.filling, progressLabel = bar.AddBarText(), nextStageNo = AddNumber(tag.transform) });
     }
 
@@ -60,14 +65,12 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         BattlePassStageItem? item = null;
         RectTransform place = strip.AddPlace("Stage", StageWide, 2 * CardHigh + Rail);
         BattlePassRewardStateView ordinary = AddReward(place, 1, () => item!.Click(BattlePassRow.Ordinary), "Ordinary"), guild = AddReward(place, 0, () => item!.Click(BattlePassRow.Guild), "Guild");
-        Image rail = place.AddPassPicture("rail", StageWide, 20), closed = place.AddPassPicture("tag/closed", 56, 46), open = place.AddPassPicture("tag", 56, 46);
-        rail.rectangle.Pin(new(.5f, 0), new(0, CardHigh + Rail - 22), new(StageWide, 20));
-        foreach (Image tag in (Image[])[closed, open]) tag.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 2), new(56, 46));
+        Image closed = place.AddPassPicture("tag/closed", TagWide, TagHigh), open = place.AddPassPicture("tag", TagWide, TagHigh);
+        foreach (Image tag in (Image[])[closed, open]) tag.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 2), new(TagWide, TagHigh));
         item = place.sceneObject.Add(new BattlePassStageItem
         {
-            stageNo = AddNumber(place), openTag = open.sceneObject, closedTag = closed.sceneObject, ordinaryRewardView = ordinary, guildRewardView = guild,
+            stageNo = AddNumber(place, CardHigh + 2), openTag = open.sceneObject, closedTag = closed.sceneObject, ordinaryRewardView = ordinary, guildRewardView = guild,
         });
-        item.stageNo.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 6), new(48, 28));
         return item;
     }
 
@@ -80,10 +83,11 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         return card.sceneObject.Add(new BattlePassRewardStateView { card = card, hook = hook.sceneObject });
     }
 
-    private static Label AddNumber(Transform tag)
+    /// <param name="bottom">Of its tag.</param>
+    private static Label AddNumber(Transform place, float bottom = 0)
     {
-        Label number = tag.AddText(TextStyles.RowTitle, align: new(.5f), name: "Number");
-        number.rectangle.Stretch(4, 10, 4, 4);
+        Label number = place.AddText(TextStyles.RowTitle, align: new(.5f), name: "Number");
+        number.rectangle.Pin(new(.5f, 0), new(0, bottom + 4), new(48, 28));
         return number;
     }
 }

@@ -19,7 +19,7 @@ public class PassPage() : TownPage(80)
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"80"}""");
+        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
         platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
     }
 
