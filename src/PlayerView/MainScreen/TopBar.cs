@@ -8,7 +8,7 @@ public static class TopBar
     private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
     private const int LongestName = 18;
 
-    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold"), ("res3", "glory")],
+    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold")], honours = [("res3", "glory")],
         materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
 
     /// <param name="sellsCoins">There is a shop behind the plus.</param>
@@ -36,8 +36,8 @@ public static class TopBar
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
         Button statistics = shield.sceneObject.Add(new Button { image = shield });
         ResourcePanel[] panels = stacked
-            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, materials, hasMore: false, 74)]
-            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
+            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74)]
+            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
             level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,

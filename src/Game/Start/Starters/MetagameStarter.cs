@@ -30,6 +30,7 @@ using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
@@ -53,9 +54,9 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.13f, static (services, share) => new InventoriesViewLoadingOperation(services, share)),
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
-        new("CoinsPacksDiscountsLoadingOperation", .003f),
+        new(.003f, static (services, share) => new CoinsPacksDiscountsLoadingOperation(services, share)),
         new(.091f, static (services, share) => new ShopCommonEntitiesLoadingOperation(services, share)),
-        new("CoinsViewLoadingOperation", .043f),
+        new(.043f, static (services, share) => new CoinsViewLoadingOperation(services, share)),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new(.12f, static (services, share) => new UpgradedInventoryViewLoadingOperation(services, share)),

@@ -34,9 +34,11 @@ using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -54,7 +56,8 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
         typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
-        typeof(LootboxesInfoViewLoadingOperation), typeof(OffersLoadingOperation), typeof(PacksLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation), typeof(CoinsPacksDiscountsLoadingOperation), typeof(ShopCommonEntitiesLoadingOperation), typeof(CoinsViewLoadingOperation),
+        typeof(OffersLoadingOperation), typeof(PacksLoadingOperation),
     ];
 
     /// <summary>And of the town.</summary>
