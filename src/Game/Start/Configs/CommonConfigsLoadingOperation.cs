@@ -42,6 +42,7 @@ using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -104,6 +105,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
+        new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
