@@ -1,3 +1,4 @@
+using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.Chapters;
@@ -33,6 +34,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
         new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
+        new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => new ArenaScenes().All, scale), IsSmooth: true),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",

@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
@@ -60,7 +61,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("VictoryLoadingOperation", .02f),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
-        new("ArenaActionLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
 

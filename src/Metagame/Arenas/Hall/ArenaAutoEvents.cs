@@ -1,0 +1,19 @@
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.Metagame.Arenas.Hall;
+
+/// <summary>Runs have ended: the player gets what he has won.</summary>
+public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => controller.TryEndArenaMode(OnEventShown);
+}
+
+/// <summary>A wave was won: the next one waits.</summary>
+public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => controller.ReturnToCityBuilder(OnEventShown);
+}
