@@ -1,11 +1,15 @@
 namespace Viruzurive.Player.Online;
 
+/// <param name="responseJson">What the server says; empty without success.</param>
 public delegate void GameServerResponseReceivedDelegate(bool success, string responseJson);
 
 /// <summary>Sends one call after another to the game server.</summary>
 public interface IGameServerRequest
 {
-    /// <param name="rpcArgsJson">An object.</param>
+    /// <summary>From now on the server is told whose calls these are.</summary>
+    void ValidateSession(IGameServerSession session);
+
+    /// <param name="requestArgsJson">An object, or nothing.</param>
     /// <param name="checkMultipleLogin">Whether the server shall look for another device that plays the same profile.</param>
     void Send(
         string requestHandlerId,

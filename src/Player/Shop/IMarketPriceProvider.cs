@@ -10,4 +10,10 @@ public interface IMarketPriceProvider
 
     /// <summary>For comparison: what something so many times as dear would cost.</summary>
     string GetMarketPrice(int productIndex, double priceMultiplier);
+
+    /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can. Its button says so beforehand.</returns>
+    string GetRefusalId(int productIndex);
+
+    /// <summary>What a player has to read wherever there are prices in money, as a text's key; empty for a store like any other.</summary>
+    string noticeId { get; }
 }

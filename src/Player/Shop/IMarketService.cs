@@ -1,9 +1,62 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>The shop in which things are bought for money.</summary>
+/// <summary>The store that takes the money. It never answers within the call that starts a payment.</summary>
 public interface IMarketService
 {
+    /// <summary>A payment has ended, or one of an earlier run is still to be delivered.</summary>
+    event Action<IPaymentTransaction> OnTransactionFinished;
+
+    bool canMakePayments { get; }
     bool supportsCustomEmailReceipts { get; }
     bool userNeedsCustomEmailReceipts { get; }
     void SwitchUserNeedsReceiptsState();
+
+    /// <param name="connectedCallback">Called once the store can be asked.</param>
+    void Connect(Action? connectedCallback);
+    void Disconnect();
+
+    /// <returns>As the store writes it; none for what it doesn't sell.</returns>
+    string? GetProductPrice(string productId);
+    IMarketProduct? GetProductById(string productId);
+    void AddPayment(string productId);
+
+    /// <summary>The player has what he paid for: the store closes the payment.</summary>
+    void FinishTransaction(IPaymentTransaction transaction);
+
+    /// <returns>None while the store has no prices.</returns>
+    string? GetCurrencyIsoCode();
+
+    /// <summary>What a player has to know of this store wherever something is sold for money, as a text's key; empty for a store like any other.</summary>
+    string noticeId => "";
+
+    /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can.</returns>
+    string GetRefusalId(int productIndex) => "";
+}
+
+public interface IMarketProduct
+{
+    string id { get; }
+    string priceString { get; }
+    decimal price { get; }
+
+    /// <summary>By ISO 4217.</summary>
+    string priceCurrencyCode { get; }
+}
+
+public enum PaymentTransactionState
+{
+    Purchased = 0,
+    Failed = 2,
+}
+
+public interface IPaymentTransaction
+{
+    string id { get; }
+
+    /// <summary>With the ending of a discount, if there was one.</summary>
+    string productId { get; }
+    PaymentTransactionState state { get; }
+    string receiptBase64Data { get; }
+    string analyticsReceipt { get; }
+    string? signature { get; }
 }

@@ -1,16 +1,22 @@
 namespace Viruzurive.Player.Shop;
 
+/// <summary>Sells for money, whatever store there is.</summary>
 public interface ISeller
 {
-    /// <summary>Gets the product's index.</summary>
+    /// <summary>Gets the product's index, once the player has the goods.</summary>
     event Action<int> OnProductBought;
 
-    /// <returns>Whether a payment was started.</returns>
+    /// <param name="discountMultiplier">The store's number of a discount, 0 for none.</param>
+    /// <returns>Whether a payment was started. Its end comes later, to the <see cref="IPurchaseEventsListener"/> who sells this.</returns>
     bool BuyProduct(int productIndex, int discountMultiplier);
+
+    /// <summary>The listener also gets what was paid before he came.</summary>
     void Register(IPurchaseEventsListener listener);
     void Unregister(IPurchaseEventsListener listener);
     bool hasCompletedPayments { get; }
     bool HasCompletedPaymentsFor(int productIndex);
+
+    /// <summary>For what was given without a payment.</summary>
     void NotifyProductPurchased(int productIndex);
     bool purchasesAvailable { get; }
 }

@@ -111,8 +111,10 @@ public static class MarketProducts
         new("pack.emperor.d2", "emperor_pack_d2", 50f, "2.39 $"),
     ];
 
+    private static readonly string[] ids = [.. products.Select(static product => Prefix + product.Id)];
+
     /// <summary>The id under which stores know each product.</summary>
-    public static readonly IReadOnlyList<string> productsList = [.. products.Select(static product => Prefix + product.Id)];
+    public static IReadOnlyList<string> productsList => ids;
 
     /// <summary>What a purchase is worth to whoever counts them, by the product's id.</summary>
     public static readonly IReadOnlyDictionary<string, float> productsValues = products.ToFrozenDictionary(static product => Prefix + product.Id, static product => product.Value);
@@ -125,14 +127,11 @@ public static class MarketProducts
     public static string GetTestPrice(int productIndex) => products[productIndex].TestPrice;
 
     /// <param name="discount">The store's number of it, 0 for none.</param>
-    public static string GetId(int productIndex, int discount) => discount > 0 ? $"{productsList[productIndex]}.d{discount}" : productsList[productIndex];
+    public static string GetId(int productIndex, int discount) => discount > 0 ? $"{ids[productIndex]}.d{discount}" : ids[productIndex];
 
     /// <returns>The place of what is sold under this id, at whatever price; -1 for what isn't in the list.</returns>
-    public static int FindIndex(string productId)
-    {
-        string sold = productId.EndsWith(".d1", StringComparison.Ordinal) || productId.EndsWith(".d2", StringComparison.Ordinal) ? productId[..^3] : productId;
-        return Array.FindIndex(products, product => Prefix + product.Id == sold);
-    }
+    public static int FindIndex(string productId) =>
+        Array.IndexOf(ids, productId.EndsWith(".d1", StringComparison.Ordinal) || productId.EndsWith(".d2", StringComparison.Ordinal) ? productId[..^3] : productId);
 
     private sealed record Product(string Id, string? StoreName, float Value, string TestPrice);
 }

@@ -30,11 +30,11 @@ public sealed class PaymentInfo(PaymentType type, string paymentInfo) : IPayment
     public string productId { get; } = type == PaymentType.InGameCurrency ? "" : paymentInfo;
     public IBill? bill { get; } = type == PaymentType.InGameCurrency ? UniversalBill.Parse(paymentInfo, "paymentInfo") : null;
 
-    /// <exception cref="Common.Json.ContentException">The text doesn't say how to pay.</exception>
+    /// <exception cref="ContentException">The text doesn't say how to pay.</exception>
     public static void Check(PaymentType type, string paymentInfo, string owner)
     {
         if (type == PaymentType.InGameCurrency) UniversalBill.Parse(paymentInfo, $"the price of {owner}");
         else if (type == PaymentType.RealMoney && !(int.TryParse(paymentInfo, out int index) && index >= 0 && index < MarketProducts.productsList.Count))
-            throw new Common.Json.ContentException($"the price of {owner} is \"{paymentInfo}\", which is no product of the store.");
+            throw new ContentException($"the price of {owner} is \"{paymentInfo}\", which is no product of the store.");
     }
 }

@@ -23,8 +23,8 @@ public sealed class AdsLoadingOperation(IGameServicesProvider servicesProvider, 
         TrailerNetwork network = new(coroutineStarter, random, new TrailerViewLoader(new(TrailerTemplate.Path), servicesProvider), servicesProvider.Require<InstallationSettings>().trailers);
         MediationAdsProvider provider = new(network, coroutineStarter, servicesProvider.Get<IGameVersion>()?.current ?? "");
         Add(provider);
-        // Nothing is sold yet that would spare anybody films.
-        AdsPointsProvider points = new(static _ => 0, servicesProvider.Require<ISeller>(), config.periodLength, clock, storage);
+        IMarketProductsConfig products = servicesProvider.Require<IConfigsRepository>().GetConfig<IMarketProductsConfig>("")!;
+        AdsPointsProvider points = new(product => products.GetProductParameters(MarketProducts.productsList[product])?.adsPoints ?? 0, servicesProvider.Require<ISeller>(), config.periodLength, clock, storage);
         Add(points);
 
         AdsWatchedController watched = new(clock, storage, config);

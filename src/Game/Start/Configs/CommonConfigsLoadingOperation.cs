@@ -20,6 +20,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
@@ -46,7 +47,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
     internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
     [
         new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
-        new("MarketProductsConfigLoader", configs.marketProductsConfigLocation),
+        new(typeof(MarketProductsConfigLoader), configs.marketProductsConfigLocation),
         new(typeof(AdsConfigLoader), configs.adsConfigLocation),
         new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
         new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Ladders;
@@ -19,10 +20,9 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Clocks;
-using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
-using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -31,7 +31,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
 {
     internal static readonly LoadingStep[] Steps =
     [
-        new(.001f, (services, share) => new OfflineClientLoadingOperation(services, share)),
+        new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
         new("IdfaRequestLoadingOperation", .0001f),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
@@ -40,7 +40,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
         new(.01f, (services, share) => new LocationLoadingOperation(services, share)),
         new(.032f, (services, share) => new TimerLoadingOperation(services, share)),
-        new("SellerLoadingOperation", .01f, static services => services.Register(new EmptySeller(), GameData.Common)),
+        new(.01f, static (services, share) => new SellerLoadingOperation(services, share)),
         new(.004f, static (services, share) => new CurrenciesLoadingOperation(services, share)),
         new(.02f, static (services, share) => new AdsLoadingOperation(services, share)),
         new(.003f, static (services, share) => new NotificationsLoadingOperation(services, share)),

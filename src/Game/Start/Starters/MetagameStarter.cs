@@ -29,6 +29,7 @@ using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.PlayerView.Storehouse.Flight;
@@ -50,7 +51,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
         new("CoinsPacksDiscountsLoadingOperation", .003f),
-        new("ShopCommonEntitiesLoadingOperation", .091f),
+        new(.091f, static (services, share) => new ShopCommonEntitiesLoadingOperation(services, share)),
         new("CoinsViewLoadingOperation", .043f),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),

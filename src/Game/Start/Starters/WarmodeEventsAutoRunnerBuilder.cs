@@ -14,6 +14,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -35,7 +36,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
-        new("PurchaseConfirmationAutoEvent"),
+        EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
         With(static (widgets, services) => new BurnMapAutoEvent(
             widgets, new BurnMapEvent(services.Require<IHolesRepository>(), services.Require<IAudioPlayer>(), services.Require<IInputBlocker>()))),
         With(static (widgets, services) => new ChapterCompletedEvent(

@@ -21,6 +21,7 @@ using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Analytics;
@@ -81,6 +82,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new IntRandom(chance));
         Add(new FloatRandom(chance));
         Add(new CoroutineStarter());
+        Add(new DeviceIdProvider(new DeviceProtectedLocalStorage(), preferences));
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
         Add(new PaymentsStorage());

@@ -19,6 +19,9 @@ public interface IProductPriceInfo
 
     /// <summary>None for what isn't paid in the game.</summary>
     IBill? bill { get; }
+
+    /// <summary>Why nobody gets it at the moment although it is sold, as a text's key; empty as a rule.</summary>
+    string refusalId => "";
 }
 
 public interface IProductPriceInfoBuilder
@@ -61,5 +64,6 @@ public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMar
         public bool inRealMoney => true;
         public Sprite? spriteIcon => null;
         public IBill? bill => null;
+        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex) ?? "";
     }
 }

@@ -11,14 +11,20 @@ public sealed class ProductPricePanel : ComponentUnderProfiler
 
     public void FillWith(IProductPriceInfo info)
     {
-        currencyPrice.sceneObject.active = spriteIcon.sceneObject.active = !info.inRealMoney;
-        moneyPrice.sceneObject.active = info.inRealMoney;
-        if (info.bill is { } bill)
-        {
-            string currency = bill.currenciesNames.First();
-            spriteIcon.sprite = info.spriteIcon;
-            currencyPrice.ShowPrice(currency, bill.GetCurrencyAmount(currency));
-        }
-        else moneyPrice.text = info.priceString;
+        // On a button one label serves for both.
+        (Label shown, Label hidden) = info.inRealMoney ? (moneyPrice, currencyPrice) : (currencyPrice, moneyPrice);
+        hidden.sceneObject.active = false;
+        shown.sceneObject.active = true;
+        spriteIcon.sceneObject.active = !info.inRealMoney;
+        spriteIcon.sprite = info.spriteIcon;
+        if (info.bill is { } bill) shown.ShowPrice(bill.currenciesNames.First(), bill.GetCurrencyAmount(bill.currenciesNames.First()));
+        else shown.ShowInPlaceOfPrice(info.priceString);
+    }
+
+    public void ShowText(string text)
+    {
+        currencyPrice.sceneObject.active = spriteIcon.sceneObject.active = false;
+        moneyPrice.sceneObject.active = true;
+        moneyPrice.ShowInPlaceOfPrice(text);
     }
 }

@@ -8,7 +8,7 @@ using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 
-namespace Viruzurive.Tests.PlayerView.Money;
+namespace Viruzurive.Tests.Player.Money;
 
 /// <summary>Whenever a game is killed, the player has either the reward still waiting or its content.</summary>
 public sealed class KilledPlayerTests

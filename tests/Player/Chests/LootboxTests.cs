@@ -4,7 +4,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
 
-namespace Viruzurive.Tests.PlayerView.Chests;
+namespace Viruzurive.Tests.Player.Chests;
 
 public sealed class LootboxTests
 {

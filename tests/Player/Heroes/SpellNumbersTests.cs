@@ -12,7 +12,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Tests.Battle;
 
-namespace Viruzurive.Tests.PlayerView.Heroes;
+namespace Viruzurive.Tests.Player.Heroes;
 
 /// <summary>What a hero's card says of his spells is what the same spells do in a battle.</summary>
 public sealed class SpellNumbersTests : IDisposable

@@ -3,7 +3,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 
-namespace Viruzurive.Tests.PlayerView.Equipment;
+namespace Viruzurive.Tests.Player.Heroes;
 
 public sealed class EquipmentTests : IDisposable
 {

@@ -9,7 +9,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Storehouse;
 
-namespace Viruzurive.Tests.PlayerView.Rewards;
+namespace Viruzurive.Tests.Player.Rewards;
 
 public sealed class RewardTests : IDisposable
 {

@@ -1,0 +1,25 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Online;
+using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Profile.Offline;
+
+namespace Viruzurive.Game.Platform.Online;
+
+/// <summary>Builds the road on which all calls go, with the server at its end.</summary>
+public sealed class GameServerLoader(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, IClientModeEntitiesLoader
+{
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
+    {
+        IGameServer gameServer = createServer(servicesProvider);
+        OfflineConnectionStateHandler connectionStateHandler = new();
+        servicesProvider.Register(gameServer, GameData.Common);
+        servicesProvider.Register(connectionStateHandler, GameData.Common);
+        servicesProvider.Register(
+            new GameServerRequest(
+                new GameServerRequestRpcExecutor(gameServer, new GameServerResponseProcessor(connectionStateHandler)),
+                new GameServerRequestArgumentsProvider(gameServer.maxRpcArgsJsonStringLength, servicesProvider.Require<IDeviceIdProvider>()),
+                connectionStateHandler),
+            GameData.Common);
+        resultCallback?.Invoke(true);
+    }
+}

@@ -1,0 +1,57 @@
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Duels.Opponents;
+using Viruzurive.Player.Duels.Seasons;
+
+namespace Viruzurive.Metagame.Duels.Battles;
+
+/// <summary>From the button to the battle.</summary>
+public interface IPvpBattle
+{
+    void Enter(IReadOnlyList<string> attackTeam);
+}
+
+/// <summary>Where a step says no, the player has read why, and nothing has begun.</summary>
+public sealed class PvpBattle(IPvpBattleRunner runner, IPvpTeamValidator teamValidator, IPvpOpponentSelector opponentSelector) : ObjectUnderProfiler, IPvpBattle
+{
+    public void Enter(IReadOnlyList<string> attackTeam)
+    {
+        runner.SetAttackTeam(attackTeam);
+        teamValidator.ValidateTeam(attackTeam, () => opponentSelector.SelectOpponent(opponent =>
+        {
+            runner.SetOpponent(opponent);
+            runner.RunBattle();
+        }));
+    }
+}
+
+public interface IPvpBattleRunner
+{
+    void SetAttackTeam(IReadOnlyList<string> team);
+    void SetOpponent(IPvpOpponentData? opponent);
+    void RunBattle();
+}
+
+public sealed class PvpBattleRunner(IPvpBattleConfigBuilder configBuilder, IBattleRegimeStarter regimeStarter, IPvpBattleStartRecorder startRecorder) : ObjectUnderProfiler, IPvpBattleRunner
+{
+    public void SetAttackTeam(IReadOnlyList<string> team) => configBuilder.SetAttackTeam(team);
+    public void SetOpponent(IPvpOpponentData? opponent) => configBuilder.SetOpponent(opponent);
+
+    public void RunBattle()
+    {
+        IPvpBattleConfig config = configBuilder.BuildConfig();
+        config.Save();
+        regimeStarter.StartBattleRegime(config);
+        startRecorder.AddRecord(config);
+    }
+}
+
+public interface IPvpBattleStartRecorder
+{
+    void AddRecord(IPvpBattleConfig battleConfig);
+}
+
+/// <summary>Whoever attacks takes part in the season.</summary>
+public sealed class PvpBattleStartRecorder(IPvpSeasonActivityRecorder activityRecorder) : ObjectUnderProfiler, IPvpBattleStartRecorder
+{
+    public void AddRecord(IPvpBattleConfig battleConfig) => activityRecorder.AddAttackActivity();
+}

@@ -1,0 +1,221 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Battles;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.Health;
+using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Events;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Pass;
+using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Metagame.Duels.Battles;
+
+/// <summary>
+/// The battle before somebody else's gate. The server books what it is worth, and the player gets that when he next asks for results: here it is only shown.
+/// It serves one battle.
+/// </summary>
+/// <param name="maxBattleRounds">Whoever attacks and hasn't won by then has lost.</param>
+public sealed class PvpBattleInjection(
+    IHeroesRepository heroesRepository, IPvpHeroesHealthStorage healthStorage, IPvpBattleLifeCycle pvpBattleLifeCycle, int maxBattleRounds) : MetagameInjection(heroesRepository)
+{
+    private const string GloryPoints = "res3";
+    private const float SecondsOfIntroduction = 2;
+
+    private IUserInfoStorage userInfoStorage = null!;
+    private IRewardBuilder rewardBuilder = null!;
+    private IRewardInfoBuilder rewardInfoBuilder = null!;
+    private IInterpreter interpreter = null!;
+    private IHeroHealConfig gameConfig = null!;
+    private IQuestionDialog questionDialog = null!;
+    private IMessageDialog messageDialog = null!;
+    private IPvpModeStorage modeStorage = null!;
+    private IPvpBattleLocalStorage localStorage = null!;
+    private IBattlePassVictimsCounter? battlePassVictimsCounter;
+    private IGameEventsObjectsRepository? gameEventsObjectsRepository;
+    private IPvpDefendersRpgMod? defendersRpgMod;
+    private IRewardInfo? battleReward;
+    private string opponentCityName = "";
+    private int gloryPointsForVictory, gloryPointsForLose;
+    private bool battleInterrupted, surrenderUnlocked, isServerLost;
+
+    /// <summary>The rule that holds in this battle.</summary>
+    public IWeeklyModifier? weeklyModifier { get; private set; }
+
+    public override bool canBeRatedAfterBattle => false;
+    public override string rateMeParameters => "";
+    public override bool canSurrender => surrenderUnlocked && modeStorage.startTutorialCompleted;
+    public override bool turnTimeoutLimitMode => true;
+    public override bool showRewardsForBattle => true;
+    public override bool isSaveAvailable => true;
+
+    protected override GameRegime exitRegime => GameRegime.Warmode;
+    protected override string battleRegimeId => "PvP";
+    protected override string userCityName => userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
+    protected override string enemyCityName => opponentCityName;
+
+    public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
+    public void SetEnemyTeamMods(IPvpDefendersRpgMod? mod) => defendersRpgMod = mod;
+    public void SetWeeklyModifier(IWeeklyModifier mod) => weeklyModifier = mod;
+    public void SetRemoteOpponentCityName(string name) => opponentCityName = name;
+    public void SetRewards(int victoryGloryPoints, int loseGloryPoints) => (gloryPointsForVictory, gloryPointsForLose) = (victoryGloryPoints, loseGloryPoints);
+
+    public override BattleType GetBattleType() => BattleType.PvpAttack;
+    public override IRewardInfo? GetBattleRewardInfo() => battleReward;
+
+    public override int GetParticipantHealth(string heroId) =>
+        modeStorage.startTutorialCompleted && playerHeroesIds.Contains(heroId) ? healthStorage.GetHeroHealth(heroId) : base.GetParticipantHealth(heroId);
+
+    public override void RegisterBattleUnit(Unit unit)
+    {
+        base.RegisterBattleUnit(unit);
+        if (!unit.team.isPlayers) defendersRpgMod?.ApplyTo(unit);
+        if (playerUnits.Count == playerHeroesIds.Count && enemyUnits.Count == enemyHeroesIds.Count) weeklyModifier?.battleModifier?.Apply(unit.team.match);
+    }
+
+    public override void StartGame()
+    {
+        base.StartGame();
+        // A week's rule may have set a limit of its own.
+        if (SceneManager.Match is { roundOfLoss: < 1 } match) match.SetRoundsToLose(maxBattleRounds);
+    }
+
+    public override IEnumerator ShowStartNotification(NotificationHelper notification)
+    {
+        notification.versus.OverridePendingDuration(SecondsOfIntroduction);
+        yield return base.ShowStartNotification(notification);
+        if (weeklyModifier?.battleModifier is { } rule) yield return notification.modifier.Show(rule.nameId, rule.description, "pvp/ID_WEAKLY_MODIFIER_HEADER");
+    }
+
+    public override void GameStartSequenceFinished()
+    {
+        base.GameStartSequenceFinished();
+        surrenderUnlocked = true;
+    }
+
+    public override void HeroKilled(string killerName, string victimName)
+    {
+        base.HeroKilled(killerName, victimName);
+        if (playerHeroesIds.Contains(killerName) && !playerHeroesIds.Contains(victimName)) battlePassVictimsCounter?.Increase();
+    }
+
+    public override void ProcessSuccessBattleResult(Action<bool> resultsAppliedCallback)
+    {
+        if (!x2ExpModeEnabled) SaveHeroesHealth(gameConfig.heroHealVictoryBonus);
+        FinishVictory(resultsAppliedCallback);
+    }
+
+    public override void ProcessLostBattleResult(Action resultsAppliedCallback)
+    {
+        if (!battleInterrupted) NotifyBattleFinished();
+        FillReward(gloryPointsForLose, null);
+        if (!x2ExpModeEnabled || battleInterrupted) SaveHeroesHealth(healBonus: 0);
+        pvpBattleLifeCycle.FinishWithFailedResult(success =>
+        {
+            if (success) Forget();
+            resultsAppliedCallback();
+        });
+    }
+
+    /// <summary>The player has given up, or the server is gone: the others have won.</summary>
+    public override void InterruptBattle()
+    {
+        battleInterrupted = true;
+        new WinSequence(SceneManager.Running.match.team2).Start();
+    }
+
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        base.DoInitialization(services);
+        pvpBattleLifeCycle.OnInterrupted += LoseServer;
+        pvpBattleLifeCycle.KeepBattleAlive();
+        services.Require<IPvpModeBattleStateStorage>().pvpBattleJustFinished = true;
+        userInfoStorage = services.Require<IUserInfoStorage>();
+        rewardBuilder = services.Require<IRewardBuilder>();
+        rewardInfoBuilder = services.Require<IRewardInfoBuilder>();
+        interpreter = services.Require<IInterpreter>();
+        gameConfig = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
+        questionDialog = services.Require<IQuestionDialog>();
+        messageDialog = services.Require<IMessageDialog>();
+        modeStorage = services.Require<IPvpModeStorage>();
+        localStorage = services.Require<IPvpBattleLocalStorage>();
+        battlePassVictimsCounter = services.Get<IBattlePassVictimsCounter>();
+        gameEventsObjectsRepository = services.Get<IGameEventsObjectsRepository>();
+    }
+
+    protected override IBattleParticipants CreateBattleParticipants(
+        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
+        new PvpBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+
+    protected override void ProcessLeaveGameResult()
+    {
+    }
+
+    private void FinishVictory(Action<bool> resultsAppliedCallback)
+    {
+        NotifyBattleFinished();
+        pvpBattleLifeCycle.FinishWithSuccessResult(success =>
+        {
+            if (success)
+            {
+                Forget();
+                FillReward(gloryPointsForVictory, gameEventsObjectsRepository?.GenerateActiveObjects(battleRegimeId));
+                resultsAppliedCallback(true);
+                return;
+            }
+            questionDialog.ShowQuestionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
+            {
+                if (tryAgain && clock.gameTime - pvpBattleLifeCycle.lastSuccessBattleUpdateTime < PvpBattleAliveKeeper.SilenceLimit)
+                {
+                    FinishVictory(resultsAppliedCallback);
+                    return;
+                }
+                FillReward(gloryPointsForLose, null);
+                resultsAppliedCallback(false);
+            });
+        });
+    }
+
+    /// <summary>The server knows how it ended. With his first duel the player has learnt how they go.</summary>
+    private void Forget()
+    {
+        localStorage.Clear();
+        if (!modeStorage.startTutorialCompleted) (modeStorage.startTutorialCompleted, modeStorage.modeUnlocked) = (true, true);
+    }
+
+    private void FillReward(int gloryPoints, IGameEventObjectsPresent? gameEventObjectsPresent)
+    {
+        UniversalIncome glory = new();
+        glory.AddCurrency(GloryPoints, gloryPoints);
+        battleReward = rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent), RewardInfoPurpose.Warmode);
+    }
+
+    /// <param name="healBonus">The share of his full health that each gets back at once. Whoever is well by that keeps what was known of him.</param>
+    private void SaveHeroesHealth(float healBonus)
+    {
+        foreach (Unit unit in playerUnits)
+        {
+            float health = battleInterrupted ? 0 : Math.Max(0, unit.hp) + unit.maxhp * healBonus;
+            if (health < unit.maxhp) healthStorage.SetHeroHealth(unit.name, (int)health);
+        }
+    }
+
+    private void LoseServer()
+    {
+        if (isServerLost || SceneManager.Get is not { } scene) return;
+        isServerLost = true;
+        scene.status.LockBattleLogic();
+        messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", InterruptBattle);
+    }
+}

@@ -1,0 +1,47 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Metagame.BattleSetup;
+
+namespace Viruzurive.Metagame.Duels.Battles;
+
+/// <summary>What this device knows of the duel that is being fought: enough to go on with it after an end of the game.</summary>
+public interface IPvpBattleLocalStorage
+{
+    string battleId { get; }
+    IReadOnlyList<string> attackTeam { get; }
+
+    /// <summary>The rule of the week in which it began.</summary>
+    string weeklyModifier { get; }
+    int weeklyModifierValue { get; }
+    string levelMap { get; }
+    void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map);
+    void Clear();
+}
+
+public sealed class PvpBattleLocalStorage(IPreferences preferences) : ObjectUnderProfiler, IPvpBattleLocalStorage
+{
+    private const string Id = "S_PVP_BID", Team = "S_PVP_AT", Modifier = "S_PVP_WM", ModifierValue = "S_PVP_WMV", Map = "S_PVP_LM";
+
+    public string battleId => preferences.GetText(Id);
+    public IReadOnlyList<string> attackTeam => preferences.GetText(Team).Split(',');
+    public string weeklyModifier => preferences.GetText(Modifier);
+    public int weeklyModifierValue => preferences.GetInt(ModifierValue);
+    public string levelMap => preferences.GetText(Map);
+
+    public void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map)
+    {
+        // What is known of another battle's field would be taken for this one's.
+        if (id != battleId) BattleInProgress.Clear(preferences);
+        BattleInProgress.Write(preferences, new BattleSave(BattleRegime.PvP));
+        preferences.SetText(Id, id);
+        preferences.SetText(Team, string.Join(',', attackTeamHeroes));
+        preferences.SetText(Modifier, battleWeeklyModifier);
+        preferences.SetInt(ModifierValue, battleWeeklyModifierValue);
+        preferences.SetText(Map, map);
+    }
+
+    public void Clear()
+    {
+        BattleInProgress.Clear(preferences);
+        foreach (string key in (ReadOnlySpan<string>)[Id, Team, Modifier, ModifierValue, Map]) preferences.Delete(key);
+    }
+}

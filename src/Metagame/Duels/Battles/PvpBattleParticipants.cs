@@ -1,0 +1,16 @@
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
+
+namespace Viruzurive.Metagame.Duels.Battles;
+
+/// <summary>The better somebody else's hero is, the more there is to learn from him.</summary>
+public sealed class PvpBattleParticipants(IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
+    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+{
+    private const int LevelWorth = 3;
+
+    protected override bool heroesCanGetExperience => true;
+
+    protected override int GetPriceForKill(IHero hero) => hero.priceForKill * hero.currentLevel * LevelWorth;
+}

@@ -1,0 +1,85 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.Player.Online;
+
+public interface IGameServerRequestArgumentsProvider
+{
+    /// <returns>One envelope, or several that have to arrive in this order.</returns>
+    IReadOnlyList<string> Encode(IRequestInfo requestInfo);
+    void ValidateSession(IGameServerSession session);
+}
+
+/// <summary>Puts each call into the envelope that the server's one procedure opens. A long one is cut into several.</summary>
+public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringLength, IDeviceIdProvider deviceIdProvider)
+    : ObjectUnderProfiler, IGameServerRequestArgumentsProvider
+{
+    private const int EnvelopeLength = 256;
+
+    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private IGameServerSession? gameServerSession;
+
+    public void ValidateSession(IGameServerSession session) => gameServerSession = session;
+
+    public IReadOnlyList<string> Encode(IRequestInfo requestInfo)
+    {
+        Payload payload = new()
+        {
+            cml = requestInfo.checkMultipleLogin,
+            did = deviceIdProvider.deviceId,
+            cse = gameServerSession is not null,
+            sid = gameServerSession?.id ?? "",
+            name = requestInfo.id,
+            id = Guid.NewGuid().ToString(),
+        };
+        List<string> envelopes = [];
+        int start = 0;
+        do
+        {
+            int end = EndOfChunk(requestInfo.args, start);
+            envelopes.Add(JsonSerializer.Serialize(payload with { args = requestInfo.args[start..end], n = envelopes.Count, f = end == requestInfo.args.Length ? 1 : 0 }, format));
+            start = end;
+        } while (start < requestInfo.args.Length);
+        return envelopes;
+    }
+
+    /// <summary>Half a character would arrive as a question mark.</summary>
+    private int EndOfChunk(string args, int start)
+    {
+        int end = (int)Math.Min(args.Length, start + (long)maxRpcArgsJsonStringLength - EnvelopeLength);
+        return end < args.Length && end - start > 1 && char.IsSurrogatePair(args[end - 1], args[end]) ? end - 1 : end;
+    }
+
+    /// <summary>The envelope, its members in the order in which they are written.</summary>
+    public sealed record Payload
+    {
+        /// <summary>The server shall look for another device with the same profile.</summary>
+        public bool cml { get; init; }
+
+        /// <summary>The device.</summary>
+        public string did { get; init; } = "";
+
+        /// <summary>There is a session, and the server shall look whether it still holds.</summary>
+        public bool cse { get; init; }
+
+        /// <summary>The session.</summary>
+        public string sid { get; init; } = "";
+
+        /// <summary>What is called.</summary>
+        public string name { get; init; } = "";
+
+        /// <summary>Its arguments, or a piece of them.</summary>
+        public string args { get; init; } = "";
+
+        /// <summary>The call. All its envelopes have the same.</summary>
+        public string id { get; init; } = "";
+
+        /// <summary>Which piece this is, from 0.</summary>
+        public int n { get; init; }
+
+        /// <summary>1 for the last piece.</summary>
+        public int f { get; init; }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Stores;
+
+namespace Viruzurive.Player.Online;
+
+/// <summary>Under which name the server knows this player. It outlives the game's end, as long as the server remembers it.</summary>
+public sealed class GameServerSession(IGameServerRequest request, IPreferences preferences) : ObjectUnderProfiler, IGameServerSession
+{
+    private const string SessionId = "LGSSID";
+    private const int TimeoutSeconds = 60;
+
+    public bool notNew { get; private set; }
+    public string id => preferences.GetText(SessionId);
+
+    public void Validate(SessionValidationCompletedDelegate completedCallback)
+    {
+        if (id.Length == 0) RequestNewSession(completedCallback);
+        else CheckStoredSession(completedCallback);
+    }
+
+    private void CheckStoredSession(SessionValidationCompletedDelegate completedCallback) => request.Send(
+        "check_session_expired", new JsonObject { ["session_id"] = id }.ToJsonString(), TimeoutSeconds, true, (success, responseJson) =>
+        {
+            if (!success || !ServerAnswer.TryRead(responseJson, out Expiry? answer)) completedCallback(false);
+            else if (answer.expired) RequestNewSession(completedCallback);
+            else
+            {
+                notNew = true;
+                request.ValidateSession(this);
+                completedCallback(true);
+            }
+        });
+
+    private void RequestNewSession(SessionValidationCompletedDelegate completedCallback)
+    {
+        notNew = false;
+        request.Send("get_new_session_token", "", TimeoutSeconds, true, (success, responseJson) =>
+        {
+            if (!success || !ServerAnswer.TryRead(responseJson, out Token? answer) || answer.session_id is not { Length: > 0 } given)
+            {
+                completedCallback(false);
+                return;
+            }
+            preferences.SetText(SessionId, given);
+            request.ValidateSession(this);
+            completedCallback(true);
+        });
+    }
+
+    private sealed record Expiry(bool expired);
+
+    private sealed record Token(string? session_id);
+}

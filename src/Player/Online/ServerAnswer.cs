@@ -1,0 +1,29 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+
+namespace Viruzurive.Player.Online;
+
+/// <summary>Reads what a server has sent, which may be anything. A record's members without a default have to be there; those that nobody knows are no fault.</summary>
+public static class ServerAnswer
+{
+    private static readonly JsonSerializerOptions format = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+
+    /// <exception cref="JsonException"/>
+    public static T Read<T>(string json) where T : class => JsonSerializer.Deserialize<T>(json, format) ?? throw new JsonException("It says nothing.");
+
+    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer) where T : class => TryRead(json, out answer, out _);
+
+    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer, out string fault) where T : class
+    {
+        (answer, fault) = (null, "");
+        try
+        {
+            answer = Read<T>(json);
+        }
+        catch (JsonException wrong)
+        {
+            fault = wrong.Message;
+        }
+        return answer is not null;
+    }
+}

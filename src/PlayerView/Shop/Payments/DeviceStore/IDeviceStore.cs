@@ -1,0 +1,52 @@
+namespace Viruzurive.PlayerView.Shop.Payments.DeviceStore;
+
+/// <summary>The store of a phone, as the game needs it. All its answers come on the main thread.</summary>
+public interface IDeviceStore
+{
+    /// <summary>How it writes its receipts.</summary>
+    DeviceStoreKind kind { get; }
+
+    /// <param name="products">Each can be bought again and again.</param>
+    void Initialize(IEnumerable<DeviceStoreProduct> products, IDeviceStoreListener listener);
+}
+
+public enum DeviceStoreKind
+{
+    Other,
+    GooglePlay,
+    AppleAppStore,
+}
+
+/// <param name="id">The same in every store.</param>
+public sealed record DeviceStoreProduct(string name, string id);
+
+public interface IDeviceStoreController
+{
+    /// <summary>What it sells, in its own order.</summary>
+    IEnumerable<IDeviceStoreItem> items { get; }
+
+    void StartPurchase(IDeviceStoreItem item);
+
+    /// <summary>Until then the store hands it out again at each start.</summary>
+    void ConfirmPurchase(IDeviceStoreItem item);
+}
+
+public interface IDeviceStoreItem
+{
+    string id { get; }
+    string localizedPriceString { get; }
+    decimal localizedPrice { get; }
+    string isoCurrencyCode { get; }
+    string transactionId { get; }
+    string receipt { get; }
+}
+
+public interface IDeviceStoreListener
+{
+    void Initialized(IDeviceStoreController controller);
+    void InitializationFailed(string reason);
+
+    /// <returns>Whether the purchase is done with; else it stays open until it is confirmed.</returns>
+    bool PurchaseProcessed(IDeviceStoreItem item);
+    void PurchaseFailed(IDeviceStoreItem item, string reason);
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.PlayerView.Shop.Payments;
+
+/// <summary>Waits with its messages while the game loads, and until the player has been through what else awaits him.</summary>
+public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmation
+{
+    private readonly IMessageDialog messageDialog;
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly IInterpreter interpreter;
+    private readonly Queue<PendingConfirmation> pendingConfirmations = [];
+    private bool activated;
+    private int confirmationsShown;
+
+    // A message opens only at the frame's end. One more before that would take its place.
+    private bool opensMessage;
+
+    public event Action<int>? OnConfirmationsShown;
+
+    public PurchaseConfirmation(IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider, IInterpreter interpreter)
+    {
+        (this.messageDialog, this.widgetsStatusProvider, this.interpreter) = (messageDialog, widgetsStatusProvider, interpreter);
+        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += TopWidgetChanged, () => widgetsStatusProvider.OnWidgetBecameTop -= TopWidgetChanged);
+    }
+
+    private bool CanShow => activated && !opensMessage && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
+
+    public void Activate()
+    {
+        activated = true;
+        if (pendingConfirmations.Count > 0) ShowPendingConfirmations();
+        else Report();
+    }
+
+    public void Show(string confirmationProduct, string additionalMessage)
+    {
+        pendingConfirmations.Enqueue(new(confirmationProduct, additionalMessage));
+        if (pendingConfirmations.Count == 1) ShowPendingConfirmations();
+    }
+
+    private void ShowPendingConfirmations()
+    {
+        if (!CanShow) return;
+        if (pendingConfirmations.TryDequeue(out PendingConfirmation? next))
+        {
+            confirmationsShown++;
+            opensMessage = true;
+            messageDialog.ShowMessage($"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}", () =>
+            {
+                opensMessage = false;
+                ShowPendingConfirmations();
+            });
+        }
+        else if (confirmationsShown > 0) Report();
+    }
+
+    private void Report()
+    {
+        int shown = confirmationsShown;
+        confirmationsShown = 0;
+        OnConfirmationsShown?.Invoke(shown);
+    }
+
+    private void TopWidgetChanged(IWidget widget)
+    {
+        if (widget is IProgressView) activated = false;
+        if (widget is MessageDialog) opensMessage = false;
+        else if (activated) ShowPendingConfirmations();
+    }
+
+    private sealed record PendingConfirmation(string Product, string AdditionalMessage);
+}
+
+public sealed class PurchaseConfirmationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPurchaseConfirmation purchaseConfirmation) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent()
+    {
+        Listen(() => purchaseConfirmation.OnConfirmationsShown += Shown, () => purchaseConfirmation.OnConfirmationsShown -= Shown);
+        purchaseConfirmation.Activate();
+    }
+
+    private void Shown(int confirmations) => OnEventShown();
+}

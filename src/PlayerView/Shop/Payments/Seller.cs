@@ -1,0 +1,119 @@
+using System.Globalization;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Payments;
+
+/// <summary>
+/// Takes payments to the store, and what was paid to the one who sells it. What nobody sells at the moment waits: the store keeps the payment open, also over
+/// a restart, until somebody has delivered.
+/// </summary>
+public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
+{
+    private const float SECONDS_IN_DAY = 86400;
+
+    private static readonly int[] daysForTracking = [3, 7, 28, 60];
+
+    private readonly bool[] completedPayments = new bool[MarketProducts.productsList.Count];
+    private readonly List<IPurchaseEventsListener> listeners = [];
+    private readonly List<IPaymentTransaction> uncompletedPayments = [];
+    private readonly IMarketService marketService;
+    private readonly IClock clock;
+    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IMessageDialog messageDialog;
+
+    public event Action<int>? OnProductBought;
+
+    public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker? analyticsTracker, IMessageDialog messageDialog)
+    {
+        (this.marketService, this.clock, this.analyticsTracker, this.messageDialog) = (marketService, clock, analyticsTracker, messageDialog);
+        Listen(() => marketService.OnTransactionFinished += Process, () => marketService.OnTransactionFinished -= Process);
+    }
+
+    public bool hasCompletedPayments => Array.Exists(completedPayments, static completed => completed);
+    public bool purchasesAvailable => marketService.canMakePayments;
+    public string noticeId => marketService.noticeId;
+
+    /// <summary>What was paid and nobody could deliver.</summary>
+    public IEnumerable<IPaymentTransaction> waitingPayments => uncompletedPayments.Where(static payment => payment.state == PaymentTransactionState.Purchased);
+
+    /// <summary>Doesn't wait for the store.</summary>
+    public static void Create(IMarketService marketService, IClock clock, IAnalyticsTracker? analyticsTracker, IMessageDialog messageDialog, Action<Seller> createdCallback)
+    {
+        Seller seller = new(marketService, clock, analyticsTracker, messageDialog);
+        marketService.Connect(null);
+        createdCallback(seller);
+    }
+
+    public bool BuyProduct(int productIndex, int discountMultiplier)
+    {
+        if (!marketService.canMakePayments)
+        {
+            messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", null);
+            return false;
+        }
+        if (!Sells(productIndex)) return false;
+        marketService.AddPayment(MarketProducts.GetId(productIndex, discountMultiplier));
+        return true;
+    }
+
+    public void Register(IPurchaseEventsListener listener)
+    {
+        listeners.Add(listener);
+        for (int i = uncompletedPayments.Count - 1; i >= 0; i--)
+        {
+            IPaymentTransaction payment = uncompletedPayments[i];
+            int productIndex = MarketProducts.FindIndex(payment.productId);
+            if (!listener.IsProductSupported(productIndex)) continue;
+            uncompletedPayments.RemoveAt(i);
+            Hand(listener, productIndex, payment);
+        }
+    }
+
+    public void Unregister(IPurchaseEventsListener listener) => listeners.Remove(listener);
+    public bool HasCompletedPaymentsFor(int productIndex) => completedPayments[productIndex];
+    public void NotifyProductPurchased(int productIndex) => OnProductBought?.Invoke(productIndex);
+    public string GetRefusalId(int productIndex) => marketService.GetRefusalId(productIndex);
+
+    public string GetMarketPrice(int productIndex) => Sells(productIndex) ? marketService.GetProductPrice(MarketProducts.productsList[productIndex]) ?? "" : "";
+    public string GetMarketPrice(int productIndex, int discount) =>
+        Sells(productIndex) ? marketService.GetProductPrice($"{MarketProducts.productsList[productIndex]}.d{discount}") ?? "" : "";
+
+    public string GetMarketPrice(int productIndex, double priceMultiplier) =>
+        Sells(productIndex) && marketService.GetProductById(MarketProducts.productsList[productIndex]) is { } product ? MarketPrice.Of(product.priceString, priceMultiplier) : "";
+
+    protected override void Released() => marketService.Disconnect();
+
+    private static bool Sells(int productIndex) => productIndex < MarketProducts.productsList.Count;
+
+    private void Process(IPaymentTransaction payment)
+    {
+        Log.Info($"Process transaction {payment.productId} => {payment.state}");
+        uncompletedPayments.RemoveAll(waiting => waiting.id == payment.id);
+        int productIndex = MarketProducts.FindIndex(payment.productId);
+        if (listeners.Find(listener => listener.IsProductSupported(productIndex)) is { } owner) Hand(owner, productIndex, payment);
+        else uncompletedPayments.Add(payment);
+    }
+
+    // The goods and the end of the payment are one step: a single save holds both.
+    private void Hand(IPurchaseEventsListener listener, int productIndex, IPaymentTransaction payment)
+    {
+        if (payment.state == PaymentTransactionState.Purchased)
+        {
+            listener.OnProductBought(productIndex);
+            completedPayments[productIndex] = true;
+            Track(payment);
+            OnProductBought?.Invoke(productIndex);
+        }
+        else listener.OnProductPaymentFailed(productIndex);
+        marketService.FinishTransaction(payment);
+    }
+
+    private void Track(IPaymentTransaction payment)
+    {
+        if (analyticsTracker is null || marketService.GetProductById(payment.productId) is not { } product) return;
+        analyticsTracker.TrackRevenueEvent(product.id, (float)product.price, product.priceCurrencyCode, payment.id, payment.analyticsReceipt, payment.signature ?? "");
+        int day = (int)MathF.Ceiling((clock.gameTime - clock.gameStartTime) / SECONDS_IN_DAY);
+        foreach (int mark in daysForTracking)
+            if (mark >= day) analyticsTracker.TrackSocialPurchaseEvent(string.Create(CultureInfo.InvariantCulture, $"d{mark}"), MarketProducts.productsValues[product.id]);
+    }
+}

@@ -1,0 +1,39 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Payments;
+
+public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        IMessageDialog messageDialog = servicesProvider.Require<IMessageDialog>();
+        IClock clock = servicesProvider.Require<IClock>();
+        IPreferences preferences = servicesProvider.Require<IPreferences>();
+        Add(new PurchaseConfirmation(messageDialog, servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IInterpreter>()));
+        GeoLocationDependentMarket market = new(servicesProvider.Get<IUserGeoLocation>(), CreateStore(preferences, clock), alternativeMarket: null);
+        Add(market);
+        Seller.Create(market, clock, servicesProvider.Get<IAnalyticsTracker>(), messageDialog, seller =>
+        {
+            Add(seller);
+            Add(new UserPayingStatusProvider(seller, servicesProvider.Require<IShopStorage>()));
+            Add(new UndeliveredPayments(seller, preferences, messageDialog));
+        });
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+
+    // No store sells on a desktop.
+    private EditorMarketService CreateStore(IPreferences preferences, IClock clock)
+    {
+        ICityBuildingsStateStorage houses = servicesProvider.Require<ICityBuildingsStateStorage>();
+        ICityBuildingsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
+        string[] markets = [.. Enumerable.Range(0, config.buildingsTotal).Select(config.GetCityBuildingConfigAt).Where(static house => house.GetAction() == CityBuilderAction.Shop).Select(static house => house.GetName())];
+        TestStoreRules rules = new(preferences, clock, () => Array.Exists(markets, name => houses.GetGradeFor(name) > 0));
+        return EditorMarketService.Create(servicesProvider.Require<IRandom<float>>(), preferences, servicesProvider.Require<TimeProvider>(), rules);
+    }
+
+    private void Add<T>(T service) where T : class => servicesProvider.Register(service, GameData.Common);
+}

@@ -1,0 +1,31 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.PlayerView.Shop.Payments;
+
+/// <summary>What was paid and is sold by nobody any more stays open at the store. The player reads so once, when all who sell are there.</summary>
+public sealed class UndeliveredPayments(Seller seller, IPreferences preferences, IMessageDialog messageDialog) : ObjectUnderProfiler
+{
+    private const string Told = "UNDELIVERED_PAYMENTS_TOLD";
+
+    /// <param name="toldCallback">Called at once when there is nothing new.</param>
+    public void Tell(Action toldCallback)
+    {
+        string[] told = preferences.GetText(Told).Split(';'), waiting = [.. seller.waitingPayments.Select(static payment => payment.id)];
+        if (!waiting.Except(told).Any())
+        {
+            toldCallback();
+            return;
+        }
+        preferences.SetText(Told, string.Join(';', waiting));
+        messageDialog.ShowMessageId("shop/ID_PAYMENT_WITHOUT_PRODUCT", toldCallback);
+    }
+}
+
+public sealed class UndeliveredPaymentsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, UndeliveredPayments payments) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => payments.Tell(OnEventShown);
+}

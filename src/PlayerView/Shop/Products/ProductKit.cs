@@ -1,0 +1,39 @@
+using Viruzurive.Core.Windows.Elements;
+
+namespace Viruzurive.PlayerView.Shop.Products;
+
+/// <summary>What the panels of all products are put together from.</summary>
+internal static class ProductKit
+{
+    /// <summary>Below the title of a window with prices in money.</summary>
+    public static StoreNotice AddStoreNotice(this Transform content)
+    {
+        Label text = content.AddText(TextStyles.Quiet, align: new(.5f), wraps: true, name: "StoreNotice");
+        return text.sceneObject.Add(new StoreNotice { text = text.Get<LocalizedText>() });
+    }
+
+    /// <summary>Stands at the panel's lower edge.</summary>
+    public static BuyButton AddBuyButton(this Transform panel, float width)
+    {
+        Button button = panel.AddButton(ButtonKind.Price, name: "Buy");
+        Row content = button.sceneObject.Get<Row>();
+        button.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 13), new(width, KitButtons.Height));
+        (content.leastSize, content.mostSize) = (new(width, KitButtons.Height), new(width, KitButtons.Height));
+        Image icon = button.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
+        icon.transform.SetAsFirstSibling();
+        return button.sceneObject.Add(new BuyButton
+        {
+            button = button, price = button.sceneObject.Add(new ProductPricePanel { currencyPrice = button.Label(), moneyPrice = button.Label(), spriteIcon = icon }),
+        });
+    }
+
+    /// <summary>A ribbon that hangs over the panel's upper edge.</summary>
+    public static SceneObject AddRibbon(this Transform panel, string key, bool isQuiet = false)
+    {
+        Image label = panel.AddPicture(isQuiet ? "mark/badge/quiet" : "mark/badge", 90, 26, "Label").Free();
+        label.rectangle.Pin(new(.5f, 1), new(0, 8), new(90, 26));
+        label.sceneObject.Add(new Row { margins = new(12, 0), alignment = new(.5f), growsWide = true });
+        label.transform.AddText(TextStyles.OnBadge, key, new(.5f));
+        return label.sceneObject;
+    }
+}

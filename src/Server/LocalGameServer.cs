@@ -1,0 +1,94 @@
+using System.Text;
+using System.Text.Json;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Player.Online;
+
+namespace Viruzurive.Server;
+
+/// <summary>
+/// A game server that lives in the game, behind the door of a real one. It answers in a later frame than it was asked: by then what it has booked is saved.
+/// </summary>
+public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderProfiler, IGameServer, IGameServerAccountUpdater, IReleasable
+{
+    private readonly Dictionary<string, ServerCall> calls = new(StringComparer.Ordinal);
+    private readonly StringBuilder received = new();
+    private string receivedCall = "";
+    private int receivedChunks;
+    private bool isReleased;
+
+    public int maxRpcArgsJsonStringLength => 1 << 16;
+    public string userSystemId => "";
+    public string previousSessionAuthId => "";
+    public string gameServerUserId => "";
+
+    public void Add(IServerCalls group)
+    {
+        foreach ((string name, ServerCall call) in group.calls) calls.Add(name, call);
+    }
+
+    public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => AnswerLater(() => authenticationCallback(true, ""));
+
+    public void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback) => AnswerLater(() => updatedCallback?.Invoke(true, ""));
+
+    public void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback)
+    {
+        string answer = "";
+        routines.StartCoroutine(Execute(rpcName, rpcArgsJson, result => answer = result), () => AnswerLater(() => resultCallback?.Invoke(RpcRequestStatus.Success, answer)));
+    }
+
+    /// <summary>The game is loaded anew: whoever waits for an answer is gone.</summary>
+    public void Release() => isReleased = true;
+
+    private void AnswerLater(Action answer)
+    {
+        routines.StartCoroutine(Answer(), null);
+
+        IEnumerator Answer()
+        {
+            yield return null;
+            if (!isReleased) answer();
+        }
+    }
+
+    private IEnumerator Execute(string rpcName, string envelope, Action<string> answered)
+    {
+        if (rpcName != GameServerRequestRpcExecutor.RpcName || !ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload))
+        {
+            answered(Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
+            yield break;
+        }
+        if (!TryPutTogether(payload))
+        {
+            answered(Wrap(GameServerResponseProcessor.PREVIOUS_ARGS_CHUNK_NOT_FOUND_ERROR));
+            yield break;
+        }
+        ServerReply reply = new();
+        if (payload.f == 0) reply.Give();
+        else if (!calls.TryGetValue(payload.name, out ServerCall? call)) Log.Warning($"LocalGameServer.CallRpc ~ nobody answers [{payload.name}]");
+        else
+            yield return new Guarded(call(received.ToString(), reply), fault =>
+            {
+                Log.Error($"LocalGameServer.CallRpc ~ a call has failed [{payload.name}]", fault);
+                reply.Refuse();
+            });
+        answered(reply.isGiven ? Wrap(GameServerResponseProcessor.NO_ERROR, reply.json) : Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
+    }
+
+    /// <returns>None when a piece before this one is missing.</returns>
+    private bool TryPutTogether(GameServerRequestArgumentsProvider.Payload payload)
+    {
+        if (payload.n == 0)
+        {
+            received.Clear();
+            (receivedCall, receivedChunks) = (payload.id, 0);
+        }
+        if (payload.id != receivedCall || payload.n != receivedChunks) return false;
+        received.Append(payload.args);
+        receivedChunks++;
+        return true;
+    }
+
+    private static string Wrap(int error, string result = "") =>
+        JsonSerializer.Serialize(new GameServerResponseProcessor.Response { errorNo = error, rpcResultJson = result });
+}

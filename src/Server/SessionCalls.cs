@@ -1,0 +1,31 @@
+using System.Text.Json.Nodes;
+using Viruzurive.Player.Online;
+
+namespace Viruzurive.Server;
+
+/// <summary>Who plays, and what time it is. There is one player, so every session that was ever given holds.</summary>
+public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler, IServerCalls
+{
+    public IEnumerable<(string name, ServerCall call)> calls => [("get_new_session_token", Begin), ("check_session_expired", Check), ("get_server_time", TellTime)];
+
+    private static IEnumerator Begin(string args, ServerReply reply)
+    {
+        reply.Give(new JsonObject { ["session_id"] = Guid.NewGuid().ToString() }.ToJsonString());
+        yield break;
+    }
+
+    private static IEnumerator Check(string args, ServerReply reply)
+    {
+        bool isKnown = ServerAnswer.TryRead(args, out Session? session) && Guid.TryParse(session.session_id, out _);
+        reply.Give(new JsonObject { ["expired"] = !isKnown }.ToJsonString());
+        yield break;
+    }
+
+    private IEnumerator TellTime(string args, ServerReply reply)
+    {
+        reply.Give(new JsonObject { ["time"] = deviceTime.GetUtcNow().ToUnixTimeMilliseconds() }.ToJsonString());
+        yield break;
+    }
+
+    private sealed record Session(string? session_id);
+}

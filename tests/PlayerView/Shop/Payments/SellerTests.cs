@@ -1,0 +1,152 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Shop.Payments;
+
+namespace Viruzurive.Tests.PlayerView.Shop.Payments;
+
+public sealed class SellerTests : IDisposable
+{
+    private const int Noon = 1_700_049_600, Day = 86400;
+    private const float LongestAnswer = 5.1f;
+
+    private readonly FreshFolder folder = new();
+    private WindowlessGame game;
+
+    public SellerTests()
+    {
+        game = new(folder.path, Noon);
+        BuildMarket();
+    }
+
+    private ISeller seller => game.Get<ISeller>();
+    private IMarketPriceProvider prices => game.Get<IMarketPriceProvider>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData("$4.99", 1, "4.99 $")]
+    [InlineData("$4.99", 1.5, "6.99 $")]
+    [InlineData("$1,234.56", 1, "1,234.56 $")]
+    [InlineData("$1,234.56", 1.5, "1949.99 $")]
+    [InlineData("1.234,56 €", 1.5, "1949.99 €")]
+    [InlineData("1 234 руб.", 2, "2549.99 руб.")]
+    [InlineData("12,000 ¥", 2, "23999.99 ¥")]
+    [InlineData("7.00 $", 1.5, "9.99 $")]
+    [InlineData("80 kr.", 1.5, "99.99 kr.")]
+    public void Prices_keep_their_number_whatever_the_country(string price, double multiplier, string shown) => Assert.Equal(shown, MarketPrice.Of(price, multiplier));
+
+    /// <summary>What was paid waits for the one who sells it, and is his once. A discount's variant is the same product.</summary>
+    [Fact]
+    public void A_payment_reaches_who_sells_it_even_if_he_comes_later()
+    {
+        List<int> sold = [];
+        seller.OnProductBought += sold.Add;
+        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 2));
+        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
+        Pass(LongestAnswer);
+        Assert.Empty(sold);
+        Stall others = new(MarketProducts.PACK_STARTER), stall = new(MarketProducts.PACK_SPRING), second = new(MarketProducts.PACK_SPRING);
+        foreach (Stall one in (Stall[])[others, stall, second]) seller.Register(one);
+        Assert.Equal((0, 2, 0), (others.Delivered, stall.Delivered, second.Delivered));
+        Assert.Equal([MarketProducts.PACK_SPRING, MarketProducts.PACK_SPRING], sold);
+        Assert.True(seller.HasCompletedPaymentsFor(MarketProducts.PACK_SPRING));
+        Assert.False(seller.BuyProduct(48, 0));
+        game = Restart();
+        seller.Register(stall);
+        Pass(LongestAnswer);
+        Assert.Equal(2, stall.Delivered);
+    }
+
+    /// <summary>One gold product and one climb a day; a parcel has limits of its own. What is too much fails, and the button has said so before.</summary>
+    [Fact]
+    public void The_test_store_hands_out_a_day_s_share()
+    {
+        Stall stall = new(MarketProducts.PILE_OF_GOLD_PRODUCT, MarketProducts.CHEST_OF_GOLD_PRODUCT, MarketProducts.PACK_SPRING);
+        seller.Register(stall);
+        Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1));
+        Assert.Equal("shop/ID_TEST_STORE_TOMORROW", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE));
+        foreach (int product in (int[])[MarketProducts.PILE_OF_GOLD_PRODUCT, MarketProducts.ARENA_ENTRANCE, MarketProducts.ARENA_ENTRANCE, MarketProducts.PACK_SPRING, MarketProducts.PACK_SPRING])
+            Assert.True(seller.BuyProduct(product, 0));
+        Assert.Equal((0, 0), (stall.Delivered, stall.Failed));   // never within the call
+        Pass(LongestAnswer);
+        Assert.Equal((3, 1), (stall.Delivered, stall.Failed));
+        Assert.True(game.Get<ITowerStorage>().isTowerStarted);
+        Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
+        game.clock.Pass(Day / 2);
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
+        Assert.True(seller.purchasesAvailable);
+    }
+
+    [Fact]
+    public void Nothing_is_handed_out_before_the_market_stands()
+    {
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 0);
+        Stall stall = new(MarketProducts.PACK_SPRING);
+        seller.Register(stall);
+        Assert.Equal("shop/ID_TEST_STORE_NO_MARKET", prices.GetRefusalId(MarketProducts.PACK_SPRING));
+        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
+        Pass(LongestAnswer);
+        Assert.Equal((0, 1), (stall.Delivered, stall.Failed));
+    }
+
+    /// <summary>The game may load again while something is on its way: it still comes once.</summary>
+    [Fact]
+    public void A_payment_on_its_way_survives_a_reload()
+    {
+        seller.BuyProduct(MarketProducts.PACK_SPRING, 0);
+        game.Get<IMarketService>().Connect(null);
+        Stall stall = new(MarketProducts.PACK_SPRING);
+        seller.Register(stall);
+        Pass(LongestAnswer);
+        Assert.Equal(1, stall.Delivered);
+    }
+
+    [Fact]
+    public void A_payment_for_what_the_game_has_no_more_is_told_once_and_kept()
+    {
+        game.Get<IPreferences>().SetText("PaymentTransaction", "17-com.velmora.viruzurive.pack.autumn");
+        for (int start = 0; start < 2; start++)
+        {
+            game = Restart();
+            bool goesOn = false;
+            game.dialogs.messages.Clear();
+            game.Get<UndeliveredPayments>().Tell(() => goesOn = true);
+            Assert.True(goesOn);
+            Assert.Equal(start == 0 ? ["shop/ID_PAYMENT_WITHOUT_PRODUCT"] : [], game.dialogs.messages);
+            Assert.Single(game.Get<Seller>().waitingPayments);
+        }
+    }
+
+    private void BuildMarket()
+    {
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+        game.EndFrame();
+    }
+
+    private void Pass(float seconds) => game.world.Step(seconds, draws: false);
+
+    private WindowlessGame Restart()
+    {
+        game.EndFrame();
+        game.Dispose();
+        return new(folder.path, Noon);
+    }
+
+    private sealed class Stall(params int[] products) : IPurchaseEventsListener
+    {
+        public int Delivered { get; private set; }
+        public int Failed { get; private set; }
+
+        public bool IsProductSupported(int productIndex) => products.Contains(productIndex);
+        public void OnProductBought(int productIndex) => Delivered++;
+        public void OnProductPaymentFailed(int productIndex) => Failed++;
+    }
+}
