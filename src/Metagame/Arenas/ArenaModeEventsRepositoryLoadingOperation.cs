@@ -32,6 +32,8 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
             ArenaFreeEntranceOrStartedNotificationRegulator regulator = new(provider, starter, isBuilt);
             Register(provider);
             Register(regulator);
+            // Whose clock was ahead once may play all the same.
+            if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime) storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
             if (isBuilt) provider.UnlockAccess();
             repository.AddArenaModeEvent(provider);
             repository.AddArenaModeEventNotificationRegulator(regulator);
