@@ -28,6 +28,8 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
         { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
         { "house-obelisk", ["achievements/.*"] },
+        { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },
+        { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION", "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"] },
         { "news", ["news/.*_TITLE", "news/ID_[A-Z]+"] },
         { "teachers", ["tutorial/(?!ID_SKIP|ID_KEEP).*"] },
         { "guide", [@"guide/ID_\d", "guide/.*_QUESTION", "guide/.*_ANSWER"] },

@@ -13,6 +13,7 @@ using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Skirmish;
@@ -47,6 +48,7 @@ public static class Checks
         new EquipmentCheck(),
         new HousesCheck(),
         new QuestsCheck(),
+        new GameEventsCheck(),
         new AdventuresCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),

@@ -4,7 +4,9 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Comics;
+using Viruzurive.Art.Duels;
 using Viruzurive.Art.Equipment;
+using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
@@ -66,8 +68,14 @@ switch (args)
     case ["arena", var file]:
         PictureList.Save(file, new ArenaScenes().All, 1, "#F3E3C3", 290, 240, .46f);
         return 0;
+    case ["events", var file]:
+        PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
+        return 0;
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
+        return 0;
+    case ["duels", var file]:
+        PictureList.Save(file, DuelPictures.All, 1.2f, "#E4CEA3", 420, 240, .48f);
         return 0;
     case ["equipment", var file, .. var scale]:
         PictureList.Save(file, EquipmentBook.All, scale is [var worn] ? float.Parse(worn) : 1.3f, "#8A7F86", 150, 150, .52f);
@@ -94,7 +102,9 @@ switch (args)
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures rules FILE.png                               signs of rules and bonuses
+            tools/pictures duels FILE.png                               places at the tavern, and what stands about the teams
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
+            tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png [NAME...]                 heads in the frames of both sides

@@ -73,12 +73,17 @@ public static class EquipmentBook
     private static Action<Pen> At(Action<Pen> mark, float x, float y, float size = 1, float degrees = 0) =>
         pen => pen.Placed(x, y, () => mark(pen), MathF.Abs(size), degrees, mirrored: size < 0);
 
-    private static BoxDrawing Draw(Thing thing) => new(thing.Name, Size, Size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () =>
+    /// <summary>A thing as a picture of its own.</summary>
+    internal static BoxDrawing Draw(string thing, string name, float size) => Draw(things.First(candidate => candidate.Name == thing), name, size);
+
+    private static BoxDrawing Draw(Thing thing) => Draw(thing, thing.Name, Size);
+
+    private static BoxDrawing Draw(Thing thing, string name, float size) => new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () =>
     {
         pen.Silhouette(Ink, thing.Pieces.Select(piece => piece.Shape));
         foreach ((Shape shape, Material material) in thing.Pieces) pen.Surface(shape, material.Tone, 3.2f, 1.3f, 1.2f, inside: () => material.Pattern?.Invoke(pen));
         foreach (Action<Pen> mark in thing.Marks) mark(pen);
-    }, Size / (2 * Reach) * thing.Scale, thing.Degrees));
+    }, size / (2 * Reach) * thing.Scale, thing.Degrees));
 
     private sealed record Thing(string Name, (Shape Shape, Material Material)[] Pieces, params Action<Pen>[] Marks)
     {

@@ -13,7 +13,7 @@ internal static class ThingIcons
         new("amulet", DrawAmulet), new("belt", DrawBelt), new("ring", DrawRing),
         new("scroll", DrawScroll), new("spellbook", DrawSpellbook), new("gift", DrawGift), new("bag", DrawBag), new("hourglass", DrawHourglass),
         new("cup", DrawCup), new("flag", DrawFlag), new("map", DrawMap),
-        new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion),
+        new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion), new("pawn", DrawPawn), new("jar", DrawJar),
     ];
 
     public static void DrawSword(Pen pen, float degrees, float size) => pen.Placed(0, 0, () =>
@@ -168,5 +168,26 @@ internal static class ThingIcons
         pen.Pieces((flask, "#F6DADA"), (Shapes.Box(-5.6f, -17, 11.2f, 6, 1.6f), Leather));
         pen.Within(flask.Scaled(.86f).Moved(0, .7f), () => pen.Fill("M-18,0 Q-6,4 2,0 Q10,-3 18,1 L18,20 L-18,20 Z", Palette.Health));
         pen.Dot(-5, 6, 2, SKColors.White.Faded(.8f), 3);
+    }
+
+    /// <summary>Carved from wood, and called up: it wears a helmet.</summary>
+    public static void DrawPawn(Pen pen)
+    {
+        pen.Pieces((Shapes.Box(-12, 11, 24, 6.4f, 2.4f), Wood), ("M-4,-3 L4,-3 C4,4 6,8 9,12 L-9,12 C-6,8 -4,4 -4,-3 Z", Wood), (Shapes.Box(-7.4f, -5, 14.8f, 4.4f, 2), Wood),
+            (Shapes.Oval(0, -9, 6.6f), SKColor.Parse("#C08A5C")), ("M-8.6,-9 C-8.6,-19 8.6,-19 8.6,-9 Z", Steel));
+        pen.Dot(-2.4f, -6.6f, 1, Palette.Ink);
+        pen.Dot(2.4f, -6.6f, 1, Palette.Ink);
+        pen.Line("-5,-12 -3,-15 0,-16", 1.5f, SKColors.White);
+    }
+
+    /// <summary>Empty, with its cloth tied on. Everybody was sent one.</summary>
+    public static void DrawJar(Pen pen)
+    {
+        pen.Pieces(("M-10,-6 C-13,-3 -13,0 -13,3 L-13,12 C-13,16 -11,17 -8,17 L8,17 C11,17 13,16 13,12 L13,3 C13,0 13,-3 10,-6 Z", SKColor.Parse("#CFE6E4")),
+            ("M-11,-9 C-9,-16 9,-16 11,-9 L14,-3 L9,-4.6 L5,-2 L0,-4.4 L-5,-2 L-9,-4.6 L-14,-3 Z", Red));
+        pen.Line("-10.4,-8.4 0,-6.6 10.4,-8.4", 2, Sheet.Colour);
+        pen.Line("-10,2 -10,11", 2, SKColors.White);
+        pen.Piece(Shapes.Box(-6, 2, 12, 9.6f, 1.4f), Sheet, 1.2f);
+        pen.Line("-3,9.4! -3,4.4! 0,7.4! 3,4.4! 3,9.4!", 1.4f, Palette.Ink);
     }
 }

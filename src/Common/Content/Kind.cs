@@ -23,6 +23,9 @@ public abstract class Kind
     public abstract class Lootbox : Kind;
     public abstract class Building : Kind;
     public abstract class Quest : Kind;
+    public abstract class GameEvent : Kind;
+    /// <summary>What is gathered for one.</summary>
+    public abstract class GameEventObject : Kind;
     public abstract class Reminder : Kind;
     public abstract class Province : OfFolder;
 

@@ -1,10 +1,12 @@
 using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Baking;
-using Viruzurive.Art.Chests;
 using Viruzurive.Art.Chapters;
+using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Comics;
+using Viruzurive.Art.Duels;
 using Viruzurive.Art.Equipment;
+using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
@@ -30,9 +32,13 @@ internal static class PictureSheets
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
         new("Metagame/Sprites/UI/draft_passives", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("rules", () => RuleSigns.All, scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/duels", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
+        new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),
+        new("Metagame/Sprites/Events/Backgrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale), IsSmooth: true),
+        new("Metagame/Sprites/Events/Foregrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
         new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => new ArenaScenes().All, scale), IsSmooth: true),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),

@@ -10,7 +10,7 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
     private static readonly Dictionary<string, string[]> sheets = new(StringComparer.Ordinal)
     {
         ["currencies"] = ["gold", "silver", "glory", "wood", "ore", "sulfur", "mercury", "orichalcum", "primo", "key"],
-        ["lootboxes"] = ["chest wood", "chest iron", "chest silver", "chest gold", "chest mystic"],
+        ["geo"] = ["pawn", "jar"],
         ["lootboxes"] = ["chest wood", "chest iron", "chest silver", "chest gold", "chest iron", "chest silver", "chest iron", "chest gold", "chest iron", "chest gold", "chest mystic"],
     };
 

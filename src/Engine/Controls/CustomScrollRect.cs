@@ -89,6 +89,16 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         view.Place(view.Current() + way * view.Directions);
     }
 
+    /// <summary>Brings it to the middle, as far as the content reaches.</summary>
+    public void ShowInMiddle(RectTransform target)
+    {
+        world.canvases.LayOut();
+        Rectangle window = viewport.rect;
+        speed = Vector2.Zero;
+        Place(Current() + ((window.Lower + window.Upper) / 2 - viewport.ToLocal(target.worldMiddle)) * Directions);
+        Place(place + Missing());
+    }
+
     public void DragMayBegin(PointerEventData data) => speed = Vector2.Zero;
 
     public void DragBegan(PointerEventData data)

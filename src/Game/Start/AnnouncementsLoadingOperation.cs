@@ -2,6 +2,9 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Window;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop;
@@ -19,6 +22,8 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(multipliedGold, servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(),
                 servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>(), icons));
+        announcements.AddAnnouncement(new GameEventsAnnouncement(
+            servicesProvider.Require<IGameEventsModeUnlockCondition>(), servicesProvider.Require<IGameEventsList>(), icons, servicesProvider.Require<IGameEventsNotificationMarker>()));
         servicesProvider.Require<CityBuilderController>().SetAnnouncements(announcements);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

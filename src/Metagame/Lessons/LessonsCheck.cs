@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
+using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Lessons.Loading;
 using Viruzurive.Metagame.Lessons.Messages;
@@ -18,7 +19,7 @@ public sealed partial class LessonsCheck : IContentCheck
     private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json", FirstLand = "Metagame/Warmode/Maps/map_1/provinces_config.json";
 
     /// <summary>What panels call their buttons. The town's bear the names of what they open.</summary>
-    private static readonly string[] buttons = ["EndTurn", "Revive", "SpellBook", "CityMarker", .. Enum.GetNames<CityBuilderAction>()];
+    private static readonly string[] buttons = ["EndTurn", "Revive", "SpellBook", "CityMarker", GameEventsAnnouncement.ButtonTag, .. Enum.GetNames<CityBuilderAction>()];
 
     private ContentReport report = null!;
     private TutorialParametersConfig lessons = null!;

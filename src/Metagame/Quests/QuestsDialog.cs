@@ -6,25 +6,19 @@ namespace Viruzurive.Metagame.Quests;
 /// <summary>Jost's board: all quests side by side, those with something to take first.</summary>
 public sealed class QuestsDialog : Widget
 {
-    private const float Beside = 24;
-
     public event Action<int>? OnQuestRenewed;
     public event Action<int>? OnTakeReward;
     public event Action? OnDialogDestroyed;
 
     public required QuestItem[] items { get; init; }
-    public required CustomScrollRect scrollRect { get; init; }
-
-    /// <summary>As wide as all items need, where the screen is.</summary>
-    public required RectTransform board { get; init; }
-    public required float boardWidth { get; init; }
+    public required CardBoard board { get; init; }
 
     public override void Open()
     {
-        FitScreen();
+        board.Fit();
         // On a narrow screen the last ones are outside. They stay where they are while the player looks.
         foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index()) item.transform.siblingIndex = place;
-        scrollRect.horizontalNormalizedPosition = 0;
+        board.strip.horizontalNormalizedPosition = 0;
         base.Open();
     }
 
@@ -40,18 +34,11 @@ public sealed class QuestsDialog : Widget
             items[i].OnRenew += _ => OnQuestRenewed?.Invoke(index);
             items[i].OnTakeRewards += _ => OnTakeReward?.Invoke(index);
         }
-        Listen(() => world.view.OnResized += FitScreen, () => world.view.OnResized -= FitScreen);
     }
 
     protected override void Destroyed()
     {
         base.Destroyed();
         OnDialogDestroyed?.Invoke();
-    }
-
-    private void FitScreen()
-    {
-        world.canvases.LayOut();
-        board.size = board.size with { X = Math.Min(boardWidth, sceneObject.rectangle.size.X - 2 * Beside) };
     }
 }

@@ -17,14 +17,13 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
 
     protected override SceneObject Build(Transform? parent)
     {
-        float width = Places.Length * (Width + Gap) - Gap + 2 * KitWindow.Edge;
-        KitWindow window = new("QuestsWidget", parent, width, height: Height + KitWindow.Top + KitWindow.Edge);
+        KitWindow window = new("QuestsWidget", parent, CardBoard.LeastWidth, height: Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("quests/ID_TITLE");
         CustomScrollRect strip = window.content.AddStrip(Gap, "Quests").Taking(share: 1);
         QuestsDialog dialog = window.top.Add(new QuestsDialog
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], scrollRect = strip, board = window.animatedPart.sceneObject.rectangle, boardWidth = width,
+            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
         });
         window.AddClose(dialog.Close);
         return window.top;

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -15,8 +16,6 @@ public interface ITowerStartingHandler
 /// <summary>What it costs to begin a climb, and its beginning.</summary>
 public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, IPurchaseEventsListener
 {
-    private const int TowerEntrance = 6;   // the store's number for it
-
     private readonly ITowerStorage towerStorage;
     private readonly ITowerConfig towerConfig;
     private readonly ITowerFreeEntrance freeEntrance;
@@ -28,6 +27,8 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     private readonly IShopStorage shopStorage;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IMessageDialog messageDialog;
+    private readonly IPurchaseConfirmation purchaseConfirmation;
+    private readonly IInterpreter interpreter;
 
     public event Action? OnTowerStarted;
     public event Action<int>? OnResourceStartPriceChanged;
@@ -40,6 +41,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         (paymentTransaction, seller, marketPriceProvider) = (services.Require<IInGamePaymentTransaction>(), services.Require<ISeller>(), services.Get<IMarketPriceProvider>());
         (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
         (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
+        (purchaseConfirmation, interpreter) = (services.Require<IPurchaseConfirmation>(), services.Require<IInterpreter>());
         Listen(() => seller.Register(this), () => seller.Unregister(this));
         Listen(() => freeEntrance.OnUnlocked += TellFree, () => freeEntrance.OnUnlocked -= TellFree);
     }
@@ -49,12 +51,12 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.GetCurrencyAmount(towerConfig.startPrice.currenciesNames.First());
 
     /// <summary>Empty where nothing is sold.</summary>
-    public string towerStartPriceInMoney => marketPriceProvider?.GetMarketPrice(TowerEntrance) ?? "";
+    public string towerStartPriceInMoney => marketPriceProvider?.GetMarketPrice(MarketProducts.ARENA_ENTRANCE) ?? "";
 
     public void StartTower(bool useRealMoney)
     {
         if (paymentsStorage.isTowerStartPaymentRunning) messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
-        else if (useRealMoney) paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(TowerEntrance, 0);
+        else if (useRealMoney) paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0);
         else if (towerStorage.firstTower || freeEntrance.unlocked)
         {
             bool isFirst = towerStorage.firstTower;
@@ -71,7 +73,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         });
     }
 
-    public bool IsProductSupported(int productIndex) => productIndex == TowerEntrance;
+    public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.ARENA_ENTRANCE;
 
     public void OnProductBought(int productIndex)
     {
@@ -79,6 +81,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         ActivateTower(null);
         paymentsStorage.isTowerStartPaymentRunning = false;
         shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
+        purchaseConfirmation.Show(interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), "");
     }
 
     public void OnProductPaymentFailed(int productIndex)

@@ -1,6 +1,7 @@
 using Viruzurive.Art.City;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Metagame.Tower;
 
@@ -15,6 +16,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
     {
         KitWindow window = new("TowerWelcomeDialog", parent, width: 620);
         window.AddTitle("default/ID_TOWER_TITLE");
+        StoreNotice notice = window.content.AddStoreNotice();
         Row content = window.content.AddRow(20, "Content").Taking(height: PictureHeight);
         RectTransform place = content.transform.AddPlace("Place", PictureWidth, PictureHeight);
         place.sceneObject.Add(new LayoutItem { width = PictureWidth, height = PictureHeight });
@@ -32,15 +34,16 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         marker.text = "!";
 
         Row buttons = window.AddButtons();
-        Button start = buttons.transform.AddButton(ButtonKind.Main, "default/ID_TOWER_START"), money = buttons.transform.AddButton(ButtonKind.Price);
+        Button start = buttons.transform.AddButton(ButtonKind.Main, "default/ID_TOWER_START");
+        BuyButton money = buttons.transform.AddBuyButton();
         Image icon = start.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         Label price = start.transform.AddText(TextStyles.MainButton, align: new(.5f)), free = start.transform.AddText(TextStyles.MainButton, "default/ID_TOWER_FREE", new(.5f));
         TowerWelcomeView view = window.top.Add(new TowerWelcomeView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, resourcesPrice = price, freePrice = free.sceneObject,
-            resourcesPriceIcon = icon, moneyPriceButton = money, recordsMarker = marker.transform.parent!.sceneObject,
+            resourcesPriceIcon = icon, moneyPriceButton = money, storeNotice = notice, recordsMarker = marker.transform.parent!.sceneObject,
         });
-        (start.clicked, money.clicked) = (() => view.OnStartButtonClicked(false), () => view.OnStartButtonClicked(true));
+        (start.clicked, money.button.clicked) = (() => view.OnStartButtonClicked(false), () => view.OnStartButtonClicked(true));
         (records.clicked, info.clicked) = (view.RecordsButtonClicked, view.OnInfoButtonClicked);
         window.AddClose(view.Close);
         return window.top;

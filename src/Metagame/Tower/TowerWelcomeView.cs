@@ -1,5 +1,7 @@
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Metagame.Tower;
 
@@ -30,7 +32,8 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     public required Label resourcesPrice { get; init; }
     public required SceneObject freePrice { get; init; }
     public required Image resourcesPriceIcon { get; init; }
-    public required Button moneyPriceButton { get; init; }
+    public required BuyButton moneyPriceButton { get; init; }
+    public required StoreNotice storeNotice { get; init; }
     public required SceneObject recordsMarker { get; init; }
     public IInfoWidget infoWidget { private get; set; } = null!;
     public string priceCurrency { get; set; } = "";
@@ -42,7 +45,7 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
         resourcesPrice.ShowPrice(priceCurrency, priceInResources);
         freePrice.active = isFree;
         moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
-        moneyPriceButton.Label().text = priceInMoney;
+        storeNotice.Show(moneyPriceButton.sceneObject.active);
     }
 
     public void OnStartButtonClicked(bool useRealMoney) => OnStartTower?.Invoke(useRealMoney);
@@ -67,6 +70,10 @@ public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServi
         window.priceCurrency = towerConfig.startPrice.currenciesNames.First();
         window.resourcesPriceIcon.sprite = servicesProvider.Require<ICurrencyRepository>().GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
         window.ConnectRecords(servicesProvider);
+        window.storeNotice.Connect(window, servicesProvider);
+        IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
+        window.moneyPriceButton.waits = () => payments.isTowerStartPaymentRunning;
+        window.moneyPriceButton.FillWith(servicesProvider.Require<IProductPriceInfoBuilder>().BuildFrom(PaymentType.RealMoney, $"{MarketProducts.ARENA_ENTRANCE}", 1, IconPurpose.BuildingPrice));
     }
 }
 

@@ -35,14 +35,7 @@ public sealed class GameEventsRemoteStorage(IReadOnlyDictionary<string, string> 
 
     public IReadOnlyList<KeyValuePair<int, int>> GetPendingRewards(string taskId) => Read(taskId + Ready);
 
-    public void RemovePendingReward(string taskId, int barId, int stageNo)
-    {
-        IReadOnlyList<KeyValuePair<int, int>> ready = GetPendingRewards(taskId);
-        KeyValuePair<int, int> reward = new(barId, stageNo);
-        if (!ready.Contains(reward)) return;
-        Write(taskId + Ready, ready.Where(other => !other.Equals(reward)));
-        if (GetKey(taskId + LeftOver, "").Length > 0) ActivatePendingRewards(taskId);
-    }
+    public void RemovePendingReward(string taskId, int barId, int stageNo) => Remove(taskId + Ready, new(barId, stageNo));
 
     public void ClearPendingRewards(string taskId)
     {
@@ -51,13 +44,23 @@ public sealed class GameEventsRemoteStorage(IReadOnlyDictionary<string, string> 
         if (ready.Count > 0) OnPendingRewardsCleared?.Invoke(taskId, ready);
     }
 
-    public void ActivatePendingRewards(string taskId) => SetKey(taskId + LeftOver, GetKey(taskId + Ready, ""));
-    public IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId) => Read(taskId + LeftOver);
-
-    public void ClearActivePendingRewards(string taskId)
+    public void ActivatePendingRewards(string taskId)
     {
-        ClearPendingRewards(taskId);
-        SetKey(taskId + LeftOver, "");
+        IReadOnlyList<KeyValuePair<int, int>> ready = GetPendingRewards(taskId);
+        if (ready.Count == 0) return;
+        Write(taskId + LeftOver, GetActivePendingRewards(taskId).Concat(ready));
+        foreach ((int barId, int stageNo) in ready) SetRewardTaken(taskId, barId, stageNo);
+        SetKey(taskId + Ready, "");
+    }
+
+    public IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId) => Read(taskId + LeftOver);
+    public void RemoveActivePendingReward(string taskId, int barId, int stageNo) => Remove(taskId + LeftOver, new(barId, stageNo));
+
+    public void ClearActivePendingRewards(string taskId, int amount)
+    {
+        List<KeyValuePair<int, int>> leftOver = Read(taskId + LeftOver);
+        Write(taskId + LeftOver, leftOver.Skip(amount));
+        if (leftOver.Count > 0) OnPendingRewardsCleared?.Invoke(taskId, [.. leftOver.Take(amount)]);
     }
 
     public void SetProgressLoopsTotal(string taskId, int total) => SetInt("PLT_" + taskId, total);
@@ -69,6 +72,16 @@ public sealed class GameEventsRemoteStorage(IReadOnlyDictionary<string, string> 
     public void SetGameEventObjectProbability(string objectId, string regimeId, int probability) => SetInt($"{objectId}_{regimeId}_P", probability);
 
     private static string Taken(int barId, int stageNo) => $":{barId}-{stageNo}:";
+
+    private void Remove(string key, KeyValuePair<int, int> reward)
+    {
+        List<KeyValuePair<int, int>> rewards = Read(key);
+        if (rewards.LastIndexOf(reward) is >= 0 and int place)
+        {
+            rewards.RemoveAt(place);
+            Write(key, rewards);
+        }
+    }
 
     private void Write(string key, IEnumerable<KeyValuePair<int, int>> rewards) => SetList(key, rewards.Select(reward => $"{reward.Key}:{reward.Value}"));
 

@@ -20,10 +20,13 @@ public interface IGameEventProgressStorage
     void RemovePendingReward(string taskId, int barId, int stageNo);
     void ClearPendingRewards(string taskId);
 
-    /// <summary>Keeps the ready rewards of a run that has ended, to be handed out later.</summary>
+    /// <summary>A run has ended: what was ready in it waits behind what earlier ones have left over, and counts as taken.</summary>
     void ActivatePendingRewards(string taskId);
     IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId);
-    void ClearActivePendingRewards(string taskId);
+    void RemoveActivePendingReward(string taskId, int barId, int stageNo);
+
+    /// <param name="amount">How many have been handed out, from the first: meanwhile another run may have ended.</param>
+    void ClearActivePendingRewards(string taskId, int amount);
     void SetProgressLoopsTotal(string taskId, int total);
     int GetProgressLoopsTotal(string taskId);
 }

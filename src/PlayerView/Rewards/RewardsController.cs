@@ -40,6 +40,7 @@ public sealed class RewardsController : ObjectUnderProfiler
     private void Fill(IRewardsView shown)
     {
         shown.FillWithTitleId(model.achievedTitleid);
+        shown.FillWithNote(model.achievedNote);
         shown.FillWith(model.achievedRewards);
         shown.Open();
     }

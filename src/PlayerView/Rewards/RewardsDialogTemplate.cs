@@ -11,11 +11,12 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
     {
         KitWindow window = new("RewardsDialog", parent, 2 * KitWindow.Edge + ItemsInSight * (ItemSize + Gap) + 8);
         Label title = window.AddTitle();
+        Label note = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
         RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
         rewards.sceneObject.Add(new Row { gap = Gap, alignment = new(.5f), fillsAcross = false });
         ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView { titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem });
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
-        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list });
+        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list, note = note });
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }

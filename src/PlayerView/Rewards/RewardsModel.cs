@@ -17,13 +17,15 @@ public interface IRewardsModel
     /// <param name="titleId">Empty for the usual one.</param>
     /// <param name="granted">Called once, in the frame in which the player gets it: whoever notes here that it is taken has both in one save.</param>
     /// <param name="closed">Called once, when its window has gone.</param>
-    void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
+    /// <param name="note">What there is to be said about it, in the player's language.</param>
+    void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null, string note = "");
     void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
 
     /// <summary>Takes it back, shown or waiting, unless the player has it already. Its asker hears nothing more.</summary>
     void Deactivate(IReward reward);
     IRewardInfo? achievedRewards { get; }
     string achievedTitleid { get; }
+    string achievedNote { get; }
 
     /// <summary>Gives the player what is shown.</summary>
     void ApplyRewards();
@@ -42,12 +44,13 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
 
     public IRewardInfo? achievedRewards => shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
     public string achievedTitleid => shown?.titleId ?? "";
+    public string achievedNote => shown?.note ?? "";
 
     public void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider) => rewardApplyEffectParameters = provider;
 
-    public void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null)
+    public void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null, string note = "")
     {
-        requests.Add(new(reward, doubleAdsPlacement, titleId) { granted = granted, closed = closed });
+        requests.Add(new(reward, doubleAdsPlacement, titleId, note) { granted = granted, closed = closed });
         ShowNext();
     }
 
@@ -103,7 +106,7 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
         OnActivated?.Invoke();
     }
 
-    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId)
+    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId, string note)
     {
         public Action? granted { get; set; }
         public Action? closed { get; set; }

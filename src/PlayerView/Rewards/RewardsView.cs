@@ -11,6 +11,7 @@ public interface IRewardsView
     void FillWith(IRewardInfo? info);
     void Close();
     void FillWithTitleId(string? titleid);
+    void FillWithNote(string note);
 }
 
 public interface IRewardsViewLoader
@@ -24,13 +25,16 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
     private bool isTaken = true;
     private IRewardInfo? info;
     private string? titleId;
+    private string saidAbout = "";
 
     public event Action? OnTakeRewards;
 
     public required ScrollRewardView rewardView { get; init; }
+    public required Label note { get; init; }
 
     public void FillWith(IRewardInfo? info) => this.info = info;
     public void FillWithTitleId(string? titleid) => titleId = titleid;
+    public void FillWithNote(string note) => saidAbout = note;
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardView.GetItemConfig(itemId);
 
     /// <summary>Once for each filling: a double click takes no more than a single one, and a closing window still hears clicks.</summary>
@@ -48,6 +52,8 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
     {
         rewardView.SetTitleId(titleId);
         rewardView.reward = info;
+        note.text = saidAbout;
+        note.sceneObject.active = saidAbout.Length > 0;
         isTaken = false;
         base.Open();
     });

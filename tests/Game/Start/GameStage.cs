@@ -18,7 +18,8 @@ internal sealed class GameStage : IDisposable
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
     /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
-        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false)
+        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false,
+        TimeProvider? clock = null)
     {
         Stage = new();
         string settings = Path.Combine(folder, "settings.json");
@@ -28,6 +29,7 @@ internal sealed class GameStage : IDisposable
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),
             isDevelopment = isDevelopment,
+            clock = clock ?? TimeProvider.System,
         };
         try
         {

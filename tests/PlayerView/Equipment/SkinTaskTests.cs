@@ -3,6 +3,8 @@ using Viruzurive.BattleScene.Skins;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Heroes;
+using Viruzurive.Player.Duels.History;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Equipment.Skins;
@@ -137,5 +139,12 @@ public sealed class SkinTaskTests : IDisposable
         public int gold { get; init; }
     }
 
-    private sealed record Defence(bool battleWon, int battleTime) : IPvpHistoryResponseRecord;
+    private sealed record Defence(bool battleWon, int battleTime) : IPvpHistoryResponseRecord
+    {
+        public string opponentCityName => "";
+        public int opponentRank => 1;
+        public int gloryPointsReward => 0;
+        public IReadOnlyList<IPvpOpponentHeroData> opponentHeroes => [];
+        public IPvpDefendersBonusData? opponentDefendersBonus => null;
+    }
 }

@@ -104,19 +104,23 @@ public sealed class SectionRulesTests : IDisposable
     }
 
     [Fact]
-    public void Ready_rewards_are_kept_once_and_told_when_they_are_cleared()
+    public void What_runs_of_an_event_leave_over_waits_in_its_order()
     {
         IGameEventProgressStorage storage = profile.Get<IGameEventProgressStorage>();
         storage.OnPendingRewardsCleared += (eventId, rewards) => heard.Add($"{eventId} {string.Join(' ', rewards)}");
-        storage.AddPendingReward("e", 0, 1);
-        storage.AddPendingReward("e", 0, 2);
+        foreach (int stage in (int[])[1, 2, 1]) storage.AddPendingReward("e", 0, stage);
+        storage.ActivatePendingRewards("e");
+        storage.ActivatePendingRewards("e");
+        Assert.True(storage.RewardTaken("e", 0, 2));
+        storage.ClearTakenRewards("e");
         storage.AddPendingReward("e", 0, 1);
         storage.ActivatePendingRewards("e");
-        storage.RemovePendingReward("e", 0, 1);
-        Assert.Equal([new(0, 2)], storage.GetActivePendingRewards("e"));
-        storage.ClearActivePendingRewards("e");
+        storage.RemoveActivePendingReward("e", 0, 1);
+        Assert.Equal([new(0, 1), new(0, 2)], storage.GetActivePendingRewards("e"));
+        storage.ClearActivePendingRewards("e", 1);
         storage.ClearPendingRewards("e");
-        Assert.Equal(["e [0, 2]"], heard);
+        Assert.Equal([new(0, 2)], storage.GetActivePendingRewards("e"));
+        Assert.Equal(["e [0, 1]"], heard);
         storage.SetRewardTaken("e", 1, 22);
         Assert.False(storage.RewardTaken("e", 1, 2));
     }

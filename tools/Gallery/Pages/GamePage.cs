@@ -20,6 +20,9 @@ public abstract class GamePage : GalleryPage
     /// <summary>He stands in his town instead.</summary>
     protected virtual bool isInTown => false;
 
+    /// <summary>For what depends on the date.</summary>
+    protected virtual TimeProvider clock => TimeProvider.System;
+
     /// <summary>What the game has registered for as long as it runs.</summary>
     protected static IGameServicesProvider services => World.current.scenes.Find<GameRunner>()!.servicesProvider;
 
@@ -31,7 +34,7 @@ public abstract class GamePage : GalleryPage
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
-            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), clock = clock,
         };
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);

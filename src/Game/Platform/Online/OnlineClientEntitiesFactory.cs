@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Duels.Loading;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -24,8 +25,14 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
     public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
-    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => offline.GetCommonPvpModeEntitiesLoader();
-    public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => offline.GetMetagameServerEntitiesLoader();
+    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new PvpModeCommonEntitiesLoader();
+
+    /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
+    public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
+    [
+        .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
+    ]);
+
     public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => offline.GetWarmodePvpModeEntitiesLoader();
     public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => offline.CreateRecordsRequestsSender(servicesProvider);
     public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);

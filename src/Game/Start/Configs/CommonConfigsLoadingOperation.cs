@@ -8,12 +8,14 @@ using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
@@ -63,7 +65,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
-        new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
+        new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
@@ -100,8 +102,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
-        new("GameEventsObjectsConfigLoader", configs.gameEventsObjectsConfigLocation),
-        new("GameEventsConfigLoader", configs.gameEventsConfigLocation),
+        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
@@ -127,8 +129,15 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         }
     });
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
-        ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider)
+    {
+        IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
+        // No profile leads out of the lands that there are.
+        int lands = 1;
+        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json")) lands++;
+        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands) campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
+        return ListFor(campaign.currentChapter + 1, configsLocator);
+    }
 
     private static Type? RecordOf(Type? loader)
     {

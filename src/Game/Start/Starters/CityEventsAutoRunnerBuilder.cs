@@ -1,6 +1,8 @@
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Shop;
@@ -33,7 +35,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
-        new("GameEventsPendingRewardsAutoEvent"),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
         new("GladiatorRewardAutoEvent"),
@@ -43,7 +45,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         new("GladiatorFreeBetNotificationAutoEvent"),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
-        new("GameEventsInfoAutoEvent"),
+        new(GameEventsInfoAutoEvent.AddInto),
         new("NewPackAutoEvent"),
         new("NewOfferAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),

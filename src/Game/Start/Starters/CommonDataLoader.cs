@@ -1,10 +1,13 @@
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Storehouse;
@@ -58,8 +61,9 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
         new("GladiatorConfigLoadingOperation", .005f),
-        new("ColliseumConfigLoadingOperation", .005f),
-        new("GameEventsObjectsLoadingOperation", .001f),
+        new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
+            provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
+        new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
@@ -71,7 +75,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new("BattlePassCounterLoadingOperation", .001f),
-        new("GameEventsLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new GameEventsLoadingOperation(services, share)),
         new("AnalyticsProfileLoadingOperation", .0001f),
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];

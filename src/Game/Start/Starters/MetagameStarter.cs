@@ -4,6 +4,7 @@ using Viruzurive.Game.Tools;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Obelisk;
+using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Warmode.Healing;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Numbers;
@@ -83,7 +84,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new("DeepLinkRewardsLoadingOperation", .0001f),
         new("PacksShopViewLoadingOperation", .035f),
-        new("GameEventsUiLoadingOperation", .001f),
+        new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),
     ];

@@ -1,4 +1,6 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Metagame.Warmode.Chapters;
@@ -41,7 +43,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
             widgets, new BurnMapEvent(services.Require<IHolesRepository>(), services.Require<IAudioPlayer>(), services.Require<IInputBlocker>()))),
         With(static (widgets, services) => new ChapterCompletedEvent(
             widgets, services.Require<IChapterCompletedCondition>(), services.Require<IChapterSwitcher>(), services.Require<IWarmodeStorage>())),
-        new("GameEventsPendingRewardsAutoEvent"),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
         With(static (widgets, services) => new EnemyArmySpawnAutoEvent(
             widgets, new EnemyArmySpawnedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmiesAppearanceController>(), services.Require<IClock>()))),
         With(static (widgets, services) => new EnemyArmyChooseDestinationAutoEvent(widgets, new ArmiesMover(
@@ -56,7 +58,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         With(static (widgets, services) => new X2ExpAnnouncementAutoEvent(
             widgets, services.Require<IShopStorage>(), services.Require<IX2ExpAnnouncementTimeProvider>(), services.Require<IMessageDialog>())),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpLobbyEventInto(runner, services)),
-        new("GameEventsInfoAutoEvent"),
+        new(GameEventsInfoAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];

@@ -97,7 +97,10 @@ public sealed class WindowlessGame : IDisposable
         services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
         Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));
         RewardsModel rewards = new(Get<IRewardBuilder>(), Get<IRewardInfoBuilder>(), Get<IDoubleRewardsModel>(), Get<IAudioPlayer>());
-        rewards.OnActivated += rewards.ApplyRewards;
+        rewards.OnActivated += () =>
+        {
+            if (takesRewards) rewards.ApplyRewards();
+        };
         services.Register(rewards, GameData.Metagame);
         EnterTown();
         Get<ICityBuildingStructure>().Activate();
@@ -109,6 +112,9 @@ public sealed class WindowlessGame : IDisposable
     public WindowlessDialogs dialogs { get; } = new();
     public WindowlessChoices choices { get; }
     public World world { get; } = new();
+
+    /// <summary>At once. Off for who leaves the window open.</summary>
+    public bool takesRewards { get; set; } = true;
 
     /// <summary>All that isn't decided by a battle's own.</summary>
     public RandomGenerator chance { get; }

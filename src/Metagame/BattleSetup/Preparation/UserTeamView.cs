@@ -1,5 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Tweens;
 using Viruzurive.Player.Pictures;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
@@ -11,14 +10,10 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
 {
-    private const float LeastWay = .25f;   // of a portrait; less was no pull
-    private const float FlightSeconds = .5f;
-
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
-    private ImageMiniAvatarView? dragTarget;
-    private Vector3 dragTargetStartPosition;
+    private PulledPortrait pulled = null!;
 
     /// <summary>Place this hero.</summary>
     public event Action<string>? OnHeroDoubleClicked;
@@ -143,13 +138,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>What was pulled about lies where it was.</summary>
     public void CompleteDrag()
     {
-        if (dragTarget is null) return;
-        world.tweens.Kill(this);
-        dragTarget.heroAvatar.alpha = 1;
-        dragTarget = null;
+        pulled.Drop();
         Invite(false);
-        avatarPlacement.Clear();
-        avatarPlacement.Hide();
     }
 
     protected override void Created()
@@ -159,6 +149,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             Clear(place);
             Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
         }
+        pulled = avatarPlacement.sceneObject.Add<PulledPortrait>();
         avatarPlacement.Hide();
         invitations = [.. attackTeam.Select(place => place.AddInvitation())];
         Invite(false);
@@ -166,7 +157,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
         mercenary.change.clicked = () =>
         {
-            if (dragTarget is null) OnMercenaryClicked?.Invoke();
+            if (!pulled.isBusy) OnMercenaryClicked?.Invoke();
         };
     }
 
@@ -193,7 +184,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     private void Ask(ImageMiniAvatarView portrait, Action<string>? question)
     {
-        if (dragTarget is null && !portrait.empty) question?.Invoke(portrait.sceneObject.name);
+        if (!pulled.isBusy && !portrait.empty) question?.Invoke(portrait.sceneObject.name);
     }
 
     private void PlaceHero(UserHeroAvatar portrait)
@@ -203,35 +194,28 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     private void UseMercenary()
     {
-        if (dragTarget is null && mercenariesItem is { inUse: false }) OnMercenaryDoubleClicked?.Invoke();
+        if (!pulled.isBusy && mercenariesItem is { inUse: false }) OnMercenaryDoubleClicked?.Invoke();
     }
 
     private void DragBegin(ImageMiniAvatarView portrait, Vector2 delta)
     {
-        if (dragTarget is not null || portrait.empty || portrait is UserHeroAvatar { inUse: true } or MercenaryHeroAvatar { inUse: true }) return;
-        dragTarget = portrait;
-        avatarPlacement.CloneAvatarFrom(portrait);
-        avatarPlacement.Show();
-        dragTargetStartPosition = new(portrait.sceneObject.rectangle.worldMiddle, 0);
-        avatarPlacement.transform.position = dragTargetStartPosition + new Vector3(delta, 0);
-        portrait.heroAvatar.alpha = .3f;
+        if (pulled.isBusy || portrait.empty || portrait is UserHeroAvatar { inUse: true } or MercenaryHeroAvatar { inUse: true }) return;
+        pulled.Begin(portrait, delta);
         if (!attackTeam.Contains(portrait)) Invite(true);
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
     {
-        if (portrait == dragTarget) avatarPlacement.transform.position += new Vector3(delta, 0);
+        if (pulled.Holds(portrait)) pulled.Move(delta);
     }
 
     private void DragEnd(ImageMiniAvatarView portrait)
     {
-        if (portrait != dragTarget) return;
-        float way = Vector3.Distance(dragTargetStartPosition, avatarPlacement.transform.position);
-        bool isPulled = way > portrait.size * portrait.transform.lossyScale.X * LeastWay, isPlace = attackTeam.Contains(portrait);
-        if (!isPulled || !isPlace && !attackTeam.Any(place => place.empty))
+        if (!pulled.Holds(portrait)) return;
+        bool isPlace = attackTeam.Contains(portrait);
+        if (!pulled.isPulled || !isPlace && !attackTeam.Any(place => place.empty))
         {
-            world.tweens.To(() => avatarPlacement.transform.position, to => avatarPlacement.transform.position = to, dragTargetStartPosition, FlightSeconds)
-                .Ease(Easing.OutCubic).For(this).Then(CompleteDrag);
+            pulled.SendBack(CompleteDrag);
             return;
         }
         CompleteDrag();

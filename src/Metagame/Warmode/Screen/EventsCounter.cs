@@ -2,6 +2,7 @@ using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Quests;
@@ -27,6 +28,8 @@ public sealed class EventsCounter : ListeningObject
     private readonly IQuestsManager[] quests;
     private readonly ICityBuildingStructure buildingStructure;
     private readonly IArenaModeEventsRepository? arenaModeEventsRepository;
+    private readonly IGameEventsNotificationMarker gameEvents;
+    private readonly IGameEventsModeUnlockCondition gameEventsUnlockCondition;
 
     /// <param name="services">What isn't built yet adds nothing.</param>
     public EventsCounter(EventMarker marker, IGameServicesProvider services)
@@ -43,6 +46,7 @@ public sealed class EventsCounter : ListeningObject
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
         buildingStructure = services.Require<ICityBuildingStructure>();
         arenaModeEventsRepository = services.Get<IArenaModeEventsRepository>();
+        (gameEvents, gameEventsUnlockCondition) = (services.Require<IGameEventsNotificationMarker>(), services.Require<IGameEventsModeUnlockCondition>());
         Initialize(services.Require<IHeroInfoDisplay>(), services.Get<IHeroInventoryAttachingHandler>());
         UpdateEventsMarker();
     }
@@ -64,6 +68,7 @@ public sealed class EventsCounter : ListeningObject
             Listen(() => list.OnQuestChanged += QuestsChanged, () => list.OnQuestChanged -= QuestsChanged);
             Listen(() => list.OnQuestCompleted += QuestsChanged, () => list.OnQuestCompleted -= QuestsChanged);
         }
+        Listen(() => gameEvents.OnStateChanged += GameEventsChanged, () => gameEvents.OnStateChanged -= GameEventsChanged);
         foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
             Listen(() => regulator.OnNotificationStatusUpdated += UpdateEventsMarker, () => regulator.OnNotificationStatusUpdated -= UpdateEventsMarker);
     }
@@ -77,6 +82,7 @@ public sealed class EventsCounter : ListeningObject
         + buildingStructure.availableUpgradesTotal
         + inventoryRepository.availableInventories.Count(id => inventoryRepository.CanUpgradeInventory(id) || !inventoryRepository.GetInventoryInfoWatched(id))
         + heroesRepository.unlockedUserHeroes.Count(hero => !heroesRepository.HeroesInfoWatched(hero.id) || inventoryRepository.SelectInventories(new InventoryFilter(hero)).Count > 0)
+        + CountIf(gameEvents.visible && gameEventsUnlockCondition.satisfied)
         + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
 
     /// <summary>What nobody can get at yet calls nobody into the town.</summary>
@@ -84,6 +90,7 @@ public sealed class EventsCounter : ListeningObject
 
     private static int CountIf(bool waits) => waits ? 1 : 0;
 
+    private void GameEventsChanged(bool visible) => UpdateEventsMarker();
     private void HeroLevelChanged(IHero hero) => UpdateEventsMarker();
     private void InventoryUsed(IHero hero, IInventory inventory) => UpdateEventsMarker();
     private void QuestsChanged(IQuestsManager list, int slotNo) => UpdateEventsMarker();

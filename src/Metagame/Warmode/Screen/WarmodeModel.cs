@@ -4,6 +4,7 @@ using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.ProvinceData;
+using Viruzurive.Player.Duels;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
@@ -52,6 +53,7 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     private IResourcesController resourcesController = null!;
     private IChapterCompletedCondition chapterCompletedCondition = null!;
     private IChapterSwitcher chapterSwitcher = null!;
+    private IPvpMode? pvpMode;
 
     public override event Action<IVictimProvince>? OnProvinceAttacked;
     public override event Action<IProvince>? OnUnreachableProvinceAttacked;
@@ -96,10 +98,7 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     public void ActivateResourcesInfo() => resourcesController.Activate();
     public void ExitChapter() => chapterSwitcher.SwitchChapter(null);
 
-    /// <summary>Nobody else plays on this map.</summary>
-    public void ActivatePvPMode()
-    {
-    }
+    public void ActivatePvPMode() => pvpMode?.Activate();
 
     private void Attack(IProvince province) => OnProvinceAttacked?.Invoke(new VictimProvince(province, provinceInfoBuilder, OnProvinceOwnerChanged));
 
@@ -122,6 +121,7 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
             resourcesController = services.Require<IResourcesController>(),
             chapterCompletedCondition = services.Require<IChapterCompletedCondition>(),
             chapterSwitcher = services.Require<IChapterSwitcher>(),
+            pvpMode = services.Get<IPvpMode>(),
         };
     }
 }

@@ -18,6 +18,7 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public event Action? OnPvPModeActivated;
 
     public required Button pvpButton { get; init; }
+    public required EventMarker pvpMarker { get; init; }
     public required GrabAllResourcesButton grabResourcesButton { get; init; }
     public required Button exitChapterButton { get; init; }
     public required EventMarker spellbookMarker { get; init; }

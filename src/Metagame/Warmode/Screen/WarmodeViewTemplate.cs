@@ -29,6 +29,9 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
         Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
 
+        Label duels = pvp.transform.AddBadge("Duels");
+        EventMarker duelsMarker = duels.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = duels });
+
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
         right.alignment = new(1, 0);
@@ -41,11 +44,11 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Label waiting = city.transform.AddBadge("Waiting");
         EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
         city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits
-        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = false;
+        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = duelsMarker.sceneObject.active = false;
 
         view = top.Add(new WarmodeView
         {
-            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, bornVisible = false,
+            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, pvpMarker = duelsMarker, bornVisible = false,
             pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
             announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
         });

@@ -12,6 +12,8 @@ public interface IPvpHeroInfo
     string skinId { get; }
     IHeroResource avatar { get; }
     bool unlockedForPvp { get; }
+    string nameId { get; }
+    int level { get; }
 }
 
 /// <summary>The player's heroes, as the lobby sees them.</summary>
@@ -31,10 +33,16 @@ public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvp
         remove => healthInfoProvider.OnHeroHealthChanged -= value;
     }
 
-    public IEnumerable<IPvpHeroInfo> availableHeroesInfo => [.. heroesRepository.unlockedUserHeroes.Select(static hero =>
-        new PvpHeroInfo(hero.id, hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.miniAvatarResource, hero.unlocked))];
+    public IEnumerable<IPvpHeroInfo> availableHeroesInfo => [.. heroesRepository.unlockedUserHeroes.Select(Describe)];
 
     public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
 
-    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp) : IPvpHeroInfo;
+    // A coat has a long name of its own. Who wears it is known by his.
+    private PvpHeroInfo Describe(IHero hero)
+    {
+        IHero body = hero.skinOfHero.Length > 0 && heroesRepository.GetHeroBy(hero.skinOfHero) is { } wearer ? wearer : hero;
+        return new(hero.id, body.id, hero.miniAvatarResource, hero.unlocked, body.shortNameId.Length > 0 ? body.shortNameId : body.nameId, hero.currentLevel);
+    }
+
+    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp, string nameId, int level) : IPvpHeroInfo;
 }

@@ -4,6 +4,9 @@ public interface IPvpChampionshipProgressInfo
 {
     string rankNameId { get; }
     int currentRank { get; }
+
+    /// <summary>How grand the rank looks, from 1.</summary>
+    int rankLevel { get; }
     int gloryPointsTotal { get; }
 
     /// <summary>From 0 to 1: the way to the next rank. Nothing lies above the best one.</summary>
@@ -14,6 +17,7 @@ public sealed class PvpChampionshipProgressInfo(IPvpRankInfo rank, IPvpRankCalcu
 {
     public string rankNameId => rank.nameId;
     public int currentRank => rank.rankNo;
+    public int rankLevel => rank.level;
     public int gloryPointsTotal => rankCalculator.gloryPointsTotal;
     public float rankProgress => rank.rankNo == 1 ? 1 : (gloryPointsTotal - rank.minRankPointsAmount) / (float)(rank.nextRankPointsAmount - rank.minRankPointsAmount);
 }

@@ -8,6 +8,9 @@ public interface IPvpRankInfo
     /// <summary>The best of this season; above all numbers as long as there is none.</summary>
     int seasonMaxRankNo { get; }
     string nameId { get; }
+
+    /// <summary>How grand it looks, from 1.</summary>
+    int level { get; }
     int minRankPointsAmount { get; }
 
     /// <summary>0 on the best rank.</summary>
@@ -20,6 +23,7 @@ public sealed class PvpRankInfo(IPvpRankStorage rankStorage, IPvpRanksConfig con
     public int rankNo => rankStorage.currentRank >= 1 ? Math.Min(rankStorage.currentRank, config.minRank) : config.minRank;
     public int seasonMaxRankNo => rankStorage.maxSeasonAchievedRank >= 1 ? rankStorage.maxSeasonAchievedRank : config.minRank;
     public string nameId => config.GetRankNameLocalizationId(rankNo);
+    public int level => config.GetRankLevel(rankNo);
     public int minRankPointsAmount => config.GetMinPointsForRank(rankNo);
     public int nextRankPointsAmount => rankNo == 1 ? 0 : config.GetMinPointsForRank(rankNo - 1);
 }

@@ -2,6 +2,7 @@ using Viruzurive.BattleScene.Skins;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.History;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 

@@ -9,7 +9,6 @@ public sealed class MetagamePvpModeEntitiesForOfflineClientLoader : ObjectUnderP
         servicesProvider.Register(new OfflineModePvpMode(), GameData.Metagame);
         servicesProvider.Register(new OfflineModePvpRank(), GameData.Metagame);
         servicesProvider.Register(new OfflineModePvpRankDisplay(), GameData.Metagame);
-        servicesProvider.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
         resultCallback?.Invoke(true);
     }
 }

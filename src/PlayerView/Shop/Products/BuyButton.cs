@@ -3,7 +3,7 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand it out, it is off and says why.</summary>
+/// <summary>The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand them out, it is off and says why.</summary>
 public sealed class BuyButton : ComponentUnderProfiler
 {
     private const float SecondsBetweenLooks = 1;
@@ -16,37 +16,36 @@ public sealed class BuyButton : ComponentUnderProfiler
     public required Button button { get; init; }
     public required ProductPricePanel price { get; init; }
 
+    /// <summary>Whether the product is paid and not delivered yet. It can still be pressed: whoever sells says what he waits for.</summary>
+    public Func<bool>? waits { get; set; }
+
     public void FillWith(IProductPriceInfo newInfo)
     {
         info = newInfo;
+        isOnItsWay = waits?.Invoke() ?? false;
         Write();
     }
 
-    /// <summary>Paid, and not delivered yet. It can still be pressed: whoever sells says what he waits for.</summary>
-    public void ShowOnItsWay(bool shown)
-    {
-        isOnItsWay = shown;
-        Write();
-    }
-
+    // A payment ends by itself, a day's share may be used up by another product's button, and midnight comes unasked.
     protected override void Frame()
     {
+        if (info is null) return;
         untilNextLook -= world.time.realDelta;
-        if (untilNextLook <= 0) LookAgain();
+        if (waits?.Invoke() == !isOnItsWay) FillWith(info);
+        else if (untilNextLook <= 0) ShowRefusal();
     }
 
     private void Write()
     {
         if (isOnItsWay) price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
-        else if (info is not null) price.FillWith(info);
-        LookAgain();
+        else price.FillWith(info!);
+        ShowRefusal();
     }
 
-    // A day's share may be used up by another product's button, and midnight comes by itself.
-    private void LookAgain()
+    private void ShowRefusal()
     {
         untilNextLook = SecondsBetweenLooks;
-        string newRefusalId = isOnItsWay ? "" : info?.refusalId ?? "";
+        string newRefusalId = isOnItsWay ? "" : info!.refusalId;
         if (newRefusalId == refusalId) return;
         refusalId = newRefusalId;
         button.interactable = refusalId.Length == 0;

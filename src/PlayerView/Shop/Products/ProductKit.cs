@@ -1,9 +1,7 @@
-using Viruzurive.Core.Windows.Elements;
-
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>What the panels of all products are put together from.</summary>
-internal static class ProductKit
+public static class ProductKit
 {
     /// <summary>Below the title of a window with prices in money.</summary>
     public static StoreNotice AddStoreNotice(this Transform content)
@@ -12,19 +10,25 @@ internal static class ProductKit
         return text.sceneObject.Add(new StoreNotice { text = text.Get<LocalizedText>() });
     }
 
-    /// <summary>Stands at the panel's lower edge.</summary>
-    public static BuyButton AddBuyButton(this Transform panel, float width)
+    public static BuyButton AddBuyButton(this Transform parent)
     {
-        Button button = panel.AddButton(ButtonKind.Price, name: "Buy");
-        Row content = button.sceneObject.Get<Row>();
-        button.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 13), new(width, KitButtons.Height));
-        (content.leastSize, content.mostSize) = (new(width, KitButtons.Height), new(width, KitButtons.Height));
+        Button button = parent.AddButton(ButtonKind.Price, name: "Buy");
         Image icon = button.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         icon.transform.SetAsFirstSibling();
         return button.sceneObject.Add(new BuyButton
         {
             button = button, price = button.sceneObject.Add(new ProductPricePanel { currencyPrice = button.Label(), moneyPrice = button.Label(), spriteIcon = icon }),
         });
+    }
+
+    /// <summary>One that stands at the lower edge of a product's panel.</summary>
+    public static BuyButton AddBuyButton(this Transform panel, float width)
+    {
+        BuyButton buy = panel.AddBuyButton();
+        Row content = buy.Get<Row>();
+        buy.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 13), new(width, KitButtons.Height));
+        (content.leastSize, content.mostSize) = (new(width, KitButtons.Height), new(width, KitButtons.Height));
+        return buy;
     }
 
     /// <summary>A ribbon that hangs over the panel's upper edge.</summary>

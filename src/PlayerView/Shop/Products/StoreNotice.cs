@@ -7,14 +7,22 @@ namespace Viruzurive.PlayerView.Shop.Products;
 /// <summary>What every window with prices in money says under its title, where the store wants it said.</summary>
 public sealed class StoreNotice : ComponentUnderProfiler
 {
+    private string noticeId = "";
+
     public required LocalizedText text { get; init; }
 
     /// <summary>Belongs into the loader of the window's view. With the first such window somebody explains it once.</summary>
     public void Connect(Widget window, IGameServicesProvider services)
     {
-        string noticeId = services.Get<IMarketPriceProvider>()?.noticeId ?? "";
-        sceneObject.active = noticeId.Length > 0;
+        noticeId = services.Get<IMarketPriceProvider>()?.noticeId ?? "";
         text.key = noticeId;
-        if (noticeId.Length > 0) window.OnFullyOpened += _ => services.Get<FirstTimes>()?.Tell("test store");
+        Show(true);
+        window.OnFullyOpened += _ =>
+        {
+            if (sceneObject.active) services.Get<FirstTimes>()?.Tell("test store");
+        };
     }
+
+    /// <param name="hasPrices">For windows that don't always sell something for money.</param>
+    public void Show(bool hasPrices) => sceneObject.active = hasPrices && noticeId.Length > 0;
 }

@@ -1,5 +1,6 @@
 using Viruzurive.BattleScene.Skins;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.History;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;

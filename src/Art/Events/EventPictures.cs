@@ -1,0 +1,18 @@
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Icons;
+
+namespace Viruzurive.Art.Events;
+
+/// <summary>What belongs to game events.</summary>
+public static class EventPictures
+{
+    private static readonly (string Suffix, float Size)[] objectSizes = [("", 76), ("/large", 120)];
+
+    /// <summary>The two layers of a letter's stamp.</summary>
+    public static IReadOnlyList<Artwork> Places => EventPlaces.All;
+    public static IReadOnlyList<Artwork> Things => EventThings.All;
+
+    /// <summary>Things that are gathered for them.</summary>
+    public static IReadOnlyList<Artwork> Objects { get; } =
+        [.. from name in (string[])["pawn", "jar"] from size in objectSizes select IconBook.Draw(ThingIcons.All, name, name + size.Suffix, size.Size)];
+}

@@ -1,0 +1,50 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Tweens;
+using Viruzurive.PlayerView.Heroes.Portraits;
+
+namespace Viruzurive.Metagame.BattleSetup.Preparation;
+
+/// <summary>What is seen of a hero while he is pulled about. There is one of it, so whoever touches another hero meanwhile is not heard.</summary>
+public sealed class PulledPortrait : ComponentUnderProfiler
+{
+    private const float LeastWay = .25f;   // of a portrait; less was no pull
+    private const float FlightSeconds = .5f;
+
+    private ImageMiniAvatarView? target;
+    private Vector3 start;
+
+    public bool isBusy => target is not null;
+
+    /// <summary>He has come far enough that it is meant.</summary>
+    public bool isPulled => target is not null && Vector3.Distance(start, transform.position) > target.size * target.transform.lossyScale.X * LeastWay;
+
+    private UserHeroAvatar copy => Get<UserHeroAvatar>();
+
+    public bool Holds(ImageMiniAvatarView portrait) => portrait == target;
+
+    public void Begin(ImageMiniAvatarView portrait, Vector2 delta)
+    {
+        target = portrait;
+        copy.CloneAvatarFrom(portrait);
+        copy.Show();
+        start = new(portrait.sceneObject.rectangle.worldMiddle, 0);
+        transform.position = start + new Vector3(delta, 0);
+        portrait.heroAvatar.alpha = .3f;
+    }
+
+    public void Move(Vector2 delta) => transform.position += new Vector3(delta, 0);
+
+    public void SendBack(Action arrived) =>
+        world.tweens.To(() => transform.position, to => transform.position = to, start, FlightSeconds).Ease(Easing.OutCubic).For(this).Then(arrived);
+
+    /// <summary>He lies where he was.</summary>
+    public void Drop()
+    {
+        if (target is null) return;
+        world.tweens.Kill(this);
+        target.heroAvatar.alpha = 1;
+        target = null;
+        copy.Clear();
+        copy.Hide();
+    }
+}

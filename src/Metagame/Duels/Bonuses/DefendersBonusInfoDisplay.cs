@@ -1,0 +1,55 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.Seasons;
+
+namespace Viruzurive.Metagame.Duels.Bonuses;
+
+public interface IDefendersBonusInfoDisplay
+{
+    void ShowBonusInfo(string bonusId);
+}
+
+/// <summary>Tells about a bonus, and sells the next level of it.</summary>
+public sealed class DefendersBonusInfoDisplay(
+    IDefendersBonusInfoRepository infoRepository, IDefendersBonusImprover improver, IPvpSeasonEndInfo season, ViewLoader<IDefendersBonusInfoView> viewLoader, IMessageDialog messageDialog,
+    IInterpreter interpreter, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IDefendersBonusInfoDisplay
+{
+    private IDefendersBonusInfoView? view;
+    private string shownId = "";
+
+    public void ShowBonusInfo(string bonusId)
+    {
+        shownId = bonusId;
+        if (view is not null)
+        {
+            Open(view);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null || view is not null) return;
+            view = loaded;
+            loaded.OnUpgradeButtonClicked += () => improver.UpgradeBonus(shownId, ShowImprovement);
+            Open(loaded);
+        });
+    }
+
+    private void Open(IDefendersBonusInfoView opened)
+    {
+        Fill(opened);
+        opened.Open();
+    }
+
+    private void Fill(IDefendersBonusInfoView filled) => filled.FillWith(infoRepository.GetInfoFor(shownId), Math.Max(0, season.secondsTillSeasonEnd));
+
+    private void ShowImprovement(string bonusId)
+    {
+        IDefendersBonusInfo info = infoRepository.GetInfoFor(bonusId);
+        int level = info.upgradeInfo!.currentLevel;
+        audioPlayer.PlaySound("store_purchase");
+        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture,
+            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), null);
+        if (view is not null) Fill(view);
+    }
+}

@@ -1,0 +1,41 @@
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Duels.Bonuses;
+
+namespace Viruzurive.Metagame.Duels.Bonuses;
+
+/// <summary>For whom a bonus is, and beside it what it brings.</summary>
+public sealed class DefendersBonusSign : ComponentUnderProfiler
+{
+    public required Image mainIcon { get; init; }
+    public required Image smallIcon1 { get; init; }
+    public required Image smallIcon2 { get; init; }
+
+    /// <param name="info">None shows nothing.</param>
+    public void Show(IDefendersBonusShortInfo? info)
+    {
+        Show(mainIcon, info?.mainIcon);
+        Show(smallIcon1, info?.smallIcon1);
+        Show(smallIcon2, info?.smallIcon2);
+    }
+
+    private static void Show(Image image, Sprite? sprite) => (image.sprite, image.sceneObject.active) = (sprite, sprite is not null);
+}
+
+internal static class DefendersBonusSigns
+{
+    public const float Size = 76;
+
+    private const float Small = 34;
+
+    public static DefendersBonusSign AddBonusSign(this Transform parent, float size = Size)
+    {
+        RectTransform place = parent.AddPlace("Sign", size, size);
+        float small = Small * size / Size;
+        Image main = place.AddPlace("Main").sceneObject.Add<Image>(), right = place.AddPlace("Right").sceneObject.Add<Image>(), left = place.AddPlace("Left").sceneObject.Add<Image>();
+        main.rectangle.Stretch();
+        right.rectangle.Pin(new(1, 0), new(small * .3f, -small * .2f), new(small));
+        left.rectangle.Pin(new(0, 0), new(-small * .3f, -small * .2f), new(small));
+        return place.sceneObject.Add(new DefendersBonusSign { mainIcon = main, smallIcon1 = right, smallIcon2 = left });
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Player.Duels.Bonuses;
+
+namespace Viruzurive.Metagame.Duels.Bonuses;
+
+public interface IDefendersBonusView
+{
+    event Action<string>? OnBonusClicked;
+    event Action? OnViewClosed;
+
+    void FillWith(IEnumerable<IDefendersBonusInfo> bonusesInfo);
+    void UpdateBonusInfo(IDefendersBonusInfo info);
+    void Open();
+}
+
+/// <summary>All that a gate can have, and which of it the player's own uses.</summary>
+public sealed class DefendersBonusView : Widget, IDefendersBonusView
+{
+    /// <summary>Lessons find by it what costs nothing.</summary>
+    private const string FreeBonus = "PvpFreeBuff";
+
+    private readonly List<DefendersBonusItem> items = [];
+
+    public event Action<string>? OnBonusClicked;
+    public event Action? OnViewClosed;
+
+    public required Transform bonusesItemsContainer { get; init; }
+    public required Func<Transform, DefendersBonusItem> defendersBonusItemPrefab { get; init; }
+
+    /// <summary>There as soon as one is in use.</summary>
+    public required SceneObject selectButton { get; init; }
+
+    public void FillWith(IEnumerable<IDefendersBonusInfo> bonusesInfo)
+    {
+        foreach (IDefendersBonusInfo info in bonusesInfo)
+        {
+            DefendersBonusItem item = defendersBonusItemPrefab(bonusesItemsContainer);
+            item.FillWith(info);
+            item.OnClicked += _ => OnBonusClicked?.Invoke(item.sceneObject.name);
+            if (info.upgradeInfo is { upgradeIsFree: true }) item.sceneObject.tag = FreeBonus;
+            if (info.shortInfo is { bonusActive: true }) selectButton.active = true;
+            items.Add(item);
+        }
+        if (items.Count > 0 && items.TrueForAll(static item => item.sceneObject.tag != FreeBonus)) items[0].sceneObject.tag = FreeBonus;
+    }
+
+    public void UpdateBonusInfo(IDefendersBonusInfo info)
+    {
+        if (info.shortInfo is not { } bonus || items.Find(item => item.sceneObject.name == bonus.bonusId) is not { } changed) return;
+        changed.FillWith(info);
+        if (bonus.bonusActive) selectButton.active = true;
+    }
+
+    protected override void OnBecameInactive()
+    {
+        base.OnBecameInactive();
+        OnViewClosed?.Invoke();
+    }
+}
+
+/// <summary>One of them. Its object bears the bonus' id as its name.</summary>
+public sealed class DefendersBonusItem : ElementWithTooltip
+{
+    private IDefendersBonusInfo? current;
+
+    public required DefendersBonusSign sign { get; init; }
+    public required Label nameLabel { get; init; }
+    public required LocalizedText nameWithLevelLabel { get; init; }
+    public required SceneObject selection { get; init; }
+    public required SceneObject locked { get; init; }
+
+    protected override string tooltipText => current?.shortInfo?.description ?? "";
+
+    public void FillWith(IDefendersBonusInfo info)
+    {
+        Forget();
+        current = info;
+        if (current.shortInfo is { } followed) followed.OnInfoChanged += Show;
+        Show();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        disabledDoubleClick = true;
+    }
+
+    protected override void Destroyed()
+    {
+        Forget();
+        base.Destroyed();
+    }
+
+    private void Show()
+    {
+        if (current is not { shortInfo: { } info, upgradeInfo: { } upgrade }) return;
+        sceneObject.name = info.bonusId;
+        nameLabel.text = info.name;
+        nameLabel.sceneObject.active = upgrade.currentLevel < 1;
+        nameWithLevelLabel.sceneObject.active = upgrade.currentLevel >= 1;
+        nameWithLevelLabel.ShowNameWithLevel(info, upgrade);
+        locked.active = !info.canActivateBonus;
+        selection.active = info.bonusActive;
+        sign.Show(info);
+        sign.mainIcon.effectAmount = info.canActivateBonus ? 0 : 1;
+    }
+
+    private void Forget()
+    {
+        if (current?.shortInfo is { } followed) followed.OnInfoChanged -= Show;
+    }
+}
+
+internal static class DefendersBonusTexts
+{
+    public static void ShowNameWithLevel(this LocalizedText label, IDefendersBonusShortInfo info, IDefendersBonusUpgradeInfo upgrade)
+    {
+        label.SetParameter("NAME", info.name);
+        label.SetParameter("LEVEL", upgrade.currentLevel.ToString(CultureInfo.InvariantCulture));
+    }
+}

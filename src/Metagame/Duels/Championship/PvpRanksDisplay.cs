@@ -1,0 +1,51 @@
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Seasons;
+
+namespace Viruzurive.Metagame.Duels.Championship;
+
+/// <summary>Shows all ranks. Before that, and when the month ends while somebody looks, the next one begins.</summary>
+public sealed class PvpRanksDisplay(IPvpRanksStateInfoRepository ranks, IPvpSeason season, IPvpSeasonEndInfo seasonEndInfo, ViewLoader<IPvpRanksDisplayView> viewLoader) : ObjectUnderProfiler, IPvpRanksDisplay
+{
+    private IPvpRanksDisplayView? view;
+
+    public void Show() => season.SyncWithCurrentDate(() =>
+    {
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null || view is not null) return;
+            view = loaded;
+            loaded.OnViewClosed += IgnoreSeasonEnd;
+            Open(loaded);
+        });
+    });
+
+    private void Open(IPvpRanksDisplayView opened)
+    {
+        HandleSeasonEnd();
+        Fill(opened);
+        opened.Open();
+    }
+
+    private void Fill(IPvpRanksDisplayView filled) => filled.FillWith([.. Enumerable.Range(1, ranks.ranksTotal).Select(ranks.GetRankInfo)], seasonEndInfo);
+
+    private void HandleSeasonEnd()
+    {
+        IgnoreSeasonEnd();
+        seasonEndInfo.OnSeasonEnded += BeginNextSeason;
+    }
+
+    private void IgnoreSeasonEnd() => seasonEndInfo.OnSeasonEnded -= BeginNextSeason;
+
+    // It is told each second until the next one has begun.
+    private void BeginNextSeason()
+    {
+        IgnoreSeasonEnd();
+        season.SyncWithCurrentDate(() =>
+        {
+            Fill(view!);
+            HandleSeasonEnd();
+        });
+    }
+}

@@ -1,0 +1,46 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Duels.History;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.Heroes;
+using Viruzurive.Player.Duels.History;
+using Viruzurive.Player.Duels.Opponents;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Online;
+using Viruzurive.PlayerView.Equipment.Skins;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Profile.ClientModes;
+
+namespace Viruzurive.Metagame.Duels.Loading;
+
+/// <summary>Needs the lobby's loader, which knows how towns are called.</summary>
+public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
+{
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
+    {
+        IMessageDialog messageDialog = servicesProvider.Require<IMessageDialog>();
+        PvpHistoryRequest request = new(servicesProvider.Require<IGameServerRequest>(),
+            new PvpHistoryResponseParser(new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()), new PvpOpponentDefendersBonusParser()), servicesProvider.Require<IWaitDialog>());
+        PvpHistoryProviderBuilder builder = new(servicesProvider.CreateBattleHeroes(), servicesProvider.Require<IDefendersBonusInfoRepository>(),
+            new PvpHistoryDateStringFactory(servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IPvpOpponentNameBuilder>());
+        PvpHistoryModel model = new(request, builder, servicesProvider.Require<IUnwatchedPvpBattlesStorage>());
+        UnlockedPvpHeroesInfoDisplay heroes = new(servicesProvider.Require<IHeroInfoDisplay>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
+        servicesProvider.Register(request, GameData.Metagame);
+        servicesProvider.Register(model, GameData.Metagame);
+        servicesProvider.Register(new PvpHistory(model, new(new PvpModeComponentsLocator().historyViewPrefabLocation, servicesProvider, GameData.Metagame), heroes, messageDialog), GameData.Metagame);
+        servicesProvider.Require<IHeroSkinController>().Attach(request);
+        resultCallback?.Invoke(true);
+    }
+}
+
+internal static class BattleHeroesLoading
+{
+    /// <summary>The player's heroes, and room for those of somebody else.</summary>
+    public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services) => new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+        new PvpOpponentHeroesFactory(services.Require<IHeroCommandsRepository>(), services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
+            new PvpHeroInventoriesContainerFactory(services.Require<IInventoriesContainer>())), "PVP");
+}

@@ -1,0 +1,16 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Metagame.Duels.Loading;
+
+internal static class SignsLoading
+{
+    /// <summary>The signs of rules and bonuses, for as long as the metagame is there.</summary>
+    public static ISpritesSheet LoadSigns(this IGameServicesProvider services)
+    {
+        ComponentLocator location = new PvpModeComponentsLocator().modifiersIconsSpriteSheet;
+        SpritesSheet signs = new(services.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path));
+        services.Register(signs, SubsystemIdentity.RELEASABLE, GameData.Metagame);
+        return signs;
+    }
+}

@@ -1,0 +1,42 @@
+using Viruzurive.Metagame.Duels.Battles;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Results;
+using Viruzurive.PlayerView.Equipment.Skins;
+
+namespace Viruzurive.Metagame.Duels.Lobby;
+
+/// <summary>The way into the duels: the lobby, and from there a battle.</summary>
+public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
+{
+    private readonly IPvpModeEntrance entrance;
+    private readonly IPvpModeLobby lobby;
+
+    public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle)
+    {
+        (this.entrance, this.lobby) = (entrance, lobby);
+        lobby.OnEnterBattle += () => battle.Enter(lobby.attackTeam);   // all three live as long
+    }
+
+    public event Action? OnActivated;
+
+    public void Activate() => entrance.EnterMode(() =>
+    {
+        OnActivated?.Invoke();
+        lobby.Show();
+    });
+}
+
+public delegate void PvpModeEnteredDelegate();
+
+public interface IPvpModeEntrance
+{
+    /// <param name="enteredCallback">Not called for whoever has to stay outside. He has read why.</param>
+    void EnterMode(PvpModeEnteredDelegate enteredCallback);
+}
+
+/// <summary>First it is heard what has happened meanwhile.</summary>
+public sealed class PvpModeEntrance(IPvpModeUnlockCondition unlockCondition, IPvpChampionship championship, IHeroSkinController skinController) : ObjectUnderProfiler, IPvpModeEntrance
+{
+    public void EnterMode(PvpModeEnteredDelegate enteredCallback) =>
+        unlockCondition.Verify(() => championship.SyncResults(() => skinController.PvpHistoryOnHistoryRequest(() => enteredCallback())));
+}

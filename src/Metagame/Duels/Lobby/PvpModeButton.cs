@@ -1,0 +1,18 @@
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.Duels.Lobby;
+
+/// <summary>The crossed swords on the map. They are there as soon as other towns have heard of the player's.</summary>
+public sealed class PvpModeButton : ListeningObject
+{
+    public PvpModeButton(SceneObject button, ICityLevelProvider levelProvider, int unlockCityLevel)
+    {
+        Show(levelProvider.currentCityLevel);
+        Listen(() => levelProvider.OnCityLevelChanged += Show, () => levelProvider.OnCityLevelChanged -= Show);
+
+        void Show(int level)
+        {
+            if (button.Exists()) button.active = level >= unlockCityLevel;
+        }
+    }
+}

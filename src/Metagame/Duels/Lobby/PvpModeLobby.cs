@@ -1,0 +1,126 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Core.Windows;
+using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.History;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Heroes;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Equipment.Skins;
+
+namespace Viruzurive.Metagame.Duels.Lobby;
+
+public delegate void EnterPvpBattleDelegate();
+
+public delegate void PvPLobbyOpenedDelegate();
+
+/// <summary>From here the player goes into his duels.</summary>
+public interface IPvpModeLobby
+{
+    event EnterPvpBattleDelegate OnEnterBattle;
+    event PvPLobbyOpenedDelegate OnOpened;
+
+    void Show();
+    IReadOnlyList<string> attackTeam { get; }
+}
+
+public sealed class PvpModeLobby(
+    IPvpModeModel model, ViewLoader<PvpModeLobbyView> viewLoader, IHeroSkinModel heroSkinModel, IHeroesRepository heroesRepository, IPvpHeroesInfoDisplay heroesInfoDisplay,
+    IMessageDialog messageDialog) : ObjectUnderProfiler, IPvpModeLobby
+{
+    private const int TeamPlaces = 3;
+
+    private IPvpModeLobbyView? view;
+
+    public event EnterPvpBattleDelegate? OnEnterBattle;
+    public event PvPLobbyOpenedDelegate? OnOpened;
+
+    public IReadOnlyList<string> attackTeam => [.. model.selectedAttackHeroes];
+
+    public void Show()
+    {
+        if (view is not null)
+        {
+            Show(view);
+            return;
+        }
+        viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            Show(loaded);
+        });
+    }
+
+    private void Connect(IPvpModeLobbyView loaded)
+    {
+        view = loaded;
+        loaded.OnStartBattle += () => OnEnterBattle?.Invoke();
+        loaded.OnShowHeroInfo += ShowHeroInfo;
+        loaded.OnHideHeroInfo += heroesInfoDisplay.HideHeroInfo;
+        loaded.OnAddHeroToAttackTeam += AddHeroToAttackTeam;
+        loaded.OnRemoveHeroFromAttackTeam += RemoveHeroFromAttackTeam;
+        loaded.OnAddHeroToDefendTeam += AddHeroToDefendTeam;
+        loaded.OnRemoveHeroFromDefendTeam += RemoveHeroFromDefendTeam;
+        loaded.OnShowWeeklyModifierInfo += model.ShowWeeklyModifierInfo;
+        loaded.OnViewClosed += () => model.OnHeroHealthChanged -= loaded.ShowHeroHealth;
+    }
+
+    private void Show(IPvpModeLobbyView shown)
+    {
+        model.OnHeroHealthChanged -= shown.ShowHeroHealth;   // it may be open already
+        model.OnHeroHealthChanged += shown.ShowHeroHealth;
+        shown.Open();
+        OnOpened?.Invoke();
+        shown.FillWith(model.lobbyInfo, [.. heroSkinModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)]);
+        shown.SetChampionshipProgress(model.championshipInfo);
+        shown.SetWeeklyModifierInfo(model.weeklyModifierInfo);
+    }
+
+    private void ShowHeroInfo(string heroId, Alignment screenSide)
+    {
+        if (heroesRepository.GetHeroBy(heroId) is { } hero) heroesInfoDisplay.ShowHeroInfo(hero, screenSide);
+    }
+
+    private void AddHeroToAttackTeam(string heroId)
+    {
+        if (!IsFull(model.selectedAttackHeroes)) model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, view!.AddHeroToAttackTeam));
+    }
+
+    private void AddHeroToDefendTeam(string heroId)
+    {
+        if (!IsFull(model.selectedDefenseHeroes)) model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, view!.AddHeroToDefendTeam));
+    }
+
+    private void RemoveHeroFromAttackTeam(string heroId) => model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, view!.RemoveHeroFromAttackTeam));
+    private void RemoveHeroFromDefendTeam(string heroId) => model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, view!.RemoveHeroFromDefendTeam));
+
+    // Before anybody is asked to pay for a bandage that wouldn't bring the hero in.
+    private bool IsFull(IEnumerable<string> team)
+    {
+        if (team.Count() < TeamPlaces) return false;
+        messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", null);
+        return true;
+    }
+
+    private static void Mirror(bool isDone, string heroId, Action<string> show)
+    {
+        if (isDone) show(heroId);
+    }
+}
+
+/// <summary>Tells the window what lies around it.</summary>
+public sealed class PvpModeLobbyViewLoader(IGameServicesProvider services) : ViewLoader<PvpModeLobbyView>(new PvpModeComponentsLocator().lobbyViewPrefabLocation, services, GameData.Metagame)
+{
+    protected override void Prepare(PvpModeLobbyView view)
+    {
+        IDefendersActiveBonusInfoProvider bonus = servicesProvider.Require<IDefendersActiveBonusInfoProvider>();
+        view.OnShowLastBattleResults += servicesProvider.Require<IPvpHistory>().Show;
+        view.SetDefendersActiveBonusInfo(bonus.bonusInfo);
+        bonus.OnActiveBonusInfoChanged += view.SetDefendersActiveBonusInfo;
+        view.OnSelectDefendersTeamBonus += servicesProvider.Require<IDefendersActiveBonusSelector>().Show;
+        view.OnShowRanksProgress += servicesProvider.Require<IPvpRanksDisplay>().Show;
+        view.SetHeroesUnlocker(servicesProvider.Require<IHeroesUnlocker>(SubsystemIdentity.HERO_SKINS_REPOSITORY));
+        view.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
+        view.SetUnwatchedBattlesStorage(servicesProvider.Require<IUnwatchedPvpBattlesStorage>());
+    }
+}

@@ -1,0 +1,80 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Equipment.Skins;
+using Viruzurive.PlayerView.Equipment.Skins.Tasks;
+using Viruzurive.PlayerView.Equipment.Skins.Window;
+
+namespace Viruzurive.Metagame.Duels.Lobby;
+
+public delegate void PvpUnwatchedEventsAmountChangedDelegate(int newAmount);
+
+/// <summary>Something that waits in the lobby.</summary>
+public interface IPvpModeLobbyButtonBattlesMarkerEventsCounter : IReleasable
+{
+    event PvpUnwatchedEventsAmountChangedDelegate OnEventsAmountChanged;
+
+    int eventsTotal { get; }
+}
+
+/// <summary>How much waits behind the map's button. Whoever has never been there isn't called.</summary>
+public sealed class PvpModeLobbyButtonBattlesMarker : ListeningObject
+{
+    private readonly EventMarker marker;
+    private readonly IPvpModeStorage modeStorage;
+    private readonly IPvpModeLobbyButtonBattlesMarkerEventsCounter[] events;
+
+    public PvpModeLobbyButtonBattlesMarker(EventMarker marker, IPvpModeStorage modeStorage, IPvpModeLobbyButtonBattlesMarkerEventsCounter[] events)
+    {
+        (this.marker, this.modeStorage, this.events) = (marker, modeStorage, events);
+        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events) Listen(() => counter.OnEventsAmountChanged += Update, () => counter.OnEventsAmountChanged -= Update);
+        Update(0);
+    }
+
+    protected override void Released()
+    {
+        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events) counter.Release();
+    }
+
+    private void Update(int changed) => marker.SetEventsTotal(modeStorage.modeUnlocked ? events.Sum(static counter => counter.eventsTotal) : 0);
+}
+
+/// <summary>Those who have called while the player was away.</summary>
+public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
+{
+    private readonly IUnwatchedPvpBattlesStorage storage;
+
+    public UnwatchedPvpBattlesCounter(IUnwatchedPvpBattlesStorage storage)
+    {
+        this.storage = storage;
+        Listen(() => storage.OnUnwatchedBattlesAmountChanged += Tell, () => storage.OnUnwatchedBattlesAmountChanged -= Tell);
+    }
+
+    public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
+
+    public int eventsTotal => storage.unwatchedBattlesTotal;
+
+    private void Tell(int amount) => OnEventsAmountChanged?.Invoke(amount);
+}
+
+/// <summary>Coats that are earned, and that nobody has taken yet.</summary>
+public sealed class ReadyHeroesSkinsCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
+{
+    private readonly IHeroSkinModel skinsModel;
+    private readonly IHeroesRepository heroesRepository;
+
+    public ReadyHeroesSkinsCounter(IHeroSkinModel skinsModel, IHeroesRepository heroesRepository, IHeroSkinViewController skinsController)
+    {
+        (this.skinsModel, this.heroesRepository) = (skinsModel, heroesRepository);
+        Listen(() => skinsModel.OnTaskChanged += TaskChanged, () => skinsModel.OnTaskChanged -= TaskChanged);
+        Listen(() => skinsController.OnHeroSkinUnlocked += SkinUnlocked, () => skinsController.OnHeroSkinUnlocked -= SkinUnlocked);
+    }
+
+    public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
+
+    public int eventsTotal => skinsModel.allTasks.Count(task => task.isCompleted && heroesRepository.GetHeroBy(task.reward) is { currentLevel: >= 1, unlocked: false });
+
+    private void TaskChanged(IHeroSkinTask task) => Tell();
+    private void SkinUnlocked(string skinId, bool forFree) => Tell();
+    private void Tell() => OnEventsAmountChanged?.Invoke(eventsTotal);
+}

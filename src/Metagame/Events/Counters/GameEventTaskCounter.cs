@@ -1,0 +1,61 @@
+using Viruzurive.Player.Events;
+
+namespace Viruzurive.Metagame.Events.Counters;
+
+public delegate void GameEventTaskCounterResetDelegate();
+
+public delegate void GameEventTaskCounterIncreasedDelegate();
+
+/// <summary>Counts what a game event wants done.</summary>
+public interface IGameEventTaskCounter : IReleasable
+{
+    event GameEventTaskCounterResetDelegate OnReset;
+    event GameEventTaskCounterIncreasedDelegate OnIncreased;
+
+    string taskId { get; }
+    int currentValue { get; }
+
+    /// <param name="activationOrderNumber">Of the event's run. Another than the last begins at 0.</param>
+    void Activate(int activationOrderNumber);
+    void SetInitialValue();
+    void SetLimit(int limit);
+    void Deactivate();
+}
+
+/// <param name="taskId">The event's.</param>
+public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCountersStorage storage) : ListeningObject, IGameEventTaskCounter
+{
+    private int maxValue;
+
+    public event GameEventTaskCounterResetDelegate? OnReset;
+    public event GameEventTaskCounterIncreasedDelegate? OnIncreased;
+
+    public string taskId { get; } = taskId;
+    public int currentValue => storage.GetCounterValue(taskId);
+
+    public void Activate(int activationOrderNumber)
+    {
+        if (activationOrderNumber != storage.GetCounterActivationsTotal(taskId))
+        {
+            SetInitialValue();
+            storage.SetCounterActivationsTotal(taskId, activationOrderNumber);
+            OnReset?.Invoke();
+        }
+        // After a long sleep one run follows the other without an end between them.
+        StopListening();
+        SubscribeToEvents();
+    }
+
+    public void SetInitialValue() => storage.SetCounterValue(taskId, 0);
+    public void SetLimit(int limit) => maxValue = limit;
+    public void Deactivate() => StopListening();
+
+    /// <summary>With <see cref="ListeningObject.Listen"/>, for as long as the event runs.</summary>
+    protected abstract void SubscribeToEvents();
+
+    protected void IncreaseCounter(int amount)
+    {
+        storage.SetCounterValue(taskId, (int)Math.Min((long)currentValue + amount, maxValue));
+        OnIncreased?.Invoke();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Viruzurive.Metagame.Events.Window;
+
+public delegate void GameEventDetailsClosedDelegate();
+
+/// <summary>One letter from the side pocket.</summary>
+public interface IGameEventDetails
+{
+    /// <param name="closedCallback">Not called for an event that doesn't run: the player reads only that.</param>
+    /// <param name="isNews">He hasn't heard of it yet.</param>
+    void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false);
+}
+
+public sealed class GameEventDetails(ViewLoader<GameEventDetailsView> viewLoader, IGameEventRewardsList rewardsList, IMessageDialog messageDialog) : ObjectUnderProfiler, IGameEventDetails
+{
+    private GameEventDetailsView? view;
+    private GameEventDetailsClosedDelegate? viewClosedCallback;
+
+    public void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false)
+    {
+        if (evt.currentState != GameEventState.Active)
+        {
+            messageDialog.ShowMessageId("game_events/ID_GAME_EVENT_NOT_STARTED", closedCallback: null);
+            return;
+        }
+        viewClosedCallback = closedCallback;
+        if (view is not null) ShowView(view, evt, isNews);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) ViewClosed();
+            else ShowView(view ?? Follow(loaded), evt, isNews);
+        });
+    }
+
+    private GameEventDetailsView Follow(GameEventDetailsView loaded)
+    {
+        loaded.OnShowRewards += rewardsList.Show;
+        loaded.OnViewClosed += ViewClosed;
+        return view = loaded;
+    }
+
+    private static void ShowView(GameEventDetailsView shown, IGameEvent evt, bool isNews)
+    {
+        evt.infoWatched = true;
+        shown.FillWith(evt, isNews);
+        shown.Open();
+    }
+
+    private void ViewClosed()
+    {
+        GameEventDetailsClosedDelegate? closed = viewClosedCallback;
+        viewClosedCallback = null;
+        closed?.Invoke();
+    }
+}

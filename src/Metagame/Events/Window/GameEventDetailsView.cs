@@ -1,0 +1,174 @@
+using System.Globalization;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Metagame.Events.Progress;
+using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Player.Events;
+
+namespace Viruzurive.Metagame.Events.Window;
+
+public sealed class GameEventDetailsView : Widget
+{
+    private IGameEvent? eventInfo;
+
+    public event Action<IGameEvent>? OnShowRewards;
+    public event Action? OnViewClosed;
+
+    public required LocalizedText nameLabel { get; init; }
+    public required GameEventHeader header { get; init; }
+    public required GameEventIconView icon { get; init; }
+
+    /// <summary>How one hears of it, when it has just begun.</summary>
+    public required Label newsLabel { get; init; }
+    public required LocalizedText descriptionLabel { get; init; }
+    public required GameEventObjectsAmountItem objectsItem { get; init; }
+    public required SceneObject timeTillEnd { get; init; }
+    public required TextTimerView timer { get; init; }
+    public required SceneObject finishedLabel { get; init; }
+    public required Image progressBarFill { get; init; }
+    public required Label progressLabel { get; init; }
+    public required GameEventStageMark[] stages { get; init; }
+    public required SceneObject spendButton { get; init; }
+    public required LocalizedText spendLabel { get; init; }
+    public required SceneObject rewardsButton { get; init; }
+
+    /// <summary>In its place while there is something to take.</summary>
+    public required SceneObject takeRewardsButton { get; init; }
+    public IMessageDialog? messageDialog { get; set; }
+    public IInfoWidget? infoWidget { get; set; }
+
+    public void FillWith(IGameEvent evt, bool isNews)
+    {
+        Forget();
+        eventInfo = evt;
+        nameLabel.key = evt.nameId;
+        header.Colorize(evt.headerColor);
+        icon.Show(evt.icon);
+        newsLabel.sceneObject.active = isNews;
+        newsLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"), Localization.Loc(evt.nameId));
+        descriptionLabel.key = evt.descriptionId;
+        objectsItem.FillWith(evt.expensesObjectsAmount);
+        spendLabel.SetParameter("AMOUNT", string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}"));
+        evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
+        evt.OnAchievedValueChanged += SyncState;
+        evt.OnProgressStageRewardTaken += RewardTaken;
+        SyncState();
+    }
+
+    public void ExpensesButtonClicked() => eventInfo?.DoExpenses();
+
+    public void RewardsButtonClicked()
+    {
+        if (eventInfo is not null) OnShowRewards?.Invoke(eventInfo);
+    }
+
+    public void InfoButtonClicked() => infoWidget?.ShowWithTextId("game_events/ID_GENERAL_INFO_HEADER", "game_events/ID_GENERAL_INFO");
+    public void CompetitionTabClicked() => messageDialog?.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", closedCallback: null);
+
+    protected override void OnBecameInactive()
+    {
+        Forget();
+        base.OnBecameInactive();
+        OnViewClosed?.Invoke();
+    }
+
+    protected override void Destroyed()
+    {
+        Forget();
+        base.Destroyed();
+    }
+
+    private void Forget()
+    {
+        if (eventInfo is null) return;
+        eventInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
+        eventInfo.OnAchievedValueChanged -= SyncState;
+        eventInfo.OnProgressStageRewardTaken -= RewardTaken;
+        objectsItem.Clear();
+        eventInfo = null;
+    }
+
+    private void GameEventStateTimeChanged(int timeTillNextState)
+    {
+        if (eventInfo!.currentState == GameEventState.Active != timeTillEnd.active) SyncState();
+        timer.time = timeTillNextState;
+    }
+
+    private void RewardTaken(string eventId, int barId, int stageNo) => SyncState();
+
+    private void SyncState()
+    {
+        IGameEvent evt = eventInfo!;
+        bool runs = evt.currentState == GameEventState.Active;
+        (timeTillEnd.active, finishedLabel.active) = (runs, !runs);
+        timer.time = evt.timeTillNextState;
+        spendButton.active = runs && evt.expensesType != GameEventExpensesType.None && !evt.counterLimitAchieved;
+        takeRewardsButton.active = evt.hasReadyRewards;
+        rewardsButton.active = !takeRewardsButton.active;
+        IGameEventProgressBar bar = evt.currentProgressBar;
+        int last = bar.GetStageAt(bar.stagesTotal - 1).goalValue;
+        progressBarFill.fillAmount = (float)evt.progressValue / last;
+        progressLabel.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue} / {last}");
+        for (int i = 0; i < stages.Length; i++)
+        {
+            stages[i].sceneObject.active = i < bar.stagesTotal;
+            if (i < bar.stagesTotal) stages[i].Show(bar.GetStageAt(i), last, evt.CanTakeReward(bar.id, i + 1), evt.RewardReceived(bar.id, i + 1));
+        }
+    }
+}
+
+/// <summary>Above the bar, where its stage ends: what it brings.</summary>
+public sealed class GameEventStageMark : ComponentUnderProfiler
+{
+    public required Image icon { get; init; }
+    public required Label amount { get; init; }
+    public required Label goal { get; init; }
+    public required SceneObject ready { get; init; }
+    public required SceneObject taken { get; init; }
+
+    /// <param name="last">Where the bar ends.</param>
+    public void Show(IGameEventProgressBarStage stage, int last, bool isReady, bool isTaken)
+    {
+        IGameEventReward? reward = stage.reward;
+        icon.sprite = reward?.sprite;
+        amount.text = reward is { amount: > 1 } ? reward.amount.ToString(CultureInfo.InvariantCulture) : "";
+        goal.text = GameEventProgressStageItem.ToShorten(stage.goalValue);
+        (ready.active, taken.active) = (isReady, isTaken);
+        float share = (float)stage.goalValue / last;
+        RectTransform place = sceneObject.rectangle;
+        (place.anchorMin, place.anchorMax) = (place.anchorMin with { X = share }, place.anchorMax with { X = share });
+    }
+}
+
+/// <summary>What the player holds of the thing that an event wants.</summary>
+public sealed class GameEventObjectsAmountItem : ElementWithTooltip
+{
+    private IGameEventObjectAmountInfo? currentInfo;
+
+    public required Image icon { get; init; }
+    public required Label amountLabel { get; init; }
+
+    protected override string tooltipText => currentInfo?.tooltip ?? "";
+
+    /// <param name="info">None when nothing is given.</param>
+    public void FillWith(IGameEventObjectAmountInfo? info)
+    {
+        Clear();
+        sceneObject.active = info is not null;
+        if (info is null) return;
+        currentInfo = info;
+        icon.sprite = info.objectIcon;
+        AmountChanged();
+        info.OnAmountChanged += AmountChanged;
+    }
+
+    public void Clear()
+    {
+        if (currentInfo is null) return;
+        currentInfo.OnAmountChanged -= AmountChanged;
+        currentInfo = null;
+    }
+
+    private void AmountChanged() => amountLabel.text = currentInfo!.objectsAmount.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Metagame.Events.Window;
+
+/// <summary>A card with what a stage brings: still to come, ready, taken, or behind another bar.</summary>
+public sealed class GameEventProgressStageItem : ComponentUnderProfiler
+{
+    private GameEventProgressStageInfo? stageInfo;
+
+    public required Image icon { get; init; }
+    public required Label amount { get; init; }
+    public required Label progressLabel { get; init; }
+    public required SceneObject claimRibbon { get; init; }
+    public required SceneObject receivedRibbon { get; init; }
+    public required SceneObject lockIcon { get; init; }
+    public required SceneObject claimedCurtain { get; init; }
+
+    public bool actionRequired => sceneObject.active && stageInfo is { rewardLocked: false } info && (info.rewardPending || !info.rewardReceived);
+
+    public void FillWith(GameEventProgressStageInfo info)
+    {
+        stageInfo = info;
+        bool isPending = info.rewardPending, isReceived = info.rewardReceived;
+        icon.sprite = info.reward?.sprite;
+        icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
+        amount.text = info.reward is { amount: > 1 } reward ? reward.amount.ToString(CultureInfo.InvariantCulture) : "";
+        progressLabel.text = $"{ToShorten(Math.Min(info.gameEvent.progressValue, info.goalValue))} / {ToShorten(info.goalValue)}";
+        progressLabel.sceneObject.active = !isPending && !isReceived && !info.rewardLocked;
+        (claimRibbon.active, receivedRibbon.active, claimedCurtain.active, lockIcon.active) = (isPending, isReceived, isPending, info.rewardLocked);
+    }
+
+    public void Clicked()
+    {
+        if (stageInfo is { } info) info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
+    }
+
+    /// <summary>1500 is 1.5K. What is left out is never rounded up: nobody has reached a stage that he hasn't.</summary>
+    public static string ToShorten(int value) => value switch
+    {
+        >= 1_000_000 => Shorten(value, 1_000_000, 'M'),
+        >= 1000 => Shorten(value, 1000, 'K'),
+        _ => value.ToString(CultureInfo.InvariantCulture),
+    };
+
+    private static string Shorten(int value, int unit, char sign) => string.Create(CultureInfo.InvariantCulture, $"{value / (unit / 10) / 10m:0.#}{sign}");
+}

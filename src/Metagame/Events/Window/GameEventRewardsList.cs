@@ -1,0 +1,98 @@
+namespace Viruzurive.Metagame.Events.Window;
+
+/// <summary>All that an event gives, stage after stage.</summary>
+public interface IGameEventRewardsList
+{
+    void Show(IGameEvent evt);
+}
+
+public sealed class GameEventRewardsList(ViewLoader<GameEventRewardsListView> viewLoader) : ObjectUnderProfiler, IGameEventRewardsList
+{
+    private GameEventRewardsListView? view;
+
+    public void Show(IGameEvent evt)
+    {
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is not null) Open(view = loaded);
+        });
+
+        void Open(GameEventRewardsListView shown)
+        {
+            shown.FillWith(evt);
+            shown.Open();
+        }
+    }
+}
+
+public sealed class GameEventRewardsListView : Widget
+{
+    private readonly List<GameEventProgressStageItem> items = [];
+    private IGameEvent? gameEvent;
+
+    public required CardBoard board { get; init; }
+    public required Func<Transform, GameEventProgressStageItem> stageItemTemplate { get; init; }
+
+    public void FillWith(IGameEvent evt)
+    {
+        Forget();
+        gameEvent = evt;
+        evt.OnAchievedValueChanged += AchievedValueChanged;
+        evt.OnProgressStageRewardTaken += RewardTaken;
+        SyncContent();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        AlignItemsList();
+    }
+
+    protected override void OnBecameInactive()
+    {
+        Forget();
+        base.OnBecameInactive();
+    }
+
+    protected override void Destroyed()
+    {
+        Forget();
+        base.Destroyed();
+    }
+
+    private void Forget()
+    {
+        if (gameEvent is null) return;
+        gameEvent.OnAchievedValueChanged -= AchievedValueChanged;
+        gameEvent.OnProgressStageRewardTaken -= RewardTaken;
+        gameEvent = null;
+    }
+
+    private void SyncContent()
+    {
+        int used = 0;
+        foreach (GameEventProgressStageInfo stage in GameEventProgressStageInfoBuilder.BuildFrom(gameEvent!))
+        {
+            if (used == items.Count) items.Add(stageItemTemplate(board.strip.content));
+            items[used++].FillWith(stage);
+        }
+        for (int i = 0; i < items.Count; i++) items[i].sceneObject.active = i < used;
+    }
+
+    // Another bar, or the same once more.
+    private void AchievedValueChanged()
+    {
+        SyncContent();
+        AlignItemsList();
+    }
+
+    private void RewardTaken(string eventId, int barId, int stageNo) => SyncContent();
+
+    /// <summary>Whatever wants the player first stands at the left edge.</summary>
+    private void AlignItemsList()
+    {
+        board.Fit();
+        if (items.Find(static item => item.actionRequired) is { } first) board.ScrollTo(first.transform);
+    }
+}

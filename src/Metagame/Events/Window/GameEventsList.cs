@@ -1,0 +1,45 @@
+using Viruzurive.Metagame.Events.Rewards;
+
+namespace Viruzurive.Metagame.Events.Window;
+
+/// <summary>The side pocket: what goes on in the land, and what comes soon.</summary>
+public interface IGameEventsList
+{
+    void Show();
+}
+
+/// <param name="openTimeTillStart">Seconds before its beginning from which an event is listed.</param>
+public sealed class GameEventsList(
+    IGameEventsRepository eventsRepository, int openTimeTillStart, IGameEventDetails gameEventDetails, ViewLoader<GameEventsListView> viewLoader, IMessageDialog messageDialog,
+    IGameEventsPendingRewardsPresenter pendingRewardsPresenter) : ObjectUnderProfiler, IGameEventsList
+{
+    private GameEventsListView? view;
+
+    /// <summary>What the player has earned comes first.</summary>
+    public void Show() => pendingRewardsPresenter.ApplyRewards(() =>
+    {
+        if (!GetEvents().Any(evt => evt.IsListed(openTimeTillStart))) messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_LIST_EMPTY", closedCallback: null);
+        else if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo;
+            Open(view = loaded);
+        });
+    });
+
+    /// <summary>Those that run first, those that end or begin soonest before others.</summary>
+    private IEnumerable<IGameEvent> GetEvents() =>
+        from evt in Enumerable.Range(0, eventsRepository.eventsTotal).Select(eventsRepository.GetGameEvent)
+        orderby evt.currentState switch { GameEventState.Active => 0, GameEventState.Finished => 2, _ => 1 }, evt.timeTillNextState
+        select evt;
+
+    private void Open(GameEventsListView shown)
+    {
+        shown.FillWith([.. GetEvents()], openTimeTillStart);
+        shown.Open();
+    }
+
+    // Its run may end while the player reads.
+    private void ShowGameEventDetailedInfo(IGameEvent evt) => gameEventDetails.Show(evt, () => pendingRewardsPresenter.ApplyRewards(null));
+}

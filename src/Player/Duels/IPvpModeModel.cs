@@ -1,7 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IPvpModeModel
-{
-    event Action<IPvpModeModel>? OnReleased;
-    IEnumerable<string> selectedDefenseHeroes { get; }
-}

@@ -1,0 +1,12 @@
+namespace Viruzurive.Player.Events;
+
+public delegate void GameEventsModeUnlockConditionSatisfiedDelegate();
+
+/// <summary>Whether the town is large enough for game events.</summary>
+public interface IGameEventsModeUnlockCondition
+{
+    /// <summary>Raised once, unless it was from the start.</summary>
+    event GameEventsModeUnlockConditionSatisfiedDelegate OnSatisfied;
+
+    bool satisfied { get; }
+}

@@ -1,0 +1,113 @@
+using System.Diagnostics;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Events;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Tests.Metagame.Events;
+
+/// <summary>Two of the game's own events, both of which count damage and end at the same moment. Whatever happens meanwhile, the player gets exactly what he has earned.</summary>
+public sealed class EarnedRewardsTests
+{
+    private const int Saturday = 1_771_675_200, End = 1_771_840_800;   // Bruises and Rent Day, until Monday at ten
+    private const int InFirstRun = 3600;
+    private const int Week = 7 * 24 * 60 * 60, Run = 8 * Week;   // one comes back after eight weeks, the other after seven
+
+    /// <summary>The game is killed after each frame and goes on with what it has stored.</summary>
+    [Fact]
+    public void A_killed_game_loses_and_doubles_nothing()
+    {
+        using FreshFolder folder = new();
+        List<(string Folder, int Time, int Damage)> deaths = [];
+        using (WindowlessGame game = StartIn(folder.path, Saturday))
+        {
+            Copy("start");
+            int damage = 0;
+            Hit(900);                                            // two stages of one event
+            Do(() => Get(game, "RENT_DAY").TakeProgressBarStageReward(0, 1));
+            Hit(2700);                                           // and two of the other
+            Do(() => Get(game, "BRUISES").TakeProgressBarStageReward(0, 1));
+            game.takesRewards = false;
+            Do(() => Get(game, "BRUISES").TakeProgressBarStageReward(0, 2));
+            Do(() => game.clock.Pass(End - game.clock.gameTime));   // its window is still open
+            Do(() => game.Get<IRewardsModel>().ApplyRewards());
+            Do(() => game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null));
+            Do(() => game.clock.Pass(Run - 1000));               // another run begins and ends with the window open
+            Hit(5000);
+            Do(() => game.clock.Pass(1000));
+            Do(() => game.Get<IRewardsModel>().ApplyRewards());
+
+            void Hit(int amount) => Do(() =>
+            {
+                game.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(amount, "Tower");
+                damage += amount;
+            });
+
+            void Do(Action step)
+            {
+                step();
+                game.EndFrame();
+                deaths.Add((Copy($"death {deaths.Count}"), game.clock.gameTime, damage));
+            }
+
+            string Copy(string name)
+            {
+                Directory.CreateDirectory(folder[name]);
+                // The running game lets no other .NET program read its files.
+                using Process copying = Process.Start("cp", [.. Directory.GetFiles(folder.path, "*.txt"), folder[name]]);
+                copying.WaitForExit();
+                return folder[name];
+            }
+        }
+        foreach ((string copy, int time, int damage) in deaths)
+        {
+            using WindowlessGame game = new(copy, time);
+            game.clock.Pass(Run / 2);
+            game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
+            game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
+            using FreshFolder start = new();
+            foreach (string file in Directory.GetFiles(folder["start"])) File.Copy(file, start[Path.GetFileName(file)]);
+            using WindowlessGame paidAtOnce = new(start.path, Saturday);
+            foreach (IReward reward in Earn(paidAtOnce, Math.Min(damage, InFirstRun), "BRUISES", "RENT_DAY").Concat(Earn(paidAtOnce, damage - InFirstRun, "BRUISES"))) reward.Apply(null, ignoreLimits: true, null, null);
+            Assert.Equal($"{Path.GetFileName(copy)}: {Count(paidAtOnce)}", $"{Path.GetFileName(copy)}: {Count(game)}");
+            Assert.False(game.Get<IGameEventsNotificationMarker>().visible);
+        }
+    }
+
+    private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events) =>
+        from id in events
+        let bar = Get(game, id).progressBars[0]
+        from stage in Enumerable.Range(0, bar.stagesTotal).Select(bar.GetStageAt)
+        where damage >= stage.goalValue
+        select stage.reward!.ToGeneralReward();
+
+    private static string Count(WindowlessGame game)
+    {
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        ILootboxesRepository chests = game.Get<ILootboxesRepository>();
+        IInventoryRepository wardrobe = game.Get<IInventoryRepository>();
+        IEnumerable<string> had = purse.GetSupportedCurrencies().Select(id => $"{id} {purse.GetCurrencyAmount(id)}")
+            .Concat(Enumerable.Range(0, chests.pendingLootboxesTotal).Select(index => chests.GetPendingLootboxAt(index).id).Order())
+            .Concat(wardrobe.availableInventories.Select(id => $"{id} {wardrobe.GetInventory(id)!.quantity}"));
+        return string.Join(", ", had);
+    }
+
+    private static WindowlessGame StartIn(string folder, int time)
+    {
+        WindowlessGame game = new(folder, time);
+        IHeroesStorage heroes = game.Get<IHeroesStorage>();
+        foreach (IHero hero in game.Get<IHeroesRepository>().unlockedUserHeroes) heroes.SetHeroLevel(hero.id, 20);
+        game.EndFrame();
+        game.Dispose();
+        return new(folder, time);
+    }
+
+    private static IGameEvent Get(WindowlessGame game, string id) => game.Get<IGameEventsRepository>().GetEventBy(id)!;
+}

@@ -1,0 +1,108 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Window;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Events;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Events;
+
+/// <summary>Three days with the side pocket, as a player clicks through them.</summary>
+public sealed class EventsJourneyTests
+{
+    [Fact]
+    public void Letters_come_are_answered_and_what_was_forgotten_is_brought()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
+        using (GameStage game = Open())
+        {
+            Assert.Contains("GameEventDetailsView 0", Arrive(game));
+            Hit(game, 720);
+            game.Stage.Click(game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.tag == GameEventsAnnouncement.ButtonTag).rectangle.worldMiddle);
+            Assert.IsType<GameEventsListView>(Top(game, 2));
+            Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
+            game.Click("game_events/ID_OPEN");                 // Bruises, the first card
+            game.Click("game_events/ID_REWARDS");
+            Assert.IsType<GameEventRewardsListView>(Top(game, 1));
+            Hit(game, 3000);                                   // counts while the window is open
+            int gold = Gold(game);
+            for (int i = 0; i < 2; i++)
+            {
+                game.Run(1);
+                game.Stage.Click("ui/ID_TAKE");                // the card, then the window that it opens
+                game.Run(1);
+                Assert.IsType<RewardsView>(Top(game, 0));
+                game.Stage.Click(game.Stage.FindButtons("ui/ID_TAKE").Last().rectangle.worldMiddle);
+                game.Run(2);
+            }
+            Assert.Equal(gold + 20, Gold(game));
+            Assert.True(game.Services.Require<IGameEventsNotificationMarker>().visible);   // Rent Day has something, too
+        }
+        time.Pass(TimeSpan.FromDays(1));
+        using (GameStage game = Open()) Assert.Contains("GameEventDetailsView 0", Arrive(game));   // Rent Day
+        time.Pass(TimeSpan.FromDays(1));
+        using (GameStage game = Open())
+        {
+            List<string> seen = Arrive(game);
+            Assert.Contains("RewardsView 15", seen);                                                   // it is over
+            Assert.InRange(seen.Count, 1, 2);
+            Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
+        }
+
+        GameStage Open()
+        {
+            GameStage game = new(folder.path, toCity: true, clock: time, before: preferences =>
+            {
+                preferences.SetInMap("collection_heroes", "WREN_LVL", "60");
+                TutorialStorage.LearnAll(preferences);
+                preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
+                preferences.SetInt("__RSRLAL_", 1000);
+            });
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            return game;
+        }
+    }
+
+    /// <summary>Reads all that opens by itself.</summary>
+    /// <returns>Each window with the gold that it brought.</returns>
+    private static List<string> Arrive(GameStage game)
+    {
+        List<string> seen = [];
+        while (game.Services.Get<ICityBuilderStatusProvider>() is not { activated: true })
+        {
+            Widget top = Top(game, 1);
+            if (top is CityBuilderView or WaitDialog) continue;
+            int gold = Gold(game);
+            if (game.Stage.FindButtons("ui/ID_TAKE").Any()) game.Stage.Click("ui/ID_TAKE");
+            else top.Close();
+            game.Run(2);
+            seen.Add($"{top.GetType().Name} {Gold(game) - gold}");
+        }
+        return seen;
+    }
+
+    private static void Hit(GameStage game, int damage) => game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(damage, "Tower");
+    private static int Gold(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
+
+    private static Widget Top(GameStage game, float seconds)
+    {
+        game.Run(seconds);
+        return (Widget)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
+    }
+
+    private sealed class MovedTime(DateTimeOffset now) : TimeProvider
+    {
+        private DateTimeOffset now = now;
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override DateTimeOffset GetUtcNow() => now;
+        public void Pass(TimeSpan time) => now += time;
+    }
+}

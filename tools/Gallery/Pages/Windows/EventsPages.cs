@@ -1,0 +1,154 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Metagame.Events.Window;
+using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Events;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>The side pocket on a Saturday: one letter for the week, one for the weekend.</summary>
+public class EventsPage() : TownPage(60)
+{
+    public override string name => "events";
+
+    protected override TimeProvider clock { get; } = OnSaturday(21);
+
+    protected static IGameEventsRepository events => services.Require<IGameEventsRepository>();
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"60"}""");
+        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
+    }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IBattleEventsToMetagameReporter battles = services.Require<IBattleEventsToMetagameReporter>();
+        battles.ReportDamagedCaused(720, "Tower");
+        battles.ReportDamagedCaused(1300, "Warmode");
+        Open(stage);
+        stage.Run(1.2f);
+    }
+
+    /// <param name="day">Of February 2026: one pair of events comes after the other.</param>
+    protected static TimeProvider OnSaturday(int day) => new SetDate(new(2026, 2, day, 12, 0, 0, TimeSpan.Zero));
+
+    protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
+
+    /// <summary>Goes on from a date of the page's choice.</summary>
+    private sealed class SetDate(DateTimeOffset start) : TimeProvider
+    {
+        private readonly long begun = TimeProvider.System.GetTimestamp();
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
+    }
+}
+
+/// <summary>How one gets there.</summary>
+public sealed class EventsButtonPage : EventsPage
+{
+    public override string name => "events-button";
+
+    protected override void Open(Stage stage)
+    {
+    }
+}
+
+/// <summary>One card, and all fifteen.</summary>
+public abstract class SomeEventsPage(int cards) : EventsPage
+{
+    public override string name => $"events-{cards}";
+
+    protected override void Open(Stage stage)
+    {
+        base.Open(stage);
+        stage.Run(1);
+        GameEventsListView view = stage.world.scenes.Find<GameEventsListView>()!;
+        view.CloseInstantly();
+        view.FillWith([.. Enumerable.Range(0, events.eventsTotal).Select(events.GetGameEvent).OrderBy(evt => evt.currentState == GameEventState.Active ? 0 : 1).Take(cards)], int.MaxValue);
+        view.Open();
+    }
+}
+
+public sealed class OneEventPage() : SomeEventsPage(1);
+
+public sealed class AllEventsPage() : SomeEventsPage(15);
+
+/// <summary>One letter, with a reward that can be taken.</summary>
+public class EventPage : EventsPage
+{
+    public override string name => "event";
+
+    protected override void Open(Stage stage) => services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
+}
+
+/// <summary>Something is to be given for it, and the player has found some.</summary>
+public sealed class GivingEventPage : EventsPage
+{
+    public override string name => "event-giving";
+    protected override TimeProvider clock { get; } = OnSaturday(28);
+
+    protected override void Open(Stage stage)
+    {
+        services.Require<IGameEventsObjectsRepository>().AddObjectsAmount("PAWN", 4);
+        IGameEvent game = events.GetEventBy("ADJOURNED_GAME")!;
+        game.DoExpenses();
+        services.Require<IGameEventDetails>().Show(game, null);
+    }
+}
+
+public sealed class EventRewardsPage : EventPage
+{
+    public override string name => "event-rewards";
+
+    protected override void Open(Stage stage)
+    {
+        base.Open(stage);
+        stage.Run(1);
+        stage.Click("game_events/ID_TAKE_REWARDS");
+    }
+}
+
+/// <summary>Two are over, and the player had forgotten something.</summary>
+public sealed class EventsOverPage : EventsPage
+{
+    public override string name => "events-over";
+
+    protected override void Open(Stage stage)
+    {
+        IGameEventProgressStorage storage = services.Require<IGameEventProgressStorage>();
+        foreach (string id in (string[])["CENSUS", "LOST_NAME"])
+        {
+            for (int stageNo = 1; stageNo <= 2; stageNo++) storage.AddPendingReward(id, 0, stageNo);
+            storage.ActivatePendingRewards(id);
+        }
+        services.Require<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
+    }
+}
+
+/// <summary>Osbert has found the side pocket.</summary>
+public sealed class EventsLessonPage : EventsPage
+{
+    public override string name => "tip-events";
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        MapTipPage.SkipFirstSteps(platform);
+    }
+
+    protected override void Open(Stage stage)
+    {
+        stage.Run(1);
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);
+    }
+}
