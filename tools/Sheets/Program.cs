@@ -66,7 +66,7 @@ switch (args)
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
     case ["arena", var file]:
-        PictureList.Save(file, new ArenaScenes().All, 1, "#F3E3C3", 290, 240, .46f);
+        PictureList.Save(file, [.. new ArenaScenes().All, .. GlassJar.All], 1, "#F3E3C3", 290, 240, .46f);
         return 0;
     case ["events", var file]:
         PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);

@@ -79,7 +79,7 @@ public sealed class LadderTests
         }
     }
 
-    private static GameStage Enter(string folder)
+    internal static GameStage Enter(string folder)
     {
         GameStage game = new(folder, toMenu: true, before: static preferences =>
         {
@@ -96,7 +96,7 @@ public sealed class LadderTests
     }
 
     private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());
-    private static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
+    internal static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
 
     private static IArenaModeEvent FindOpen(GameStage game, ArenaMode mode) =>
         game.Services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!;

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -21,15 +20,12 @@ public sealed record WindowlessBattle(bool isWon, int rounds);
 /// <summary>Battles of a player who has no window: bots fight for him, and all that follows is as if he had fought himself.</summary>
 public sealed class WindowlessBattles : IDisposable
 {
-    private static readonly ConcurrentDictionary<string, GroundJson> grounds = new(StringComparer.Ordinal);
-    private static readonly Lazy<GameService> rules = new(StartRules);
-
     private readonly WindowlessGame game;
 
     public WindowlessBattles(WindowlessGame game)
     {
         this.game = game;
-        UseRules();
+        UnseenBattles.UseRules();
     }
 
     /// <summary>What can be attacked now, and by whom.</summary>
@@ -61,14 +57,11 @@ public sealed class WindowlessBattles : IDisposable
     /// <summary>A battle by nothing but the rules. A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
     public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection)
     {
-        UseRules();
-        BotBattle battle = new(level, grounds.GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name)), new(seed), injection);
+        UnseenBattles.UseRules();
+        BotBattle battle = new(level, UnseenBattles.GroundOf(level.levelName), new(seed), injection);
         LeadByBots(battle.match.team1);
         return battle;
     }
-
-    /// <summary>On this thread.</summary>
-    internal static void UseRules() => GameService.Get = rules.Value;
 
     internal static void LeadByBots(Team team)
     {
@@ -90,15 +83,4 @@ public sealed class WindowlessBattles : IDisposable
     private static bool IsOutOfRounds(BotBattle battle) => battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
 
     public void Dispose() => GameService.Get = null;
-
-    private static GameService StartRules()
-    {
-        GameService? before = GameService.Get;
-        GameService.Get = null;
-        ContentFolder content = ContentFolder.Find();
-        GameService started = new(BattleContent.Load(content), BattleNumbers.Read(content));
-        started.Start();
-        GameService.Get = before;
-        return started;
-    }
 }

@@ -32,7 +32,7 @@ public sealed class WindowlessDraft : IDisposable
         injection = (ColliseumInjection)battle.battleInjection;
         game.services.Clear(GameData.Battle);
         game.Load(ColliseumStarter.StepsFor(battle), static operation => operation is BattleColliseumLoadingOperation);
-        WindowlessBattles.UseRules();
+        UnseenBattles.UseRules();
         injection.Initialize(game.services);
         LevelConfig level = new() { levelName = battle.mapName };
         GameService.GameControl.CreateMatch(context, level, GroundJson.Load(ContentFolder.Find(), level.levelName), save: null, new(seed));

@@ -2,6 +2,14 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
+/// <summary>The player has watched gladiators, or left them to it: he hears who won.</summary>
+public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => controller.ReturnToGladiatorMode(OnEventShown);
+}
+
 /// <summary>Runs have ended: the player gets what he has won.</summary>
 public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
 {

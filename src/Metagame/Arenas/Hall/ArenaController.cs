@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
@@ -15,6 +16,9 @@ public interface IArenaController
     /// <summary>Back to the event in which the player has just won a wave.</summary>
     void ReturnToCityBuilder(Action? returned);
 
+    /// <summary>Back to a bet that isn't settled yet.</summary>
+    void ReturnToGladiatorMode(Action? returned);
+
     /// <summary>Pays for all runs that are over, one after another.</summary>
     void TryEndArenaMode(Action? finished);
 }
@@ -25,6 +29,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private readonly IArenaViewLoader viewLoader;
     private readonly IArenaModel model;
     private readonly IArenaModeController modeController;
+    private readonly IGladiatorController gladiators;
     private readonly IReadOnlyList<IBattleRegimeEndController> endControllers;
     private readonly EventMarker? arenaMarker;
     private readonly IAudioPlayer audioPlayer;
@@ -36,11 +41,11 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     /// <param name="arenaMarker">None where there is no town.</param>
     public ArenaController(
-        IArenaViewLoader viewLoader, IArenaModel model, IArenaModeController modeController, IReadOnlyList<IBattleRegimeEndController> endControllers, EventMarker? arenaMarker,
-        IAudioPlayer audioPlayer, IMessageDialog messageDialog, IInterpreter interpreter)
+        IArenaViewLoader viewLoader, IArenaModel model, IArenaModeController modeController, IGladiatorController gladiators, IReadOnlyList<IBattleRegimeEndController> endControllers,
+        EventMarker? arenaMarker, IAudioPlayer audioPlayer, IMessageDialog messageDialog, IInterpreter interpreter)
     {
-        (this.viewLoader, this.model, this.modeController, this.endControllers, this.arenaMarker) = (viewLoader, model, modeController, endControllers, arenaMarker);
-        (this.audioPlayer, this.messageDialog, this.interpreter) = (audioPlayer, messageDialog, interpreter);
+        (this.viewLoader, this.model, this.modeController, this.gladiators, this.endControllers) = (viewLoader, model, modeController, gladiators, endControllers);
+        (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
         Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
         Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);
         UpdateMarker();
@@ -48,7 +53,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     public CityBuilderAction action => CityBuilderAction.Arena;
 
-    public void ShowView(string sourceName) => TryEndArenaMode(ShowHall);
+    public void ShowView(string sourceName) => TryEndArenaMode(() => ShowHall());
 
     public void TryEndArenaMode(Action? finished)
     {
@@ -65,8 +70,13 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         }
         onReturnedToCityBuilder = returned;
         saved.justSaved = false;
-        ShowHall();
-        modeController.Activate(saved, Launched);
+        ShowHall(() => modeController.Activate(saved, Launched));
+    }
+
+    public void ReturnToGladiatorMode(Action? returned)
+    {
+        if (gladiators.hasReward) ShowHall(() => gladiators.Activate(returned, Launched));
+        else returned?.Invoke();
     }
 
     private void EndNext()
@@ -82,7 +92,8 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         finished?.Invoke();
     }
 
-    private void ShowHall()
+    /// <param name="then">Opens a window above it.</param>
+    private void ShowHall(Action? then = null)
     {
         viewCancelled = true;
         audioPlayer.PlaySound("open_arena_citybuilder");
@@ -93,22 +104,26 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
             if (view is null) Connect(loaded);
             Open(loaded);
         });
+
+        void Open(IArenaView shown)
+        {
+            shown.FillWith(model.GetActualEventsInfo());
+            shown.SetGladiatorTime(gladiators.GetActionTimeLeft());
+            shown.Open();
+            then?.Invoke();
+        }
     }
 
     private void Connect(IArenaView loaded)
     {
         view = loaded;
         loaded.OnEventPanelClicked += EventChosen;
+        loaded.OnGladiatorPanelClicked += () => gladiators.Activate(activated: null, Launched);
         loaded.OnViewClosed += ViewClosed;
+        Listen(() => gladiators.OnActionTimeChanged += ShowGladiatorTime, () => gladiators.OnActionTimeChanged -= ShowGladiatorTime);
         Listen(() => model.OnEventStatusChanged += StatusChanged, () => model.OnEventStatusChanged -= StatusChanged);
         Listen(() => model.OnEventAccessClosed += Refill, () => model.OnEventAccessClosed -= Refill);
         Listen(() => model.OnEventTimerChanged += loaded.SetArenaModeTime, () => model.OnEventTimerChanged -= loaded.SetArenaModeTime);
-    }
-
-    private void Open(IArenaView shown)
-    {
-        shown.FillWith(model.GetActualEventsInfo());
-        shown.Open();
     }
 
     private void EventChosen(IArenaModeEvent opening)
@@ -124,6 +139,8 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         view?.SetInfo(model.GetEventInfo(opening));
         UpdateMarker();
     }
+
+    private void ShowGladiatorTime() => view?.SetGladiatorTime(gladiators.GetActionTimeLeft());
 
     private void Refill()
     {
