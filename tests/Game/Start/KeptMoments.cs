@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Viruzurive.Tests.Game.Start;
 
 /// <summary>Keeps what a killed game would find on the disk, at every change of what a test cares for.</summary>
@@ -13,9 +11,8 @@ internal sealed class KeptMoments<T> : IDisposable
     public KeptMoments(GameStage game, string folder, Func<T?> look) => game.Stage.world.hooks.OnFlush += () =>
     {
         if (look() is not { } state || moments.Count > 0 && EqualityComparer<T>.Default.Equals(moments[^1].State, state)) return;
-        string copy = Directory.CreateDirectory(Path.Combine(kept.path, $"{moments.Count}")).FullName;
-        // Our own process may not read what the game holds.
-        using (Process copying = Process.Start("cp", [.. Directory.EnumerateFiles(folder, "*.txt"), copy])) copying.WaitForExit();
+        string copy = Path.Combine(kept.path, $"{moments.Count}");
+        FreshFolder.Keep(folder, copy);
         moments.Add((state, copy));
     };
 

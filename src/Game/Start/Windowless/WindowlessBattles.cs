@@ -1,11 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
-using Viruzurive.Common.Content;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Numbers;
@@ -13,9 +9,6 @@ using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Windowless;
-
-/// <param name="rounds">From 1.</param>
-public sealed record WindowlessBattle(bool isWon, int rounds);
 
 /// <summary>Battles of a player who has no window: bots fight for him, and all that follows is as if he had fought himself.</summary>
 public sealed class WindowlessBattles : IDisposable
@@ -25,7 +18,7 @@ public sealed class WindowlessBattles : IDisposable
     public WindowlessBattles(WindowlessGame game)
     {
         this.game = game;
-        UnseenBattles.UseRules();
+        GameService.Get = BotBattles.rules;
     }
 
     /// <summary>What can be attacked now, and by whom.</summary>
@@ -43,9 +36,9 @@ public sealed class WindowlessBattles : IDisposable
         health.Suspend();
         BattleInjection injection = config.battleInjection;
         injection.Initialize(game.services);
-        BotBattle battle = Begin(config.ToLevel(), seed, injection);
+        BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection);
         injection.OnLevelStarted();
-        WindowlessBattle result = Play(battle);
+        WindowlessBattle result = BotBattles.Play(battle);
         if (result.isWon) injection.ProcessSuccessBattleResult(static _ => { });
         else injection.ProcessLostBattleResult(static () => { });
         battle.Release();
@@ -53,34 +46,6 @@ public sealed class WindowlessBattles : IDisposable
         game.EndFrame();
         return result;
     }
-
-    /// <summary>A battle by nothing but the rules. A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
-    public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection)
-    {
-        UnseenBattles.UseRules();
-        BotBattle battle = new(level, UnseenBattles.GroundOf(level.levelName), new(seed), injection);
-        LeadByBots(battle.match.team1);
-        return battle;
-    }
-
-    internal static void LeadByBots(Team team)
-    {
-        foreach (Unit unit in team.units)
-            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
-    }
-
-    public static WindowlessBattle Play(BotBattle battle)
-    {
-        while (!battle.isOver && !IsOutOfRounds(battle))
-        {
-            BookBot.Cast(battle.context);
-            battle.PlayTurn();
-        }
-        return new(battle.context.winner == battle.match.team1, Math.Max(battle.match.team1.round, battle.match.team2.round) + 1);
-    }
-
-    /// <summary>Some battles are lost when they take too long.</summary>
-    private static bool IsOutOfRounds(BotBattle battle) => battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
 
     public void Dispose() => GameService.Get = null;
 }

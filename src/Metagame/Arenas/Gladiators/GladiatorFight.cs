@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Chance;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Metagame.Arenas.Gladiators;
 
@@ -17,18 +17,16 @@ public static class GladiatorFight
         new GladiatorBattleConfig { mapName = pair.GetMap(), playerHeroesIds = pair.attacker, enemyHeroesIds = pair.defender, battleInjection = new GladiatorInjection() };
 
     /// <summary>On a core of its own: the screen goes on.</summary>
-    public static Task<bool> AttackersWin(GladiatorPair pair, int seed) => Task.Run(() => Decide(pair, new(seed)));
+    public static Task<bool> AttackersWin(GladiatorPair pair, int seed) => Task.Run(() => Decide(pair, seed));
 
     /// <summary>Whoever hasn't won in time leaves it to chance.</summary>
-    public static bool Decide(GladiatorPair pair, RandomGenerator chance)
+    public static bool Decide(GladiatorPair pair, int seed)
     {
         GameService? before = GameService.Get;
-        UnseenBattles.UseRules();
-        LevelConfig level = SetUp(pair).ToLevel();
         BotBattle? battle = null;
         try
         {
-            battle = new(level, UnseenBattles.GroundOf(level.levelName), chance);
+            battle = BotBattles.Begin(SetUp(pair).ToLevel(), seed, new WarmodeSimulatorInjection());
             while (!battle.isOver) battle.PlayTurn();
             if (battle.context.winner is { } winner) return winner == battle.match.team1;
         }
@@ -41,6 +39,6 @@ public static class GladiatorFight
             battle?.Release();
             GameService.Get = before;
         }
-        return chance.Get(0, 100) >= ChancesOfDefendersInDraw;
+        return new RandomGenerator(seed).Get(0, 100) >= ChancesOfDefendersInDraw;
     }
 }
