@@ -13,20 +13,13 @@ using Viruzurive.Player.Events;
 namespace Viruzurive.Gallery.Pages.Windows;
 
 /// <summary>The side pocket on a Saturday: one letter for the week, one for the weekend.</summary>
-public class EventsPage() : TownPage(60)
+public class EventsPage() : OldTownPage(60)
 {
     public override string name => "events";
 
     protected override TimeProvider clock { get; } = OnSaturday(21);
 
     protected static IGameEventsRepository events => services.Require<IGameEventsRepository>();
-
-    protected override void Prepare(GamePlatform platform)
-    {
-        base.Prepare(platform);
-        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"60"}""");
-        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
-    }
 
     protected override void Play(Stage stage)
     {

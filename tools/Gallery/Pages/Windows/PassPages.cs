@@ -1,6 +1,5 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.Pass;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
@@ -9,19 +8,12 @@ using Viruzurive.Player.Pass;
 namespace Viruzurive.Gallery.Pages.Windows;
 
 /// <summary>The season's pass, on its ninth day.</summary>
-public class PassPage() : TownPage(80)
+public class PassPage() : OldTownPage(80)
 {
     public override string name => "pass";
     protected override TimeProvider clock { get; } = new SetDate(new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero));
 
     protected static BattlePassRemoteStorage storage => services.Require<BattlePassRemoteStorage>();
-
-    protected override void Prepare(GamePlatform platform)
-    {
-        base.Prepare(platform);
-        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
-        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
-    }
 
     protected override void Play(Stage stage)
     {
