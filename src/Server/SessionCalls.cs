@@ -1,9 +1,8 @@
 using System.Text.Json.Nodes;
-using Viruzurive.Player.Online;
 
 namespace Viruzurive.Server;
 
-/// <summary>Who plays, and what time it is. There is one player, so every session that was ever given holds.</summary>
+/// <summary>Who plays, and what time it is. There is one player, so his session never ends, whatever he calls it.</summary>
 public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler, IServerCalls
 {
     public IEnumerable<(string name, ServerCall call)> calls => [("get_new_session_token", Begin), ("check_session_expired", Check), ("get_server_time", TellTime)];
@@ -16,8 +15,7 @@ public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler,
 
     private static IEnumerator Check(string args, ServerReply reply)
     {
-        bool isKnown = ServerAnswer.TryRead(args, out Session? session) && Guid.TryParse(session.session_id, out _);
-        reply.Give(new JsonObject { ["expired"] = !isKnown }.ToJsonString());
+        reply.Give("""{"expired":false}""");
         yield break;
     }
 
@@ -26,6 +24,4 @@ public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler,
         reply.Give(new JsonObject { ["time"] = deviceTime.GetUtcNow().ToUnixTimeMilliseconds() }.ToJsonString());
         yield break;
     }
-
-    private sealed record Session(string? session_id);
 }

@@ -152,6 +152,26 @@ public sealed class TurnTests
         Assert.Equal(-1, GameService.SpellManager.GetById("MOD_EVERY_ROUND_HIT")!.main.value);
     }
 
+    /// <summary>A healing spell that still works on him comes too late.</summary>
+    [Fact]
+    public void Whom_a_rounds_beginning_kills_loses_his_turn_and_stays_dead()
+    {
+        SpellSrc everybody = new() { id = "MOD_EVERY_ROUND_HIT", operations = [new() { order = 1, target = "all", operation = "hp.stat", algorithm = "abs", value = "-1" }] },
+            healing = new() { id = "HEALING", operations = [new() { order = 1, target = "caster", operation = "hp.stat", algorithm = "abs", value = "50", duration_round = "3" }] };
+        using SmallBattle battle = new("AC.b", content: content with { spells = [everybody, healing] }, injection: new AnyBattle());
+        battle.context.SetActiveUnit(battle['A']);
+        BattleSteps steps = new(battle.context);
+        steps.Start();
+        Unit first = battle['A'];
+        first.RegisterBuff(new() { caster = first, target = first, spell = GameService.SpellManager.GetById("HEALING")!, value = 50, targetRound = 3 });
+        battle.match.SetRoundStartHpBonus(-5);
+        first.hp = 3;
+        while (battle.match.lastShownRound == 0) steps.ChangeTurn();
+
+        Assert.True(first.dead);
+        Assert.DoesNotContain(first, battle.match.team1.units);
+    }
+
     [Fact]
     public void Both_sides_fallen_at_once_the_first_has_won()
     {

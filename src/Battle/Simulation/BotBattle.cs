@@ -25,13 +25,21 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null, MatchSave? save = null)
     {
         CurrentBattle.SetInjection(injection ?? new WarmodeSimulatorInjection());
+        context = new();
         match = GameService.GameControl.CreateMatch(context, level, map, save, randomGenerator);
         if (save is null) GameService.GameControl.GameStartShort(context);
         steps = new(context);
         steps.Start();
     }
 
-    public Context context { get; } = new();
+    /// <summary>For a match that stands ready, such as that of a next wave.</summary>
+    public BotBattle(Context context)
+    {
+        (this.context, match, steps) = (context, context.match, new(context));
+        steps.Start();
+    }
+
+    public Context context { get; }
     public Match match { get; }
     public bool isOver => context.winner is not null || context.activeUnit is not { } unit || unit.team.round >= RoundOfDraw;
 

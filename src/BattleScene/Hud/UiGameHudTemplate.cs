@@ -37,6 +37,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         kept.localScale = new(1 / UiGameHud.WideOptionsScale);
         Button menu = kept.AddIconButton("button/square", "pause", name: "Menu");
         menu.rectangle.Pin(Vector2.One, Vector2.Zero, new(44));
+        (ColliseumModifierPortrait modifier, ColliseumPassiveBattleIcon passive) = kept.AddSigns();
 
         Row actions = top.transform.AddRow(12, "Actions");
         actions.rectangle.Pin(new(1, 0), new(-Margin, Margin), new(400, 52));
@@ -60,7 +61,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
             initiativeArea = initiative.area, optionsArea = options, visualRect = free, parts = [panel.place, initiative.area, initiative.roundPlace, options, actions.rectangle], randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
             adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
-            reviveButton = revive, spellBookButton = book, gladiatorLeave = top.transform.AddGladiatorLeave(),
+            reviveButton = revive, spellBookButton = book, modifierIcon = modifier, passiveIcon = passive, gladiatorLeave = top.transform.AddGladiatorLeave(),
             bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,
             initiativeSlots = initiative.slots, initiativeSlotEnter = initiative.enter, initiativeSlotOut = initiative.exit, roundObj = initiative.round,
             resourcesAnimatorWind = panel.wind.animator, resourcesAnimatorEarth = panel.earth.animator, resourcesAnimatorFire = panel.fire.animator,

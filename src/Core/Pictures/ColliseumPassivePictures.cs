@@ -33,3 +33,16 @@ public sealed class SpriteColliseumPassiveResource(Sprite? sprite) : ObjectUnder
         image.sprite = sprite;
     }
 }
+
+/// <summary>Shows such a sign by its own image.</summary>
+public sealed class ColliseumPassivePortrait : Component, IColliseumPassivePortrait
+{
+    public T? GetIconRenderingComponent<T>() where T : class => Get<Image>() as T;
+
+    /// <param name="resource">None hides it.</param>
+    public void ShowWith(IColliseumPassiveResource? resource)
+    {
+        sceneObject.active = resource is not null;
+        resource?.ConnectToPortrait(this);
+    }
+}

@@ -41,7 +41,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     public static void KnowThePlayer(IPreferences preferences, TimeProvider clock)
     {
         preferences.SetInt(LanguageSelectedKey, 1);
-        preferences.SetText(OldGameKey, OldGameAsked);
+        if (preferences.GetText(OldGameKey).Length == 0) preferences.SetText(OldGameKey, OldGameAsked);   // by then the server knows him under this key
         preferences.SetInt(TutorialCompletedKey, 1);
         TutorialStorage.LearnAll(preferences);
         DailyBonusStorage.TakeFirst(preferences, clock.GetUtcNow());

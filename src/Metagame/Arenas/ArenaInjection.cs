@@ -86,6 +86,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected void EndRun(bool isWon)
     {
         Track(isWon ? "Win" : "Lose");
+        if (isWon) storage.SetCurrentWave(modeEvent.id, currentWave + 1);
         storage.SetJustFinished(modeEvent.id, true);
         ResetSaves();
     }

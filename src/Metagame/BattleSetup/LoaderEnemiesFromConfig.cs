@@ -27,7 +27,7 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
     public IEnumerator InitGameCoroutine(MatchSave? save)
     {
         if (save is null) GameService.GameControl.PrepareWave(scene.context);
-        else GameService.MapLoader.SetUpTeamsMaxUnits(match, save);
+        else GameService.GameControl.ResumeWave(scene.context, save);
         yield return scene.views.CreateUnitViews(new());
         soundsLoader?.ReleaseLoadedHeroesSounds();
         if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds());

@@ -46,6 +46,14 @@ public static class TopBar
         return panel;
     }
 
+    /// <summary>For a screen without the bar, on which something is sold: only what can be paid with there, at its usual place.</summary>
+    public static ResourcePanel[] AddPurse(this Transform screen, IEnumerable<string> currencies)
+    {
+        Transform line = AddLine(screen, Edge);
+        line.sceneObject.rectangle.anchoredPosition = new(-Edge);
+        return [.. AddPanels(line, [.. coins.Concat(materials).Where(currency => currencies.Contains(currency.Id))], hasMore: false, 74)];
+    }
+
     private static Button AddNameMark(Transform plate, string icon, string name)
     {
         Image mark = plate.AddIcon(icon, "/small", name);

@@ -46,7 +46,7 @@ public sealed partial class GameControl
     {
         if (context.activeUnit is not { } active) return;
         PlayedEffects playedEffects = new();
-        active.OnNewRound(playedEffects);
+        if (active.alive) active.OnNewRound(playedEffects);   // whom the round's beginning has killed nothing heals any more
         context.turn++;
         foreach (Unit unit in context.match.aliveUnits) unit.OnNewTurn(playedEffects);
         context.match.RecalculateBonuses();

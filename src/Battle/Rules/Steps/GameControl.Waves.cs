@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Steps;
@@ -10,10 +11,13 @@ public sealed partial class GameControl
 {
     /// <summary>Everybody leaves the field, and whoever stands in the first team steps onto it anew, in the old order.</summary>
     /// <param name="keepsPlaces">Otherwise they begin where the map begins.</param>
+    /// <param name="withFallen">Whoever has fallen gets up again.</param>
     /// <returns>Each with the unit that fights on for him.</returns>
-    public IReadOnlyList<(Unit Old, Unit New)> RenewTeam(Match match, bool keepsPlaces)
+    public IReadOnlyList<(Unit Old, Unit New)> RenewTeam(Match match, bool keepsPlaces, bool withFallen = false)
     {
-        Unit[] standing = [.. match.team1.units.Where(static unit => unit.alive).OrderBy(static unit => unit.index)];
+        if (withFallen)
+            foreach (Unit fallen in match.team1.deadUnits.ToArray()) match.team1.ReviveUnit(fallen);
+        Unit[] standing = [.. match.team1.units.Where(unit => unit.alive || withFallen).OrderBy(static unit => unit.index)];
         foreach (GroundCell cell in match.ground.cells)
         {
             cell.RemoveGrave(force: true);
@@ -24,6 +28,7 @@ public sealed partial class GameControl
         match.team2.Reset();
         match.team1.spellBook?.ResetMana();
         match.team1.spellBook?.ResetUsedSpells();
+        match.ids.nextUnit = (match.team1.spellBook?.id ?? -1) + 1;   // as in a battle that is taken up from its save
         List<(Unit, Unit)> renewed = [];
         foreach (Unit old in standing)
         {
@@ -44,5 +49,13 @@ public sealed partial class GameControl
         foreach (GroundCell cell in match.ground.cells)
             if (cell is { token: { } token } && (cell.unit ?? cell.unitRef) is not null) match.RemoveToken(token);
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
+    }
+
+    /// <summary>The same for a wave that was broken off: it goes on as it was left.</summary>
+    public void ResumeWave(Context context, MatchSave save)
+    {
+        GameService.MapLoader.SetUpTeamsMaxUnits(context.match, save);
+        ApplySaveToMatch(context.match, save);
+        context.IngameLoad(save);
     }
 }

@@ -25,6 +25,8 @@ public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory)
         if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal)) return GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
         if (name.EndsWith(OtherPlayersLiveHero, StringComparison.Ordinal)) return CurrentBattle.injection.GetAiNode();
         if (team.isPlayers && CurrentBattle.injection.isWarmode) return null;
-        return GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);
+        // Heroes have no behaviour of their own: one whom the computer leads acts as if for another player.
+        return isBot && src.aiScheme.Length == 0
+            ? GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar) : GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);
     }
 }

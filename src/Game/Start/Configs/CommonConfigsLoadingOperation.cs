@@ -8,6 +8,7 @@ using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -64,7 +65,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
         new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
-        new("ColliseumConfigLoader", configs.coliseumModeConfigLocation),
+        new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
@@ -128,8 +129,15 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         }
     });
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
-        ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider)
+    {
+        IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
+        // No profile leads out of the lands that there are.
+        int lands = 1;
+        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json")) lands++;
+        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands) campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
+        return ListFor(campaign.currentChapter + 1, configsLocator);
+    }
 
     private static Type? RecordOf(Type? loader)
     {

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Boosters;
@@ -46,7 +47,7 @@ public class BattleInProgressStarter : DataLoader
                 return new BattleLadderInProgressLoadingOperation(services, ArenaMode.Survival, save, save.userTeam);
             }),
         ],
-        BattleRegime.Coliseum => [new("BattleColiseumInProgressLoadingOperation", 0)],
+        BattleRegime.Coliseum => [new(0, static (services, _) => new BattleColiseumInProgressLoadingOperation(services, BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>())))],
         BattleRegime.OnevsOne =>
         [
             new(0, static (services, _) => new BattleLadderInProgressLoadingOperation(

@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -15,10 +16,10 @@ public class ColliseumStarter : DataLoader
     internal static LoadingStep[] StepsFor(IColliseumBattleConfig battleConfig) =>
     [
         .. BattleStarter.Overlays,
-        new("BattleColliseumLoadingOperation", 0),
-        new("ChooseHeroLoadingOperation", 0),
-        new("ChoosePassiveLoadingOperation", 0),
-        new("BattleLoadingOperation", 1) { isFixed = true },
+        new(0, (services, share) => new BattleColliseumLoadingOperation(services, share, battleConfig.eventId)),
+        new(0, (services, _) => new ChooseHeroLoadingOperation(services, battleConfig.eventId)),
+        new(0, (services, _) => new ChoosePassiveLoadingOperation(services, battleConfig.eventId)),
+        new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

@@ -1,6 +1,7 @@
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Warmode.Armies;
@@ -60,7 +61,8 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
         new("GladiatorConfigLoadingOperation", .005f),
-        new("ColliseumConfigLoadingOperation", .005f),
+        new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
+            provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
         new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),

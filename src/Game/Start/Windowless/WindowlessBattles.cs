@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
@@ -28,7 +29,7 @@ public sealed class WindowlessBattles : IDisposable
     public WindowlessBattles(WindowlessGame game)
     {
         this.game = game;
-        GameService.Get = rules.Value;
+        UseRules();
     }
 
     /// <summary>What can be attacked now, and by whom.</summary>
@@ -60,11 +61,19 @@ public sealed class WindowlessBattles : IDisposable
     /// <summary>A battle by nothing but the rules. A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
     public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection)
     {
-        GameService.Get = rules.Value;
+        UseRules();
         BotBattle battle = new(level, grounds.GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name)), new(seed), injection);
-        foreach (Unit unit in battle.match.team1.units)
-            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
+        LeadByBots(battle.match.team1);
         return battle;
+    }
+
+    /// <summary>On this thread.</summary>
+    internal static void UseRules() => GameService.Get = rules.Value;
+
+    internal static void LeadByBots(Team team)
+    {
+        foreach (Unit unit in team.units)
+            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
     }
 
     public static WindowlessBattle Play(BotBattle battle)

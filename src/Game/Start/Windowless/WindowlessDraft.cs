@@ -1,0 +1,97 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.Start.Starters;
+using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas;
+
+namespace Viruzurive.Game.Start.Windowless;
+
+/// <summary>
+/// A visit to a draft without a window. The player chooses from <see cref="heroes"/> and <see cref="passives"/> as from their windows, and bots fight for him. All that
+/// is drawn, paid and kept is as on the screen; whoever comes anew goes on where he was.
+/// </summary>
+public sealed class WindowlessDraft : IDisposable
+{
+    private readonly WindowlessGame game;
+    private readonly ColliseumInjection injection;
+    private readonly Context context = new();
+    private bool isFieldUsed, isWaveReady;
+
+    /// <param name="seed">Of its battles.</param>
+    public WindowlessDraft(WindowlessGame game, string eventId, int seed)
+    {
+        this.game = game;
+        IArenaModeEvent opening = game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!.closestEvent!;
+        ColliseumBattleConfig battle = new(opening, game.services);
+        injection = (ColliseumInjection)battle.battleInjection;
+        game.services.Clear(GameData.Battle);
+        game.Load(ColliseumStarter.StepsFor(battle), static operation => operation is BattleColliseumLoadingOperation);
+        WindowlessBattles.UseRules();
+        injection.Initialize(game.services);
+        LevelConfig level = new() { levelName = battle.mapName };
+        GameService.GameControl.CreateMatch(context, level, GroundJson.Load(ContentFolder.Find(), level.levelName), save: null, new(seed));
+        if (!BattleInProgress.Exists(game.Get<IPreferences>())) run.Begin();
+        game.EndFrame();
+    }
+
+    public DraftRun run => game.Get<DraftRun>();
+    public ChooseHeroModel heroes => game.Get<ChooseHeroModel>();
+    public ChoosePassiveModel passives => game.Get<ChoosePassiveModel>();
+
+    /// <summary>The one that comes: everybody stands on the field, and nothing has happened yet.</summary>
+    public Context wave
+    {
+        get
+        {
+            if (!isWaveReady) SetUpWave();
+            isWaveReady = true;
+            return context;
+        }
+    }
+
+    /// <summary>Bots fight the wave.</summary>
+    /// <returns>Whether it was won. By then all of it is saved.</returns>
+    public bool Fight()
+    {
+        WindowlessBattles.LeadByBots(wave.match.team1);
+        bool isWon = WindowlessBattles.Play(new BotBattle(context)).isWon;
+        EndWave(isWon);
+        return isWon;
+    }
+
+    public void EndWave(bool isWon)
+    {
+        isWaveReady = false;
+        if (isWon) injection.ProcessSuccessBattleResult(static _ => { });
+        else injection.ProcessLostBattleResult(static () => { });
+        game.EndFrame();
+    }
+
+    public void Dispose()
+    {
+        context.match.Release();
+        CurrentBattle.SetMatch(null);
+        CurrentBattle.SetInjection(null);
+        game.services.Clear(GameData.Battle);
+    }
+
+    private void SetUpWave()
+    {
+        if (isFieldUsed)
+            foreach ((Unit old, Unit _) in GameService.GameControl.RenewTeam(context.match, keepsPlaces: false, withFallen: true)) old.Release();
+        else
+            foreach (string hero in run.userHeroesIds) GameService.MapLoader.LoadUnit(context.match, hero, playerTeam: true, save: null);
+        isFieldUsed = true;
+        injection.SetUpTeams();
+        foreach (string enemy in run.GetEnemiesTeam()) GameService.MapLoader.LoadUnit(context.match, enemy, playerTeam: false, save: null);
+        run.ApplyTo(context.match);
+        GameService.GameControl.PrepareWave(context);
+        GameService.GameControl.PrepareTeamsAndMapForStart(context, save: null, game.Get<IPreferences>());
+    }
+}

@@ -1,0 +1,60 @@
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.PlayerView.Heroes.Cards;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+public interface IChooseHeroController
+{
+    /// <param name="OnChooseHeroViewClosed">The team is complete.</param>
+    /// <param name="OnHeroChoosed">Gets one hero after the other, and takes him into the team.</param>
+    void Activate(Action OnChooseHeroViewClosed, Action<string> OnHeroChoosed);
+}
+
+public sealed class ChooseHeroController : DraftOfferController, IChooseHeroController
+{
+    private readonly ChooseHeroView view;
+    private readonly DraftRun run;
+    private readonly IHeroesRepository draftedHeroes;
+    private Action? OnChooseHeroViewClosed;
+    private Action<string>? OnHeroChoosed;
+
+    /// <param name="draftedHeroes">As they fight here.</param>
+    public ChooseHeroController(
+        ChooseHeroView view, ChooseHeroModel model, DraftRun run, IHeroesRepository draftedHeroes, IHeroesHealthProvider healthProvider, IHeroInfoDisplay heroInfoDisplay,
+        IArenaModeEventConfig eventConfig, IInfoWidget infoWidget) : base(view, model, eventConfig, infoWidget)
+    {
+        (this.view, this.run, this.draftedHeroes) = (view, run, draftedHeroes);
+        view.OnHeroInfoButtonClicked += id => heroInfoDisplay.ShowFullInfo(new(draftedHeroes.GetHeroBy(id)!, healthProvider, showInventoryInfo: false, heroIsMercenary: false,
+            allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+    }
+
+    public void Activate(Action OnChooseHeroViewClosed, Action<string> OnHeroChoosed)
+    {
+        (this.OnChooseHeroViewClosed, this.OnHeroChoosed) = (OnChooseHeroViewClosed, OnHeroChoosed);
+        TryStartPick();
+    }
+
+    protected override void Fill(IReadOnlyList<string> offer) => view.FillWithHeroes([.. offer.Select(id => draftedHeroes.GetHeroBy(id)!)]);
+
+    protected override void Choose(string id)
+    {
+        OnHeroChoosed?.Invoke(id);
+        TryStartPick();
+    }
+
+    private void TryStartPick()
+    {
+        if (!run.isTeamComplete)
+        {
+            ShowOffer();
+            view.Open();
+            return;
+        }
+        view.Close();
+        Action? closed = OnChooseHeroViewClosed;
+        OnChooseHeroViewClosed = null;
+        closed?.Invoke();
+    }
+}

@@ -1,0 +1,38 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Metagame.BattleSetup;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>What chance has drawn for the wave under way. Whoever closes the game finds the same people, prices, enemies and rule again.</summary>
+public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(BattleRegime.Coliseum, eventId)
+{
+    /// <summary>None while nobody has been drawn, here and below.</summary>
+    public IReadOnlyList<string>? enemiesTeam { get; set; }
+
+    /// <summary>The place among the event's rules; -1 while none has been drawn.</summary>
+    public int choosedModifierIndex { get; set; } = -1;
+
+    /// <summary>The place among what the wave's enemies may have more; -1 while nothing has been drawn, and where there is nothing to draw.</summary>
+    public int choosedEnemiesIncreaseIndex { get; set; } = -1;
+    public IReadOnlyList<string>? heroesToChoose { get; set; }
+    public int heroesResetNumber { get; set; }
+    public IReadOnlyList<string>? passivesToChoose { get; set; }
+    public int passivesResetNumber { get; set; }
+}
+
+/// <summary>Keeps it where battles in progress are kept: as long as it is there, the game begins with it.</summary>
+public sealed class ColiseumSaver(IPreferences preferences)
+{
+    public ColliseumBattleSave save => BattleInProgress.Read<ColliseumBattleSave>(preferences);
+
+    public void SaveEmpty(string eventId) => BattleInProgress.Write(preferences, new ColliseumBattleSave(eventId));
+
+    public void Change(Action<ColliseumBattleSave> change)
+    {
+        ColliseumBattleSave changed = save;
+        change(changed);
+        BattleInProgress.Write(preferences, changed);
+    }
+
+    public void Clear() => BattleInProgress.Clear(preferences);
+}

@@ -1,0 +1,33 @@
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>Leads straight into the battle scene: all the rest happens there.</summary>
+public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock clock, IGameServicesProvider services) : ArenaModeEventStarter(storage, clock)
+{
+    protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched)
+    {
+        OnEventLaunched?.Invoke();
+        services.Require<IColliseumRegimeStarter>().StartColiseumRegime(new ColliseumBattleConfig(modeEvent, services));
+    }
+}
+
+public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
+{
+    /// <summary>Nobody stands on the field yet.</summary>
+    public ColliseumBattleConfig(IArenaModeEvent modeEvent, IGameServicesProvider services)
+    {
+        IConfigsRepository configs = services.Require<IConfigsRepository>();
+        IColliseumEventConfig config = configs.GetConfig<IColliseumConfig>(nameof(ArenaMode.Colliseum))!.GetEventBy(modeEvent.id)!;
+        ColliseumInjection injection = new(modeEvent, DraftedHeroes.Create(
+            config, services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>()));
+        injection.SetBattleExit(services.Require<IBattleRegimeExit>());
+        (eventId, mapName, battleInjection) = (modeEvent.id, config.map, injection);
+    }
+
+    public string eventId { get; }
+}

@@ -1,0 +1,155 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Audio;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Common.Texts;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Heroes;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>Leads a run with a drafted team: the draft, the waves, and what is taken along between them.</summary>
+/// <param name="draftedHeroes">As they fight here, on both sides.</param>
+public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRepository draftedHeroes) : ArenaInjection(draftedHeroes)
+{
+    private DraftRun run = null!;
+    private IColliseumStorage colliseumStorage = null!;
+    private IChooseHeroController? chooseHeroController;
+    private IChoosePassiveController? choosePassiveController;
+    private ColliseumMatchLoader matchLoader = null!;
+
+    public IHeroesRepository draftedHeroes => heroesRepository;
+    public override bool showRewardsForBattle => true;
+
+    protected override IArenaModeStorage storage => colliseumStorage;
+    protected override string analyticsName => "Colliseum";
+    protected override string waveType => "draft";
+    protected override string stopQuestionId => "arena/ID_SAVE_DRAFT_PROGRESS";
+    protected override string accessClosedId => "arena/ID_DRAFT_ACCESS_CLOSED";
+    protected override bool isLastWave => run.isLastWave;
+
+    public override BattleType GetBattleType() => BattleType.Colliseum;
+    public override bool IsSpellBookAvailable() => false;
+
+    /// <summary>Among the drafted there are some whom the computer leads elsewhere.</summary>
+    public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
+    public override IBattleParticipant? GetParticipantBy(string heroId) => draftedHeroes.GetHeroBy(heroId);
+
+    /// <summary>Goes on wherever the run stands: in the draft, between two waves, or in the midst of one.</summary>
+    public override void StartGame()
+    {
+        currentWave = run.currentMatchIndex;
+        MatchSave? save = null;
+        if (BattleInProgress.Exists(preferences)) save = GameService.IngameSaveManager.Load(0);
+        else
+        {
+            Track("Started");
+            SaveBattle();
+        }
+        matchLoader.ClearScreen();
+        foreach (string heroId in run.userHeroesIds) matchLoader.LoadNewPlayerUnit(heroId, save);
+        if (!run.isTeamComplete) chooseHeroController!.Activate(() => StartWave(save: null), AddPlayerHero);
+        else if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
+        else StartWave(save);
+    }
+
+    public override IEnumerator ShowStartNotification(NotificationHelper notification)
+    {
+        yield return base.ShowStartNotification(notification);
+        yield return notification.modifier.Show(run.currentModifier!.nameId, run.currentModifier.description, "arena/ID_DRAFT_MODIFIER_HEADER");
+    }
+
+    public override IEnumerator ProcessLostBattleResultByRoundsLimit()
+    {
+        Context context = SceneManager.Running.context;
+        context.winner = context.match.team2;
+        EndRun(isWon: false);
+        yield return new InfoPopupSequence(Localization.Loc("arena/ID_DRAFT_ROUND_MODIFICATOR_LOSS_MESSAGE")).Start();
+        yield return new WinSequence(context.winner).Start();
+    }
+
+    /// <summary>On the screen all of it is kept by then.</summary>
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            if (isLastWave) EndRun(isWon: true);
+            else KeepVictory();
+        }
+        resultAppliedCallback(true);
+    }
+
+    public override void ProcessLostBattleResult(Action resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id)) EndRun(isWon: false);
+        resultAppliedCallback();
+    }
+
+    /// <summary>Who meets whom in the wave that comes.</summary>
+    public void SetUpTeams()
+    {
+        SetTeams(run.userHeroesIds, run.GetEnemiesTeam());
+        participants.SetUsers(GetHeroes(playerHeroesIds));
+        participants.SetEnemies(GetHeroes(enemyHeroesIds));
+    }
+
+    protected override void WinWave(Context context)
+    {
+        KeepVictory();
+        matchLoader.RenewPlayerUnits();
+        choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
+    }
+
+    protected override void SaveBattle() => run.Begin();
+
+    protected override IEnumerator LoadNextWave()
+    {
+        Track("Started");
+        return LoadWave(save: null);
+    }
+
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        modeEvent = colliseumEvent;
+        colliseumStorage = services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
+        run = services.Require<DraftRun>();
+        chooseHeroController = services.Get<IChooseHeroController>();
+        choosePassiveController = services.Get<IChoosePassiveController>();
+        matchLoader = new(run, new LoaderEnemiesFromConfig(services.Get<IBattleSoundsLoader>()));
+        base.DoInitialization(services);
+    }
+
+    private void KeepVictory()
+    {
+        run.WinWave();
+        CountWave();
+        ForgetUnits();
+    }
+
+    private void AddPlayerHero(string heroId)
+    {
+        run.AddPlayerHero(heroId);
+        matchLoader.LoadNewPlayerUnit(heroId, save: null);
+    }
+
+    private void AddPlayerPassiveAndAskForExit(string passiveId)
+    {
+        run.AddPassive(passiveId);
+        OfferToStop();
+    }
+
+    private void StartWave(MatchSave? save) => SceneManager.Running.StartRoutine(LoadWave(save));
+
+    private IEnumerator LoadWave(MatchSave? save)
+    {
+        SetUpTeams();
+        RunningLevel.config = RunningLevel.config! with { player = playerHeroesIds, enemy = enemyHeroesIds };
+        return matchLoader.LoadEnemiesAndStartMatch(save);
+    }
+}

@@ -1,0 +1,49 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Common.Routines;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Metagame.BattleSetup;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>Brings everybody into the one scene in which a whole run happens.</summary>
+public sealed class ColliseumMatchLoader(DraftRun run, IEnemiesLoader enemiesLoader) : ObjectUnderProfiler
+{
+    private static SceneManager scene => SceneManager.Running;
+
+    /// <summary>Until the first wave there is nothing to lead.</summary>
+    public void ClearScreen() => scene.uiGameHud.MakeVisible(false);
+
+    /// <summary>He has just been chosen, and steps onto the field.</summary>
+    /// <param name="save">The battle in which he was left; none for a new one.</param>
+    public void LoadNewPlayerUnit(string heroId, MatchSave? save)
+    {
+        if (GameService.MapLoader.LoadUnit(scene.match, heroId, playerTeam: true, save) is not { cell: { } cell }) return;
+        scene.views.CreateUnitViews(new()).RunCoroutineWithoutYields();
+        if (save is null && cell.token is { } token) scene.match.RemoveToken(token);
+        scene.views.ShowChanges();
+    }
+
+    /// <summary>Those who have won get up, and stand where they began. The others go.</summary>
+    public void RenewPlayerUnits()
+    {
+        foreach ((Unit old, Unit _) in WaveField.Clear(scene, keepsPlaces: false, withFallen: true)) old.Release();
+    }
+
+    public IEnumerator LoadEnemiesAndStartMatch(MatchSave? save)
+    {
+        enemiesLoader.Init();
+        enemiesLoader.LoadEnemies(save);
+        run.ApplyTo(scene.match);
+        yield return enemiesLoader.InitGameCoroutine(save);
+        scene.uiGameHud.SetModifierInfo(new ColliseumModifierInfo(run.currentModifier!.icon, run.currentModifier.description));
+        GameStartSequence start = new();
+        (save is null ? start.CleanStart() : start).Start();
+    }
+
+    private sealed record ColliseumModifierInfo(IColliseumModifierResource icon, string description) : IColliseumModifierInfo;
+}

@@ -1,0 +1,36 @@
+using Viruzurive.Player.Arenas;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>Shows what is on offer, and exchanges it for whoever pays.</summary>
+public abstract class DraftOfferController : ObjectUnderProfiler
+{
+    private readonly DraftOfferView view;
+    private readonly ColliseumResetModel model;
+
+    protected DraftOfferController(DraftOfferView view, ColliseumResetModel model, IArenaModeEventConfig eventConfig, IInfoWidget infoWidget)
+    {
+        (this.view, this.model) = (view, model);
+        view.OnHeaderInfoButtonClicked += () => infoWidget.ShowWithTextId(eventConfig.nameId, eventConfig.detailedDescriptionId);
+        view.OnResetButtonClicked += model.TryReset;
+        view.OnOkButtonClicked += Choose;
+        model.OnReseted += ShowOffer;
+        model.OnCurrencyAmountChanged += UpdateAmount;
+        foreach (string currencyId in ColliseumResetModel.supportedCurrencies) view.SetResourceAmount(currencyId, model.GetCurrencyAmount(currencyId), CurrencyChangedAnimation.None);
+    }
+
+    protected void ShowOffer()
+    {
+        Fill(model.offer);
+        view.Select("");
+        (string currency, int price, int iconIndex) = model.GetResetPriceInfo();
+        view.SetResetButtonInfo(currency, price, iconIndex, model.canReset);
+    }
+
+    protected abstract void Fill(IReadOnlyList<string> offer);
+    protected abstract void Choose(string id);
+
+    private void UpdateAmount(string currencyId, int oldAmount, int newAmount) => view.SetResourceAmount(currencyId, newAmount,
+        newAmount < oldAmount ? CurrencyChangedAnimation.Decrease : newAmount > oldAmount ? CurrencyChangedAnimation.Increase : CurrencyChangedAnimation.None);
+}

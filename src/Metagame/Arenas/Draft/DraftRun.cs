@@ -1,0 +1,94 @@
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
+
+namespace Viruzurive.Metagame.Arenas.Draft;
+
+/// <summary>
+/// A run with a drafted team: three strangers are chosen, then comes wave after wave, and after each something to take along. Every step is kept whole, in the
+/// frame in which it is taken, and asks for no window.
+/// </summary>
+public sealed class DraftRun(
+    string eventId, IColliseumStorage storage, ColiseumSaver saver, IColliseumEventConfig eventConfig, IColliseumHeroesRepository heroes, IColliseumModifiersRepository modifiers,
+    IColliseumPassivesRepository passives, IColliseumEnemiesIncreaseChooser enemiesIncreases) : ObjectUnderProfiler
+{
+    public const int TeamSize = ColliseumHeroesRepository.TeamSize;
+
+    public string eventId { get; } = eventId;
+    public IReadOnlyList<string> userHeroesIds => Split(storage.GetAttackTeam(eventId));
+    public IReadOnlyList<string> passivesIds => Split(storage.GetChosenPassives(eventId));
+
+    /// <summary>The one to be fought now, from 0: so many are won.</summary>
+    public int currentMatchIndex => Math.Max(0, storage.GetCurrentWave(eventId));
+    public bool isLastWave => currentMatchIndex + 1 >= eventConfig.totalWaves;
+    public bool isTeamComplete => userHeroesIds.Count >= TeamSize;
+
+    /// <summary>A wave is won, and nothing taken along for it yet.</summary>
+    public bool isPassiveDue => passivesIds.Count < currentMatchIndex;
+
+    /// <summary>The rule of the wave under way.</summary>
+    public IColliseumModifier? currentModifier { get; private set; }
+
+    /// <summary>From now on the game begins with this run when it is closed.</summary>
+    public void Begin() => saver.SaveEmpty(eventId);
+
+    public void AddPlayerHero(string heroId)
+    {
+        storage.SetAttackTeam(eventId, string.Join(',', userHeroesIds.Append(heroId)));
+        saver.Change(static save => (save.heroesToChoose, save.heroesResetNumber) = (null, 0));
+    }
+
+    /// <summary>Whom the player meets in this wave.</summary>
+    public IReadOnlyList<string> GetEnemiesTeam()
+    {
+        if (saver.save.enemiesTeam is { } drawn) return drawn;
+        IReadOnlyList<string> team = heroes.GetRandomEnemyTeam();
+        saver.Change(save => save.enemiesTeam = team);
+        return team;
+    }
+
+    /// <summary>When both teams stand on the field: what holds for all, what the player's team has with it, and how far the enemies have grown.</summary>
+    public void ApplyTo(Match match)
+    {
+        currentModifier?.Disable(match);
+        currentModifier = ChooseModifier();
+        currentModifier.Apply(match);
+        foreach (string passiveId in passivesIds) passives.GetPassiveById(passiveId).Apply(match.team1.units);
+        ChooseEnemiesIncrease()?.Apply(match.team2.units);
+    }
+
+    /// <summary>It counts from now on, whatever becomes of the next one.</summary>
+    public void WinWave()
+    {
+        storage.SetCurrentWave(eventId, currentMatchIndex + 1);
+        saver.Clear();
+        saver.SaveEmpty(eventId);
+    }
+
+    /// <summary>The player may stop now and come back another day.</summary>
+    public void AddPassive(string passiveId)
+    {
+        storage.SetChosenPassives(eventId, string.Join(',', passivesIds.Append(passiveId)));
+        storage.SetJustSaved(eventId, true);
+        saver.Clear();
+    }
+
+    private IColliseumModifier ChooseModifier()
+    {
+        if (saver.save.choosedModifierIndex is >= 0 and int drawn) return modifiers.GetModifierByIndex(drawn);
+        (IColliseumModifier modifier, int index) = modifiers.GetRandomModifier();
+        saver.Change(save => save.choosedModifierIndex = index);
+        return modifier;
+    }
+
+    private IColliseumImprovement? ChooseEnemiesIncrease()
+    {
+        int wave = currentMatchIndex + 1;
+        if (saver.save.choosedEnemiesIncreaseIndex is >= 0 and int drawn) return enemiesIncreases.GetIncreaseForWaveByIndex(wave, drawn);
+        (IColliseumImprovement? increase, int index) = enemiesIncreases.ChooseEnemiesIncreaseForWave(wave);
+        saver.Change(save => save.choosedEnemiesIncreaseIndex = index);
+        return increase;
+    }
+
+    private static string[] Split(string ids) => ids.Split(',', StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,74 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Heroes;
+
+namespace Viruzurive.Player.Arenas.Draft;
+
+public interface IColliseumHeroesRepository
+{
+    /// <param name="exceptHeroesIds">Who stands before the player already. They come back only when there is nobody else.</param>
+    IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds);
+
+    /// <summary>Whether another offer could hold anybody else.</summary>
+    bool HasOthersThan(IEnumerable<string> heroesIds, int categoryId);
+    IReadOnlyList<string> GetRandomEnemyTeam();
+}
+
+/// <summary>Whom an event has for the player to choose from, and for his enemies.</summary>
+public sealed class ColliseumHeroesRepository(
+    IRandom<int> random, IHeroesRepository heroesRepository, IReadOnlyList<ColliseumHeroSettings> heroes, IReadOnlyList<EnemyAlgorithmCondition> enemyAlgorithmConditions)
+    : ObjectUnderProfiler, IColliseumHeroesRepository
+{
+    public const int TeamSize = 3;
+
+    public IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds)
+    {
+        List<string> shown = [.. OfCategory(categoryId).Intersect(exceptHeroesIds ?? [])], candidates = [.. OfCategory(categoryId).Except(shown)], offer = [];
+        while (offer.Count < count && candidates.Count + shown.Count > 0) offer.Add(Draw(candidates.Count > 0 ? candidates : shown));
+        return offer;
+    }
+
+    public bool HasOthersThan(IEnumerable<string> heroesIds, int categoryId) => OfCategory(categoryId).Except(heroesIds).Any();
+
+    public IReadOnlyList<string> GetRandomEnemyTeam()
+    {
+        List<string> candidates = [.. heroes.Where(static hero => hero.isUsedForEnemies).Select(static hero => hero.id)], team = [], choosedClasses = [];
+        List<EnemyAlgorithmCondition> waiting = [.. enemyAlgorithmConditions];
+        while (team.Count < TeamSize && candidates.Count > 0)
+        {
+            string drawn = Draw(candidates);
+            team.Add(drawn);
+            choosedClasses.Add(ClassOf(drawn));
+            foreach (EnemyAlgorithmCondition condition in waiting.FindAll(condition => condition.IsInCondition(choosedClasses)))
+            {
+                waiting.Remove(condition);
+                candidates.RemoveAll(hero => condition.lockedClasses.Contains(ClassOf(hero)));
+            }
+        }
+        return team;
+    }
+
+    private IEnumerable<string> OfCategory(int categoryId) => heroes.Where(hero => hero.categoriesIds.Contains(categoryId)).Select(static hero => hero.id);
+    private string ClassOf(string heroId) => heroesRepository.GetHeroBy(heroId)?.heroClass?.id ?? "";
+
+    private string Draw(List<string> candidates)
+    {
+        int index = random.Range(0, candidates.Count);
+        string drawn = candidates[index];
+        candidates.RemoveAt(index);
+        return drawn;
+    }
+}
+
+/// <summary>Holds once a team: when all its classes are there, a class as often as it is named.</summary>
+public sealed record EnemyAlgorithmCondition(IReadOnlyList<string> conditionClasses, IReadOnlyList<string> lockedClasses)
+{
+    /// <summary>Takes the classes that have fulfilled it out of the list, so that they fulfil no other.</summary>
+    public bool IsInCondition(List<string> choosedClasses)
+    {
+        List<string> left = [.. choosedClasses];
+        if (!conditionClasses.All(left.Remove)) return false;
+        choosedClasses.Clear();
+        choosedClasses.AddRange(left);
+        return true;
+    }
+}

@@ -1,0 +1,240 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Arenas.Draft;
+
+/// <summary>A run on the screen, from the first hero to the way home.</summary>
+public sealed class DraftTests
+{
+    private const string Event = "FROM_A_HAT";
+
+    [Fact]
+    public void A_run_is_chosen_fought_broken_off_and_taken_up_again_in_one_scene()
+    {
+        using FreshFolder folder = new();
+        string[] team;
+        ulong left;
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            Enter(game);
+            ChooseTeam(game);
+            team = [.. Run(game).userHeroesIds];
+            AwaitTurn(game);
+            Assert.Equal(team, SceneManager.Match!.team1.units.OrderBy(unit => unit.index).Select(unit => unit.name));
+
+            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));   // he gets up for the next wave
+            WinWave(game);
+            ChoosePassive(game);
+            game.Click("ui/ID_NO");
+            AwaitTurn(game);
+            Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+            left = StateHash.Of(SceneManager.Context!);
+        }
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            AwaitTurn(game);
+            Assert.Equal(left, StateHash.Of(SceneManager.Context!));
+            WinWave(game);
+            ChoosePassive(game);
+            game.Click("ui/ID_YES");
+            AwaitHome(game);
+            Assert.Equal((2, true, false), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustSaved(Event), Storage(game).GetJustFinished(Event)));
+
+            // Another day.
+            Enter(game);
+            AwaitTurn(game);
+            Assert.Equal((string.Join(' ', team), 2, 2), (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+            SceneManager.Match!.SetRoundsToLose(1);
+            game.RunUntil(() =>
+            {
+                if (SceneManager.Context!.control is ControlPlayer) SceneManager.Running.uiGameHud.TurnEndInstant();
+                return SceneManager.Match!.winProcessed;
+            }, 300);
+            AwaitHome(game);
+            Assert.Equal((2, true), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
+        }
+    }
+
+    /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
+    public void Many_waves_leave_no_more_behind_than_two(int waves)
+    {
+        using FreshFolder folder = new(), changed = new();
+        string file = "Metagame/ColliseumConfig.json";
+        JsonNode config = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf(file)))!;
+        JsonArray written = config["events"]![0]!["wavesSettings"]!.AsArray();
+        while (written.Count <= waves + 1) written.Add(written[^1]!.DeepClone());
+        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder);
+        Enter(game);
+        ChooseTeam(game);
+        string? second = null;
+        long memory = 0;
+        for (int wave = 1; wave <= waves; wave++)
+        {
+            AwaitTurn(game);
+            if (wave == 2) (second, memory) = (Count(game), GC.GetTotalMemory(forceFullCollection: true));
+            if (wave == waves) break;
+            WinWave(game);
+            ChoosePassive(game);
+            game.Click("ui/ID_NO");
+        }
+        Assert.Equal(second, Count(game));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+    }
+
+    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    [Fact]
+    public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without()
+    {
+        const int Seed = 7, Waves = 3;
+        using FreshFolder folder = new(), unseen = new();
+        List<ShownWave> shown = [];
+        string[] team, passives;
+        using (GameStage game = new(folder.path, toMenu: true))
+        {
+            RandomGenerator.customSeed = Seed;
+            Enter(game);
+            RandomGenerator.customSeed = null;
+            ChooseTeam(game);
+            for (bool goesOn = true; goesOn;)
+            {
+                game.RunUntil(() => SceneManager.Match!.team2.units.Count == DraftRun.TeamSize && SceneManager.Context!.activeUnit is not null);
+                foreach (Unit unit in SceneManager.Match!.team1.units)
+                    (unit.isBot, unit.aiNode) = (true, GameService.AiSchemesManager.CreateScheme(GameService.HeroManager.GetById(unit.name)!.pvpAiScheme, GameService.HeroManager.GetById(unit.name)!.pvpAiVar));
+                ShownWave wave = new(new ColiseumSaver(game.Preferences).save);
+                shown.Add(wave);
+                SceneManager.Running.steps.OnChoiceTaken += wave.Write;
+                ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
+                game.RunUntil(() => view.state == State.Opened || SceneManager.Match.winProcessed, 3000);
+                SceneManager.Running.steps.OnChoiceTaken -= wave.Write;
+                (wave.isWon, wave.chanceAfter) = (!SceneManager.Match.winProcessed, SceneManager.Match.randomGenerator.State);
+                goesOn = wave.isWon && shown.Count < Waves;
+                if (!wave.isWon) break;
+                Choose(game, view);
+                game.Click(goesOn ? "ui/ID_NO" : "ui/ID_YES");
+            }
+            (team, passives) = (Storage(game).GetAttackTeam(Event).Split(','), Storage(game).GetChosenPassives(Event).Split(','));
+        }
+
+        using WindowlessGame windowless = DraftRunTests.Open(unseen, seed: 1);
+        using WindowlessDraft draft = new(windowless, Event, Seed);
+        foreach (string hero in team) draft.run.AddPlayerHero(hero);
+        foreach ((int number, ShownWave wave) in shown.Index())
+        {
+            wave.Draw(new(windowless.Get<IPreferences>()));
+            new BattleSteps(draft.wave).Start();
+            ChoicePlayer player = new(draft.wave);
+            foreach ((int place, (Choice choice, ulong before)) in wave.choices.Index())
+            {
+                Assert.True(before == StateHash.Of(draft.wave), $"Wave {number}, choice {place} [{choice}] finds another battle than on the screen.");
+                player.Take(choice, out _);
+            }
+            Assert.Equal(wave.isWon, draft.wave.winner == draft.wave.match.team1);
+            draft.wave.match.randomGenerator.State = wave.chanceAfter!;
+            draft.EndWave(wave.isWon);
+            if (!wave.isWon) break;
+            draft.run.AddPassive(passives[number]);
+            draft.run.Begin();
+        }
+    }
+
+    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
+    private static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+
+    private static void Enter(GameStage game)
+    {
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        IArenaEventAccessProvider provider = game.Services.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!;
+        provider.UnlockAccess();
+        provider.closestEvent!.Start(null);
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.Battle }, 60);
+    }
+
+    private static void ChooseTeam(GameStage game)
+    {
+        for (int pick = 0; pick < DraftRun.TeamSize; pick++)
+        {
+            game.RunUntil(() => game.Stage.FindButtons("arena/ID_CHOOSE").Any());
+            game.Run(.5f);
+            Choose(game, game.Stage.world.scenes.Find<ChooseHeroView>()!);
+        }
+    }
+
+    private static void ChoosePassive(GameStage game)
+    {
+        ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
+        game.RunUntil(() => view.state == State.Opened);
+        Choose(game, view);
+    }
+
+    private static void Choose(GameStage game, DraftOfferView view)
+    {
+        game.Stage.Press(Key.Escape);   // leads nowhere
+        view.offer[1].card.clicked!();
+        game.Click("arena/ID_CHOOSE");
+        game.Run(.5f);
+    }
+
+    private static void AwaitTurn(GameStage game) =>
+        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } context && unit.team == context.match.team1 && SceneManager.Running.uiGameHud.InputEnabled, 120);
+
+    private static void WinWave(GameStage game)
+    {
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        game.Run(2);
+        if (SceneManager.Context!.control is not null) SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.Run(.5f);
+    }
+
+    private static void AwaitHome(GameStage game) => game.RunUntil(() =>
+    {
+        if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+        return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+    }, 60);
+
+    private static void Kill(Unit unit)
+    {
+        SceneContext context = SceneManager.Context!;
+        Team other = unit.team.opposite;
+        unit.hp = 0;
+        SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, other.units[0])));
+        GameService.DoSave();
+    }
+
+    private static DraftRun Run(GameStage game) => game.Services.Require<DraftRun>();
+    private static IColliseumStorage Storage(GameStage game) => game.Services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
+
+    /// <summary>What was drawn for a wave, and what was done in it.</summary>
+    private sealed class ShownWave(ColliseumBattleSave drawn)
+    {
+        public readonly List<(Choice Choice, ulong Before)> choices = [];
+        public bool isWon;
+        public RandomState? chanceAfter;
+
+        public void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
+
+        public void Draw(ColiseumSaver saver) => saver.Change(save => (save.enemiesTeam, save.choosedModifierIndex, save.choosedEnemiesIncreaseIndex) =
+            (drawn.enemiesTeam, drawn.choosedModifierIndex, drawn.choosedEnemiesIncreaseIndex));
+    }
+}

@@ -1,0 +1,74 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Player.Arenas;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A run with strangers: who comes along?</summary>
+public class DraftPage(string pageName) : PursePage(pageName)
+{
+    public DraftPage() : this("draft") { }
+
+    protected virtual string eventId => "FROM_A_HAT";
+
+    protected override void Play(Stage stage)
+    {
+        IArenaEventAccessProvider provider = services.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!;
+        provider.UnlockAccess();
+        Give(2000, 40);
+        Prepare(services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)));
+        provider.closestEvent!.Start(null);
+        RunUntil(stage, () => SceneManager.Get is not null && services.Get<DraftRun>() is not null);
+        stage.Run(2);
+        Go(stage);
+    }
+
+    /// <summary>How far he has come.</summary>
+    protected virtual void Prepare(IColliseumStorage storage)
+    {
+    }
+
+    protected virtual void Go(Stage stage) => stage.Click("hero/ID_WREN_SHORT_NAME");
+}
+
+/// <summary>A wave is won: what comes along?</summary>
+public sealed class DraftPassivePage() : DraftPage("draft-passive")
+{
+    protected override void Prepare(IColliseumStorage storage)
+    {
+        storage.SetAttackTeam(eventId, "WREN,ANKHAR,IRIAM");
+        storage.SetCurrentWave(eventId, 4);
+        storage.SetChosenPassives(eventId, "SANDWICH,LUGGAGE,BIG_LADLE");
+    }
+
+    protected override void Go(Stage stage)
+    {
+    }
+}
+
+/// <summary>The rule of the match stands beside the menu.</summary>
+public sealed class DraftWavePage() : DraftPage("draft-wave")
+{
+    protected override void Prepare(IColliseumStorage storage)
+    {
+        storage.SetAttackTeam(eventId, "WREN,ANKHAR,IRIAM");
+        storage.SetCurrentWave(eventId, 0);
+    }
+
+    protected override void Go(Stage stage)
+    {
+        RunUntil(stage, () => SceneManager.Context?.activeUnit is not null);
+        stage.Run(16);
+    }
+}
+
+/// <summary>Nobody has taught him anything here.</summary>
+public sealed class DraftedHeroPage() : DraftPage("draft-hero")
+{
+    protected override void Go(Stage stage)
+    {
+        stage.world.scenes.Find<ChooseHeroView>()!.offer.Cast<HeroCard>().First().about.clicked!();
+        stage.Run(1);
+    }
+}
