@@ -7,8 +7,11 @@ public sealed class PvpModeButton : ListeningObject
 {
     public const string Name = "Pvp";
 
+    private readonly SceneObject button;
+
     public PvpModeButton(SceneObject button, ICityLevelProvider levelProvider, int unlockCityLevel)
     {
+        this.button = button;
         Show(levelProvider.currentCityLevel);
         Listen(() => levelProvider.OnCityLevelChanged += Show, () => levelProvider.OnCityLevelChanged -= Show);
 
@@ -17,4 +20,6 @@ public sealed class PvpModeButton : ListeningObject
             if (button.Exists()) button.active = level >= unlockCityLevel;
         }
     }
+
+    public bool isShown => button.Exists() && button.active;
 }

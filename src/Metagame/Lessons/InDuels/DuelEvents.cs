@@ -3,7 +3,6 @@ using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Warmode.Screen;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Duels.Seasons;
@@ -98,20 +97,18 @@ public sealed class WeeklyModifierChangedEvent(IGameServicesProvider services) :
     protected override bool isNew => storage.weeklyModifierChanged;
 }
 
-/// <summary>Other towns have heard of the player's.</summary>
+/// <summary>The map has its crossed swords.</summary>
 [TutorialEvent("PvP", "Warmode With PvP Activated")]
 public sealed class WarmodeActivatedEvent : SingleEvent
 {
     public WarmodeActivatedEvent(IGameServicesProvider services)
     {
         IWarmodeStatusProvider status = services.Require<IWarmodeStatusProvider>();
-        ICityLevelProvider city = services.Require<ICityLevelProvider>();
-        int level = services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel;
         Listen(() => status.OnStarted += Started, () => status.OnStarted -= Started);
 
         void Started()
         {
-            if (city.currentCityLevel >= level) Raise();
+            if (services.Get<PvpModeButton>() is { isShown: true }) Raise();
         }
     }
 }
