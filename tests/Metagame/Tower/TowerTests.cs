@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -214,9 +213,8 @@ public sealed class TowerTests
         string about = $"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
             + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}, {Silver(game)} silver";
         if (steps.Count > 0 && steps[^1].About == about || steps.Count == 0 && !tower.isTowerStarted) return;
-        string kept = Directory.CreateDirectory(Path.Combine(keptFolder, $"{steps.Count}")).FullName;
-        // Our own process may not read what the game holds.
-        using (Process copy = Process.Start("cp", [.. Directory.EnumerateFiles(folder, "*.txt"), kept])) copy.WaitForExit();
+        string kept = Path.Combine(keptFolder, $"{steps.Count}");
+        FreshFolder.Keep(folder, kept);
         steps.Add(new(about, kept, !tower.isTowerStarted, Silver(game)));
     }
 

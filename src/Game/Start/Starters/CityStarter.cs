@@ -18,6 +18,8 @@ using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -41,7 +43,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
-        new("ChestsDiscountLoadingOperation", .001f),
+        new(.001f, static (services, share) => new ChestsDiscountLoadingOperation(services, share)),
         new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
@@ -53,7 +55,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
-        new("OffersShopViewLoadingOperation", .015f),
+        new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),

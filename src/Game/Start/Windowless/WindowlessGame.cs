@@ -34,6 +34,11 @@ using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -51,13 +56,14 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
         typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
-        typeof(LootboxesInfoViewLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation), typeof(CoinsPacksDiscountsLoadingOperation), typeof(ShopCommonEntitiesLoadingOperation), typeof(CoinsViewLoadingOperation),
+        typeof(OffersLoadingOperation), typeof(PacksLoadingOperation),
     ];
 
     /// <summary>And of the town.</summary>
     private static readonly Type[] townRules =
     [
-        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
+        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
         typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation),
     ];
 
@@ -66,10 +72,11 @@ public sealed class WindowlessGame : IDisposable
 
     /// <param name="folder">Where the profile lies. The game goes on with the one that is there.</param>
     /// <param name="gameTime">Seconds since 1970 UTC.</param>
-    public WindowlessGame(string folder, int gameTime, int seed = 1)
+    /// <param name="gameStartTime">When this player began; now unless it is said.</param>
+    public WindowlessGame(string folder, int gameTime, int seed = 1, int? gameStartTime = null)
     {
         preferences = new(folder);
-        clock = new(gameTime);
+        clock = new(gameTime, gameStartTime);
         ContentFolder content = ContentFolder.Find();
         chance = new(seed);
         choices = new(this);

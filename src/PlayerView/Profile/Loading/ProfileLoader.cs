@@ -85,6 +85,7 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         new(typeof(ReturnersGiftsStorage), ReturnersGiftsStorage.STORAGE_ID),
         new(typeof(YooMoneyStorage), YooMoneyStorage.STORAGE_ID),
         new(typeof(HeroesPremiumFeaturesStorage), HeroesPremiumFeaturesStorage.STORAGE_ID),
+        new(typeof(PvpWorldStorage), PvpWorldStorage.STORAGE_ID),
         new(typeof(NewerSections), NewerSections.STORAGE_ID),
     ];
 
