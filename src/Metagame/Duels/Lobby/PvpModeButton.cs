@@ -5,8 +5,6 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 /// <summary>The crossed swords on the map. They are there as soon as other towns have heard of the player's.</summary>
 public sealed class PvpModeButton : ListeningObject
 {
-    public const string Name = "Pvp";
-
     private readonly SceneObject button;
 
     public PvpModeButton(SceneObject button, ICityLevelProvider levelProvider, int unlockCityLevel)
