@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
@@ -29,6 +30,8 @@ public interface INotificationFactory
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
     INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
+    INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
+    INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -72,6 +75,12 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
 
     public INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent) =>
         new ArenaModeAvailableNotification(ContentOf(arenaEvent.notificationId), clock, arenaEvent);
+
+    public INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+        new GladiatorAvailableNotification(ContentOf(GladiatorAvailableNotification.notificationId), clock, model, unlocker);
+
+    public INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+        new GladiatorReadyNotification(ContentOf(GladiatorReadyNotification.notificationId), clock, model, unlocker);
 
     /// <summary>Only the last of them comes again and again.</summary>
     public INotification CreateReturnToGameNotification(int intervalIndex)
