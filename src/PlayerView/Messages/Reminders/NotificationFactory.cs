@@ -6,6 +6,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Quests;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -25,6 +26,8 @@ public interface INotificationFactory
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider);
+    INotification CreateOfferReadyNotification(IOffersProvider offersProvider);
+    INotification CreateOfferEndNotification(IOffersProvider offersProvider);
     INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
@@ -60,6 +63,9 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) =>
         new ResourcesStorageFullNotification(ContentOf(ResourcesStorageFullNotification.notificationId), clock, provincesProvider, incomeChangeHandler, resourcesAccelerator, capacityProvider);
+
+    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) => new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
+    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) => new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
 
     public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
         new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);
