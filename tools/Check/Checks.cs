@@ -18,6 +18,7 @@ using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Player.Pass;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
 
@@ -49,6 +50,7 @@ public static class Checks
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
+        new BattlePassCheck(),
         new AdventuresCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),

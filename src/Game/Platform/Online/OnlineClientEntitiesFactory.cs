@@ -1,5 +1,8 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Duels.Loading;
+using Viruzurive.Metagame.Pass;
+using Viruzurive.Metagame.Pass.Guild;
+using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -32,6 +35,7 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
     [
         .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
+        new BattlePassLoader(),
     ]);
 
     public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => offline.GetWarmodePvpModeEntitiesLoader();
@@ -41,6 +45,15 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
 
     public void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
+
+    public void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new GuildPassDailyRewardReadyAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IGuildPassDailyRewardPresenter>()));
+
+    public void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new BattlePassPendingRewardAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IBattlePassPendingRewards>()));
+
+    public void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new GuildPassDailyRewardAutomaticCheckAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<GuildPassDailyRewardWatch>()));
 
     /// <summary>Whoever connects a real server puts it here.</summary>
     private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)

@@ -7,6 +7,7 @@ using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Gallery.Pages.City;
@@ -34,6 +35,19 @@ public abstract class OldTownPage(int cityLevel) : TownPage(cityLevel)
         base.Prepare(platform);
         platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
         platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
+    }
+
+    /// <summary>He closes what opens by itself.</summary>
+    protected override void Play(Stage stage)
+    {
+        RunUntil(stage, () =>
+        {
+            IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+            if (services.Get<ICityBuilderStatusProvider>() is not { } town) return false;
+            if (services.Require<IWidgetsStatusProvider>().topWidget is Widget { state: State.Opened } widget and not IMetagameView) widget.Close();
+            return town.activated;
+        });
+        stage.Run(1);
     }
 }
 
