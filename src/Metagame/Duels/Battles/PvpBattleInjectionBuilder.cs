@@ -15,8 +15,9 @@ public interface IPvpBattleInjectionBuilder
     PvpBattleInjection Build();
 }
 
+/// <param name="keepSigns">The battle shows signs that the metagame takes along when it goes.</param>
 public sealed class PvpBattleInjectionBuilder(
-    PvpBattleInjection injection, IPvpDefendersRpgModsProvider rpgModsProvider, IWeeklyModifier weeklyModifier, IX2ExpAnnouncementTimeProvider x2ExpTimeProvider)
+    PvpBattleInjection injection, IPvpDefendersRpgModsProvider rpgModsProvider, IWeeklyModifier weeklyModifier, IX2ExpAnnouncementTimeProvider x2ExpTimeProvider, Action keepSigns)
     : ObjectUnderProfiler, IPvpBattleInjectionBuilder
 {
     public IPvpBattleInjectionBuilder With(string opponentCityName)
@@ -45,6 +46,7 @@ public sealed class PvpBattleInjectionBuilder(
 
     public PvpBattleInjection Build()
     {
+        keepSigns();
         injection.SetWeeklyModifier(weeklyModifier);
         injection.SetX2ExpMode(x2ExpTimeProvider.isAvailable);
         return injection;
