@@ -30,8 +30,12 @@ public sealed class WindowlessBattles : IDisposable
     /// <returns>Whether it was won. By then all of it is saved.</returns>
     public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
 
+    /// <summary>All that follows from the last battle is done. Most kinds are by the time that it ends; some have to ask a server.</summary>
+    public bool isSettled { get; private set; } = true;
+
     public WindowlessBattle Fight(IBattleConfig config, int seed)
     {
+        isSettled = false;
         HeroesHealthProvider health = game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         health.Suspend();
         BattleInjection injection = config.battleInjection;
@@ -39,8 +43,8 @@ public sealed class WindowlessBattles : IDisposable
         BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection);
         injection.OnLevelStarted();
         WindowlessBattle result = BotBattles.Play(battle);
-        if (result.isWon) injection.ProcessSuccessBattleResult(static _ => { });
-        else injection.ProcessLostBattleResult(static () => { });
+        if (result.isWon) injection.ProcessSuccessBattleResult(_ => isSettled = true);
+        else injection.ProcessLostBattleResult(() => isSettled = true);
         battle.Release();
         health.Resume();
         game.EndFrame();
