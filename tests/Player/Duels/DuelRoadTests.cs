@@ -1,10 +1,12 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Server;
+using Viruzurive.Server.Calls;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Tests.Player.Duels;
@@ -88,6 +90,25 @@ public sealed class DuelRoadTests : IDisposable
             if (!leaves) Enter(duels => duels.Sync());
             return battle;
         }
+    }
+
+    /// <summary>Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and soup gives 8. Borrak was born with armour of 1.</summary>
+    [Theory]
+    [InlineData("""{"id":"WREN","level":12,"vitality":30,"might":11,"luck":9,"regeneration":3,"intelligence":5,"dexterity":4}""", "WREN:PVP 168 11 9 3 5 4 0")]
+    [InlineData("""
+        {"id":"MOREL","level":20,"vitality":20,"might":8,"luck":5,"regeneration":2,"intelligence":3,"dexterity":6,
+         "inventories":"[{\"id\":\"FISHING_CROWN\",\"level\":2},{\"id\":\"ARMOUR_THAT_FITS\",\"level\":3,\"slot\":1},{\"id\":\"SOLD_YEARS_AGO\",\"level\":3,\"slot\":2}]"}
+        """, "MOREL:PVP 163 12 11 2 3 6 0")]
+    [InlineData("""{"id":"GONE_FISHING","level":30},{"id":"BORRAK","level":3,"might":4,"vitality":12,"inventories":"[{\"id\":\"BAKING_TRAYS\",\"level\":3,\"slot\":1}]"}""", "BORRAK:PVP 78 4 0 0 0 0 4")]
+    public void An_enemy_is_as_strong_as_his_record_says(string heroes, string expected)
+    {
+        List<string> seen = [];
+        game.battles.OnBegun += match => seen.AddRange(match.team2.units.Select(unit =>
+            $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"));
+        game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
+            Letters.ToJson(new PvpOpponentsSearchResponseParser.OpponentRecord(0, "x", """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
+        Enter(duels => duels.Attack(team));
+        Assert.Equal([expected], seen);
     }
 
     private void Enter(Action<WindowlessDuels> act)

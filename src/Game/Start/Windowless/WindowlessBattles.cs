@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
 using Viruzurive.Metagame.BattleSetup;
@@ -20,6 +21,9 @@ public sealed class WindowlessBattles : IDisposable
         this.game = game;
         GameService.Get = BotBattles.rules;
     }
+
+    /// <summary>All stand on the field, and nobody has moved.</summary>
+    public event Action<Match>? OnBegun;
 
     /// <summary>What can be attacked now, and by whom.</summary>
     public ProvinceAttack attack => new(game.services);
@@ -42,6 +46,7 @@ public sealed class WindowlessBattles : IDisposable
         injection.Initialize(game.services);
         BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection);
         injection.OnLevelStarted();
+        OnBegun?.Invoke(battle.match);
         WindowlessBattle result = BotBattles.Play(battle);
         if (result.isWon) injection.ProcessSuccessBattleResult(_ => isSettled = true);
         else injection.ProcessLostBattleResult(() => isSettled = true);
