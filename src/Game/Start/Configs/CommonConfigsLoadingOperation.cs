@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -69,7 +70,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
-        new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
+        new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
         new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
