@@ -30,7 +30,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     }
 
     public IReadOnlyList<string> ListSaves() =>
-        [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+        !Directory.Exists(path) ? [] : [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
 
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 
