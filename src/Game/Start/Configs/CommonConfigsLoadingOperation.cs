@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -20,6 +21,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -69,7 +71,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
-        new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
+        new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
         new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
@@ -107,7 +109,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
-        new("BattlePassConfigLoader", configs.battlePassConfigLocation),
+        new(typeof(BattlePassConfigLoader), configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
         new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),

@@ -1,4 +1,6 @@
+using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -59,10 +61,10 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
-        new("VictoryLoadingOperation", .02f),
+        new(.02f, static (services, share) => new VictoryLoadingOperation(services, GameData.CityBuilder, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
-        new("ArenaActionLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
 
@@ -77,7 +79,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
-        new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
