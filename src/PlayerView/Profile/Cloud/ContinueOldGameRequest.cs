@@ -41,12 +41,9 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
             HandleRequestResponseReceived(true);
             yield break;
         }
-        servicesProvider.Require<IPlatformSocialNetwork>().ReadRemoteSave(null, (success, saves) =>
-        {
-            // Whoever has never played has nothing to choose.
-            if (success && saves is not { Count: > 0 }) HandleRequestResponseReceived(true);
-            else new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
-        });
+        // Whoever has never played has nothing to choose.
+        if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves) HandleRequestResponseReceived(true);
+        else new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
     }
 
     private void Ask(IContinueGameRequestView? view)

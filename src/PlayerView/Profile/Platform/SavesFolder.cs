@@ -30,7 +30,23 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     }
 
     public IReadOnlyList<string> ListSaves() =>
-        !Directory.Exists(path) ? [] : [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+        [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+
+    /// <summary>Also true when nobody can tell.</summary>
+    public bool hasSaves
+    {
+        get
+        {
+            try
+            {
+                return Directory.Exists(path) && ListSaves().Count > 0;
+            }
+            catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+            {
+                return true;
+            }
+        }
+    }
 
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 
