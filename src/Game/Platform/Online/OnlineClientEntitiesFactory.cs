@@ -39,7 +39,9 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     ]);
 
     public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new WarmodePvpEntitiesLoader();
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => offline.CreateRecordsRequestsSender(servicesProvider);
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
+        servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
+
     public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);
     public ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) => offline.CreateSocialNetworkAccountEntity(servicesProvider);
 

@@ -15,9 +15,8 @@ public interface IPvpBattleInjectionBuilder
     PvpBattleInjection Build();
 }
 
-/// <param name="keepSigns">The battle shows signs that the metagame takes along when it goes.</param>
 public sealed class PvpBattleInjectionBuilder(
-    PvpBattleInjection injection, IPvpDefendersRpgModsProvider rpgModsProvider, IWeeklyModifier weeklyModifier, IX2ExpAnnouncementTimeProvider x2ExpTimeProvider, Action keepSigns)
+    PvpBattleInjection injection, IPvpDefendersRpgModsProvider rpgModsProvider, IWeeklyModifier weeklyModifier, IX2ExpAnnouncementTimeProvider x2ExpTimeProvider)
     : ObjectUnderProfiler, IPvpBattleInjectionBuilder
 {
     public IPvpBattleInjectionBuilder With(string opponentCityName)
@@ -46,7 +45,6 @@ public sealed class PvpBattleInjectionBuilder(
 
     public PvpBattleInjection Build()
     {
-        keepSigns();
         injection.SetWeeklyModifier(weeklyModifier);
         injection.SetX2ExpMode(x2ExpTimeProvider.isAvailable);
         return injection;

@@ -46,7 +46,7 @@ public static class PvpBattleAssembly
             new PvpRandomOpponentSelector(finder));
 
         PvpBattleRunner Runner(IWeeklyModifier weeklyModifier, IPvpMapSelector map) => new(
-            new PvpBattleConfigBuilder(new PvpBattleInjectionBuilder(injection, gifts, weeklyModifier, services.Require<IX2ExpAnnouncementTimeProvider>(), () => services.LoadSigns(GameData.Battle)),
-                heroes, map, localStorage), regimeStarter, startRecorder);
+            new PvpBattleConfigBuilder(new PvpBattleInjectionBuilder(injection, gifts, weeklyModifier, services.Require<IX2ExpAnnouncementTimeProvider>()), heroes, map, localStorage), regimeStarter,
+            startRecorder);
     }
 }
