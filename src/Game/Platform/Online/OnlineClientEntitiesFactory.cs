@@ -1,8 +1,12 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Loading;
+using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Pass;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -38,8 +42,10 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
         new BattlePassLoader(),
     ]);
 
-    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => offline.GetWarmodePvpModeEntitiesLoader();
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => offline.CreateRecordsRequestsSender(servicesProvider);
+    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new WarmodePvpEntitiesLoader(), new BattlePassEntranceLoader()]);
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
+        servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
+
     public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);
     public ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) => offline.CreateSocialNetworkAccountEntity(servicesProvider);
 
@@ -47,13 +53,24 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
 
     public void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new GuildPassDailyRewardReadyAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IGuildPassDailyRewardPresenter>()));
+        new GuildPassDailyRewardReadyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IGuildPassDailyRewardPresenter>()));
 
     public void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new BattlePassPendingRewardAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IBattlePassPendingRewards>()));
+        new BattlePassPendingRewardAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IBattlePassPendingRewards>()));
 
     public void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new GuildPassDailyRewardAutomaticCheckAutoEvent(servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<GuildPassDailyRewardWatch>()));
+        new GuildPassDailyRewardAutomaticCheckAutoEvent(Widgets(servicesProvider), servicesProvider.Require<GuildPassDailyRewardWatch>()));
+
+    public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
+
+    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+
+    public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
+
+    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
 
     /// <summary>Whoever connects a real server puts it here.</summary>
     private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)
