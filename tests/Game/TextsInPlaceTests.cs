@@ -44,7 +44,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
         { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
-        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|boosters|city|default|gdrp|news|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
+        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|boosters|city|default|gdrp|guild|news|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
 
     public void Dispose() => Localization.table = null;

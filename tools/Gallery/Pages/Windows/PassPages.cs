@@ -1,8 +1,12 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Game.Platform;
+using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Pass;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -83,4 +87,24 @@ public sealed class PassOverPage : PassPage
     }
 
     protected override void Open(Stage stage) => services.Require<IBattlePassPendingRewards>().Apply(static () => { });
+}
+
+/// <summary>Osbert knows what the guild is for.</summary>
+public sealed class PassLessonPage : PassPage
+{
+    public override string name => "tip-pass";
+
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        MapTipPage.SkipFirstSteps(platform);
+        platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_GAME_EVENTS_TUTORIAL", "1");
+    }
+
+    protected override void Open(Stage stage)
+    {
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);   // of all that stands already
+        base.Open(stage);
+        stage.Run(2);
+    }
 }
