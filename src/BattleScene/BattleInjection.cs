@@ -107,12 +107,12 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual int GetExperience(string heroId) => 0;
     public virtual bool IsHeroMaxLevel(string heroId) => false;
     public virtual int GetParticipantHealth(string heroId) => -1;
-    public virtual int GetHpForMatch(string heroId, int hp) => hp;
-    public virtual int GetMightForMatch(string heroId, int might) => might;
-    public virtual int GetRegenerationForMatch(string heroId, int regeneration) => regeneration;
-    public virtual int GetLuckForMatch(string heroId, int luck) => luck;
-    public virtual int GetEnergyForMatch(string heroId, int energy) => energy;
-    public virtual int GetInputDamageBonus(string heroId, int inputDamageBonus) => inputDamageBonus;
+    public virtual int GetHpForMatch(Unit unit, int hp) => hp;
+    public virtual int GetMightForMatch(Unit unit, int might) => might;
+    public virtual int GetRegenerationForMatch(Unit unit, int regeneration) => regeneration;
+    public virtual int GetLuckForMatch(Unit unit, int luck) => luck;
+    public virtual int GetEnergyForMatch(Unit unit, int energy) => energy;
+    public virtual int GetInputDamageBonus(Unit unit, int inputDamageBonus) => inputDamageBonus;
     public virtual bool IsHeroBot(bool isBot, Team team) => isBot;
     public virtual bool IsSpellBookAvailable() => true;
 

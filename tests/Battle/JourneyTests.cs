@@ -150,7 +150,7 @@ public sealed class JourneyTests
     /// <summary>Fighters with health for all the rounds, and a spell book.</summary>
     private sealed class LongBattle : IBattleInjection
     {
-        int IBattleInjection.GetHpForMatch(string heroId, int hp) => hp * 40;
+        int IBattleInjection.GetHpForMatch(Unit unit, int hp) => hp * 40;
         int IBattleInjection.GetSpellBookSpellLevel(string spellId) => 1;
     }
 }

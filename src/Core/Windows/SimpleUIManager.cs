@@ -57,6 +57,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         openedWidgets.AddLast(widget);
         newestSince = world.time.realNow;
         if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
+        widget.Unhide();
         ArrangeStack();
         OnWidgetBecameTop?.Invoke(widget);
     }
@@ -168,7 +169,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             Darken(false);
             return;
         }
-        top.Value.Unhide();
+        Unhide(top.Value);
         // The shade must never come between a window and a remark on it: nobody could touch the window any more.
         LinkedListNode<IWidget> window = TopWindow ?? top;
         if (window.Value.fadeBack)
@@ -193,9 +194,15 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     {
         for (LinkedListNode<IWidget>? node = top.Previous; node is not null; node = node.Previous)
         {
-            node.Value.Unhide();
+            Unhide(node.Value);
             if (node.Value.singleMode) return;
         }
+    }
+
+    // One that has closed stays on the stack until all have heard of it, and whoever hears it may open the next.
+    private static void Unhide(IWidget widget)
+    {
+        if (widget.state != State.Closed) widget.Unhide();
     }
 
     private void Darken(bool dark)

@@ -32,7 +32,7 @@ internal sealed class PreferenceFiles(string folder) : IDisposable
         foreach (byte[] image in images)
             if (!PreferenceImage.IsWhole(image, out long itsNumber) && itsNumber > number)
                 Keep(image, ++damages);
-        damaged = damages > 0;
+        damaged = damages > 0 || newest is null && secured.exists;   // a disk that died may leave all of them empty
         return newest?[PreferenceImage.HeaderLength..];
     }
 

@@ -12,6 +12,9 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     private int writtenLength;
     private bool running;
 
+    /// <summary>Only a game that has saved something makes one.</summary>
+    public bool exists => File.Exists(path);
+
     /// <summary>Nothing when there is no such file or the disk doesn't give it.</summary>
     public byte[] Read()
     {

@@ -35,8 +35,17 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
     public AdventureState state =>
         task.completed ? AdventureState.Completed : task.hasHero ? AdventureState.InProgress : task.hasGoal ? AdventureState.WaitingForHero : AdventureState.NotActive;
 
+    private int stateDuration => state switch
+    {
+        AdventureState.InProgress => task.goalDuration,
+        AdventureState.WaitingForHero => scheduler.autoEndDuration,
+        _ => scheduler.cooldownBetweenAdventures,
+    };
+
     private void CountDown(int secondsTillStateEnd)
     {
+        // The clock was ahead when this was laid out.
+        if (secondsTillStateEnd > stateDuration) secondsTillStateEnd = BeginStateAnew();
         if (secondsTillStateEnd <= 0 && task.hasHero)
         {
             scheduler.Stop();
@@ -45,6 +54,13 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
         }
         else if (secondsTillStateEnd <= 0) GoOnWithoutHero();
         if (secondsTillStateEnd >= 0) OnTimeChanged?.Invoke(secondsTillStateEnd);
+    }
+
+    private int BeginStateAnew()
+    {
+        scheduler.Stop();
+        scheduler.WaitForAdventureCompletion(stateDuration);
+        return scheduler.secondsTillAdventureStateEnd;
     }
 
     private void GoOnWithoutHero()

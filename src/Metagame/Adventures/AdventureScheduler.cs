@@ -18,6 +18,7 @@ public interface IAdventureScheduler
     /// <summary>Never less than zero.</summary>
     int secondsTillAdventureStateEnd { get; }
     int autoEndDuration { get; }
+    int cooldownBetweenAdventures { get; }
 }
 
 public interface IAdventureSchedulerStarter
@@ -37,6 +38,7 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
 
     public int secondsTillAdventureStateEnd => Math.Max(0, storage.adventureStateEndTime - clock.gameTime);
     public int autoEndDuration => timeConfig.autoEndDuration;
+    public int cooldownBetweenAdventures => timeConfig.cooldownBetweenAdventures;
 
     public void StartAdventureTimer()
     {
@@ -50,7 +52,7 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
     }
 
     public void WaitForAdventureAutoEnd() => Begin(autoEndDuration);
-    public void WaitForNextAdventure() => Begin(timeConfig.cooldownBetweenAdventures);
+    public void WaitForNextAdventure() => Begin(cooldownBetweenAdventures);
     public void WaitForAdventureCompletion(int adventureDuration) => Begin(adventureDuration);
     public void Release() => Listen(false);
 

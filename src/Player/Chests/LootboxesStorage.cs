@@ -7,9 +7,12 @@ public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, I
 {
     public const string STORAGE_ID = "lootboxes";
 
+    private const int MostPending = 999;
+
     public int lastLootboxesNotificationAmount { get => GetInt("LLNA"); set => SetInt("LLNA", value); }
 
-    public int GetPendingLootboxesTotal(string lootboxId) => GetInt(lootboxId + "_PA");
+    /// <summary>Never more than somebody can look at.</summary>
+    public int GetPendingLootboxesTotal(string lootboxId) => Math.Clamp(GetInt(lootboxId + "_PA"), 0, MostPending);
     public void SetPendingLootboxesTotal(string lootboxId, int total) => SetInt(lootboxId + "_PA", total);
     public int GetPurchasedLootboxesTotal(string lootboxId) => GetInt("PLT_" + lootboxId);
     public void SetPurchasedLootboxesTotal(string lootboxId, int total) => SetInt("PLT_" + lootboxId, total);

@@ -53,15 +53,21 @@ public sealed class PremiumChestsRepository(IClock clock, IShopStorage shopStora
     public IPremiumChest GetChestAt(int chestIndex) => chests[chestIndex];
     public IPremiumChest? GetChestBy(string chestId) => chests.Find(chest => chest.id == chestId);
 
-    public int GetFreeChestCooldown() =>
-        shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest ? LeftOf(chest, shopStorage.freeChestTakenTime) : 0;
+    public int GetFreeChestCooldown()
+    {
+        if (shopStorage.freeChestTakenTime > clock.gameTime) shopStorage.freeChestTakenTime = clock.gameTime;   // the clock was ahead
+        return shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest ? LeftOf(chest, shopStorage.freeChestTakenTime) : 0;
+    }
 
-    public int GetAdsChestCooldown() => FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel ? LeftOf(chest, shopStorage.adsChestTakenTime) : -1;
+    public int GetAdsChestCooldown()
+    {
+        if (shopStorage.adsChestTakenTime > clock.gameTime) shopStorage.adsChestTakenTime = clock.gameTime;
+        return FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel ? LeftOf(chest, shopStorage.adsChestTakenTime) : -1;
+    }
 
     private IPremiumChest? FirstOf(PremiumChestType type) => chests.Find(chest => chest.type == type);
 
-    // Nobody waits longer than the whole time, whatever has been done to the clock.
-    private int LeftOf(IPremiumChest chest, int takenTime) => Math.Clamp(chest.restoreTime + takenTime - clock.gameTime, 0, chest.restoreTime);
+    private int LeftOf(IPremiumChest chest, int takenTime) => Math.Max(0, chest.restoreTime + takenTime - clock.gameTime);
 }
 
 public sealed class PremiumChestsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult

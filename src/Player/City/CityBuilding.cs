@@ -15,7 +15,7 @@ public sealed class CityBuilding : ObjectUnderProfiler, ICityBuilding
         while (maximumGradeLevel < config.maxGradeLevel && config.IsGradeAvailableInGame(maximumGradeLevel)) maximumGradeLevel++;
         inConstruction = stateStorage.GetInConstruction(name);
         lastConstructionEnd = stateStorage.GetConstructionEnd(name);
-        currentGradeLevel = stateStorage.GetGradeFor(name);
+        currentGradeLevel = Math.Max(0, stateStorage.GetGradeFor(name));
     }
 
     public string name { get; }

@@ -48,6 +48,6 @@ public sealed class HeroLevelsConfigLoader(string configPath, IAssetsProvider as
         }
 
         public int GetMinLevelPoints(int level) => level > levelExperience.Length ? int.MaxValue : levelExperience[level - 1];
-        public int GetHeroMaxLevel(string heroId, int statueGrade) => maxLevels.TryGetValue(heroId, out int[]? levels) ? levels[statueGrade] : 0;
+        public int GetHeroMaxLevel(string heroId, int statueGrade) => maxLevels.TryGetValue(heroId, out int[]? levels) ? levels[Math.Clamp(statueGrade, 0, levels.Length - 1)] : 0;
     }
 }

@@ -26,5 +26,6 @@ public sealed class HeroesMaxLevelsProvider(IHeroesRepository heroesRepository, 
 
     // The city completes what has been built meanwhile only when the player is there.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>
-        buildings.GetGradeFor(statue) + (buildings.GetInConstruction(statue) && buildings.GetConstructionEnd(statue) <= clock?.gameTime ? 1 : 0);
+        buildings.GetGradeFor(statue) is < int.MaxValue and var grade && buildings.GetInConstruction(statue) && buildings.GetConstructionEnd(statue) <= clock?.gameTime
+            ? grade + 1 : buildings.GetGradeFor(statue);
 }

@@ -88,7 +88,7 @@ public class UserHero(string id, IHeroesStorage storage, IInventoriesContainer? 
         protected override Hero CreateCustomHero()
         {
             UserHero hero = new(heroConfig.GetHeroId(), heroesStorage, inventoriesContainer, levelsConfig, heroMinLevel);
-            hero.currentLevel = Math.Max(heroConfig.GetInitialLevel(), hero.currentLevel);
+            hero.currentLevel = Math.Max(heroConfig.GetInitialLevel(), Math.Min(hero.currentLevel, levelsConfig.levelMax));
             if (hero.unlocked) hero.experience = Math.Max(levelsConfig.GetMinLevelPoints(hero.currentLevel), hero.experience);
             hero.SetLuck(Math.Max(heroConfig.GetLuck(), hero.GetLuck(false)));
             hero.SetMight(Math.Max(heroConfig.GetMight(), hero.GetMight(false)));

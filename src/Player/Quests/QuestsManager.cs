@@ -35,6 +35,8 @@ public sealed record QuestServices(
 /// </summary>
 public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services) : ListeningObject, IQuestsManager
 {
+    private const int MostMultiplied = 10;
+
     private readonly IQuestsStorage storage = services.storage;
     private readonly IClock clock = services.clock;
 
@@ -56,7 +58,14 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract int GetRenewCooldownFor(int slotNo);
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
-    private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);
+    private bool letRejectQuests
+    {
+        get
+        {
+            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown) storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
+            return clock.gameTime >= storage.GetQuestRejectTime(questsType);
+        }
+    }
 
     /// <summary>Comes once, before everything else.</summary>
     public void LoadActiveQuests()
@@ -132,7 +141,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void LoadQuest(int slot)
     {
         string id = storage.GetActiveQuest(questsType, slot);
-        int start = storage.GetQuestStartTime(questsType, slot);
+        int start = GetStartTime(slot);
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
@@ -187,10 +196,18 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         OnQuestChanged?.Invoke(this, slot);
     }
 
+    // What was stored while the clock was ahead makes nobody wait longer than the whole time.
+    private int GetStartTime(int slot)
+    {
+        int start = storage.GetQuestStartTime(questsType, slot), latest = clock.gameTime + GetRenewCooldownFor(slot);
+        if (start > latest) storage.SetQuestStartTime(questsType, slot, start = latest);
+        return start;
+    }
+
     private void WaitForQuestStart(int slot)
     {
         activeQuests[slot] = null;
-        questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
+        questsInfo[slot] = new(new CountDownTimerText(GetStartTime(slot) - clock.gameTime));
         secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }
@@ -207,7 +224,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void UpdateWaitingQuestAt(int slot, int time)
     {
-        int start = storage.GetQuestStartTime(questsType, slot);
+        int start = GetStartTime(slot);
         if (time < start) questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
         else SelectQuestFor(slot);
     }
@@ -216,6 +233,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int end = storage.GetQuestEndTime(questsType, slot);
         if (end <= 0) return;
+        if (end - time > quest.duration) storage.SetQuestEndTime(questsType, slot, end = time + quest.duration);
         if (time < end)
         {
             if (questsInfo[slot]!.duration is { } left) left.timeLeft = end - time;
@@ -279,7 +297,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     /// <summary>What had no room the last time is multiplied already.</summary>
     private (string Text, int Multiplier) GetRewardText(int slot, int index) =>
-        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), storage.rewardMultiplier);
+        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), Math.Clamp(storage.rewardMultiplier, 1, MostMultiplied));
 
     private void UpdateQuestsRenewStatus()
     {

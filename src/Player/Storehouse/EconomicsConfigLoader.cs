@@ -20,6 +20,7 @@ public interface IEconomicsConfig
     int GetCurrencyGlobalInitialLimit(string currencyId);
     int GetCurrencyGlobalLimitBonus(string currencyId, int level);
     int GetCurrencyProvinceLimitBonus(string currencyId, int level);
+    int storageLevelsTotal { get; }
     int speedUpLevelsTotal { get; }
     int GetCurrencySpeedUpFactor(string currencyId, int level);
 }
@@ -37,6 +38,7 @@ public sealed class EconomicsConfigLoader(string configPath, IAssetsProvider ass
             provincesLimitsBonuses = Read(parameters.provincesStorageCapacityBonuses, nameof(parameters.provincesStorageCapacityBonuses)),
             resourcesSpeedUpBonuses = Read(parameters.resourcesAcceleratorBonuses, nameof(parameters.resourcesAcceleratorBonuses));
 
+        public int storageLevelsTotal => Math.Max(globalLimitsBonuses.Length, provincesLimitsBonuses.Length);
         public int speedUpLevelsTotal => resourcesSpeedUpBonuses.Length;
 
         public int GetCurrencyGlobalInitialLimit(string currencyId) => initialLimits.GetValueOrDefault(currencyId, -1);

@@ -45,13 +45,21 @@ public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEc
         if (!accelerationFactors.TryGetValue(currencyId, out ResourceAccelerationFactor[]? factors))
             accelerationFactors[currencyId] = factors = [.. Enumerable.Range(1, economicsConfig.speedUpLevelsTotal).Select(level =>
                 new ResourceAccelerationFactor(currencyId, economicsConfig.GetCurrencySpeedUpFactor(currencyId, level) / 100f, level, economicsStorage))];
-        return factors.TakeWhile(factor => factor.unlockGameTime != -1);
+        // Unlocked while the clock was ahead: that was now at the latest.
+        foreach (ResourceAccelerationFactor factor in factors)
+            if (factor.unlockGameTime > clock.gameTime) factor.unlockGameTime = clock.gameTime;
+        return factors.TakeWhile(static factor => factor.unlockGameTime != -1);
     }
 
     public sealed class ResourceAccelerationFactor(string currencyId, float value, int economicsLevel, IEconomicsStorage economicsStorage)
         : ObjectUnderProfiler, IResourceAccelerationFactor
     {
         public float factor { get; } = value;
-        public int unlockGameTime => economicsStorage.GetResourceAccelerationLevelUnlockTime(currencyId, economicsLevel);
+
+        public int unlockGameTime
+        {
+            get => economicsStorage.GetResourceAccelerationLevelUnlockTime(currencyId, economicsLevel);
+            set => economicsStorage.SetResourceAccelerationLevelUnlockTime(currencyId, economicsLevel, value);
+        }
     }
 }

@@ -33,14 +33,16 @@ public sealed class ResourcesStorageCapacityProvider(IEconomicsStorage economics
     {
         int limit = economicsConfig.GetCurrencyGlobalInitialLimit(currencyId);
         if (limit < 0) return int.MaxValue;
-        for (int level = economicsStorage.GetGlobalResourceLimitLevel(currencyId); level > 0; level--) limit += economicsConfig.GetCurrencyGlobalLimitBonus(currencyId, level);
+        for (int level = Known(economicsStorage.GetGlobalResourceLimitLevel(currencyId)); level > 0; level--) limit += economicsConfig.GetCurrencyGlobalLimitBonus(currencyId, level);
         return limit;
     }
 
     public int GetProvinceResourceLimit(string currencyId, int baseLimit)
     {
         int limit = baseLimit;
-        for (int level = economicsStorage.GetProvincesResourceLimitLevel(currencyId); level > 0; level--) limit += economicsConfig.GetCurrencyProvinceLimitBonus(currencyId, level);
+        for (int level = Known(economicsStorage.GetProvincesResourceLimitLevel(currencyId)); level > 0; level--) limit += economicsConfig.GetCurrencyProvinceLimitBonus(currencyId, level);
         return limit;
     }
+
+    private int Known(int level) => Math.Min(level, economicsConfig.storageLevelsTotal);
 }

@@ -147,7 +147,7 @@ public sealed class HeroesHealthProvider(
     private int GetDurationOfHeal(string heroId)
     {
         int updated = storage.GetHeroHealUpdateTime(heroId);
-        if (updated == Unset)
+        if (updated == Unset || updated > clock.gameTime)   // the clock was ahead
         {
             updated = clock.gameTime;
             storage.SetHeroHealStartTime(heroId, updated);

@@ -39,6 +39,29 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["second closed"], heard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_message_whose_answer_opens_a_window_leaves_nothing_in_the_way(bool closesAnother)
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        SampleWidget before = SampleWidget.Make(game.Manager.transform, "before", heard), window = SampleWidget.Make(game.Manager.transform, "window", heard, animated: true);
+        game.Stage.Step();
+        before.Open();
+        dialog.ShowMessage("somebody has come", () =>
+        {
+            if (closesAnother) before.Close();
+            else window.Open();
+        });
+        game.Run(.3f);
+        game.Click("ui/ID_OK");
+        game.Run(.5f);
+        Assert.False(dialog.Get<CanvasGroup>().blocksPointer);
+        window.Close();
+        game.Run(.5f);
+        Assert.Equal((false, false), (dialog.Get<CanvasGroup>().blocksPointer, window.Group.blocksPointer));
+    }
+
     [Fact]
     public void A_question_without_an_answer_says_no()
     {

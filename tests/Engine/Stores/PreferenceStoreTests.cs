@@ -71,15 +71,17 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.True(File.Exists(folder["preferences-damaged.txt"]));
     }
 
-    [Fact]
-    public void Without_a_whole_copy_all_begins_anew_and_every_rest_is_kept()
+    [Theory]
+    [InlineData("rest 1", "rest 2", "rest secured")]
+    [InlineData("", "", "")]
+    public void Without_a_whole_copy_all_begins_anew_the_player_is_told_and_every_rest_is_kept(params string[] rests)
     {
-        foreach (string name in (string[])["1", "2", "secured"]) File.WriteAllText(folder[$"preferences-{name}.txt"], $"rest {name}");
+        foreach ((string name, string rest) in ((string[])["1", "2", "secured"]).Zip(rests)) File.WriteAllText(folder[$"preferences-{name}.txt"], rest);
         using PreferenceStore store = new(folder.path);
         Assert.Single(LoggedErrors.Take());
         Assert.True(store.TakeFault(out PreferenceFault fault));
         Assert.Equal(PreferenceFault.FilesLost, fault);
-        Assert.Equal(["rest 1", "rest 2", "rest secured"], Directory.GetFiles(folder.path, "*-damaged*").Select(File.ReadAllText).Order());
+        Assert.Equal(rests.Where(static rest => rest.Length > 0), Directory.GetFiles(folder.path, "*-damaged*").Select(File.ReadAllText).Order());
     }
 
     [Fact]

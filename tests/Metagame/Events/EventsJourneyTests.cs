@@ -26,6 +26,8 @@ public sealed class EventsJourneyTests
             Assert.Contains("GameEventDetailsView 0", Arrive(game));
             Hit(game, 720);
             game.Stage.Click(game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.tag == GameEventsAnnouncement.ButtonTag).rectangle.worldMiddle);
+            Assert.IsType<GameEventsListView>(Top(game, 2));
+            Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
             game.Click("game_events/ID_OPEN");                 // Bruises, the first card
             game.Click("game_events/ID_REWARDS");
             Assert.IsType<GameEventRewardsListView>(Top(game, 1));

@@ -152,6 +152,35 @@ public sealed class ProvinceBattleTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_the_player_takes_along_strengthens_no_enemy_of_his_mercenarys_kind()
+    {
+        using WindowlessBattles battles = new(game);
+        IProvince target = battles.attack.targets.First();
+        string kind = target.GetEnemyDefenders().First();
+        (int own, int enemy) = Fight(boosters: null);
+        BoostersPack pack = new();
+        pack.AddBooster(BoosterType.Hitpoints, 50, 0);
+        (int ownStronger, int enemyAsBefore) = Fight(pack);
+        Assert.True(ownStronger > own);
+        Assert.Equal(enemy, enemyAsBefore);
+
+        (int Own, int Enemy) Fight(BoostersPack? boosters)
+        {
+            WarmodeInjection injection = new(game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+            injection.SetBoostersPack(boosters);
+            BattleConfig attack = battles.attack.SetUp(target, injection);
+            attack.playerHeroesIds = [kind];
+            injection.SetTeams(attack.playerHeroesIds, attack.enemyHeroesIds);
+            IBattleConfig config = attack;
+            injection.Initialize(game.services);
+            BotBattle battle = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), new(1), injection);
+            (int, int) health = (battle.match.team1.units[0].maxhp, battle.match.team2.units.First(unit => unit.name == kind).maxhp);
+            battle.Release();
+            return health;
+        }
+    }
+
     /// <summary>As in the campaign, with a price of the test's own.</summary>
     private sealed class Lesson(ProvinceBattleTests test, IHero[] team, int price, bool isDouble = false, string mercenary = "")
         : MetagameBattleParticipants(test.game.Get<IUserStatistics>(), team, [test.game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(Enemy)!], test.game.Get<IHeroesMaxLevelsProvider>())

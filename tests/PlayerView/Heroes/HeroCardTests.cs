@@ -80,7 +80,17 @@ public sealed class HeroCardTests : IDisposable
         controller.ReturnToMetagame();
         for (int level = 2; level <= 4; level++)
         {
-            game.Run(1.2f);
+            game.Run(.6f);
+            if (level == 3)
+            {
+                // Whoever is quicker than the cards may be.
+                roster.services.Require<HeroesLevelUpView>().OnFirstParameterClick();
+                game.Run(.3f);
+                game.Click("default/ID_TAKE_GIFT");
+                game.Run(1.4f);
+                continue;
+            }
+            game.Run(.6f);
             HeroesLevelUpView view = roster.services.Require<HeroesLevelUpView>();
             Assert.Equal((State.Opened, level.ToString()), (view.state, view.levelLabel.text));
             view.OnAcceptButtonClicked();   // nothing is chosen yet
@@ -92,9 +102,11 @@ public sealed class HeroCardTests : IDisposable
             game.Run(.3f);
             game.Click("default/ID_TAKE_GIFT");
             view.OnAcceptButtonClicked();   // a double click
+            view.OnFirstParameterClick();   // too late: he has taken the other
             game.Run(1.4f);
         }
         game.Run(.5f);
+        Assert.Equal(3, game.Heard.Count(static heard => heard == "HeroLevelUpDialog opened"));
         Assert.Equal((4, 1, false), (wren.currentLevel, ended, roster.services.Require<HeroesLevelUpView>().state != State.Closed));
     }
 }

@@ -102,7 +102,7 @@ internal static class CampaignCommand
             Print(players.First(player => player.habit == habit));
         }
         Print(provinces);
-        Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses |\n|---|---|---|---|---|---|---|---|");
+        Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses | letters |\n|---|---|---|---|---|---|---|---|---|");
         foreach (Player player in players) Console.WriteLine(Sum(player));
         string[] wrong = [.. new Complaints(players[0].game, players).List(provinces)];
         Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}");
@@ -142,6 +142,6 @@ internal static class CampaignCommand
         List<EveningReport> evenings = player.diary.Evenings;
         EveningReport last = evenings[^1];
         IEnumerable<int> ends = evenings.Zip(evenings.Skip(1)).Where(pair => pair.First.Chapter < pair.Second.Chapter).Select(pair => pair.Second.Day);
-        return string.Create(CultureInfo.InvariantCulture, $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} |");
+        return string.Create(CultureInfo.InvariantCulture, $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} | {100 * player.letters.ShareOfStages:0} % |");
     }
 }

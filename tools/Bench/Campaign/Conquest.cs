@@ -76,7 +76,6 @@ internal sealed class Conquest(Player player)
         game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
         if (map.Attack(target, team) is not { } battle) return;
         player.diary.Fight(target, battle.isWon, isArmy, isNew);
-        if (battle.isWon) player.events?.Drop("Warmode");
         if (battle.isWon && target.chapterExit && game.Get<IWarmodeStorage>().currentChapter == 4) player.isDone = true;
         player.Spend(BattleMinutes + RoundMinutes * battle.rounds + (isNew ? SpeechMinutes : 0));
     }

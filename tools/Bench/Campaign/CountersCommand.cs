@@ -8,8 +8,8 @@ namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
 /// What a player does in a day of all that game events can count: ./bench counters MINUTES PLAYERS [SEED [FIRST_WEEKDAY [DAYS]]]. A line for each player, day and counter:
-/// "minutes seed day counter amount". Each player begins a week later than the one before him, so that together they meet every event at every age. With PLANNED_EVENTS=FOLDER, the
-/// content with its two configurations, they play the events too, and a line tells how each went: "run minutes seed event run firstDay lastDay days stages listed worth".
+/// "minutes seed day counter amount". Each player begins a week later than the one before him, so that together they meet every event at every age. Then a line tells how each
+/// event went: "run minutes seed event run firstDay lastDay days stages listed".
 /// </summary>
 internal static class CountersCommand
 {
@@ -48,7 +48,7 @@ internal static class CountersCommand
             today.Clear();
         }
         lock (typeof(CountersCommand))
-            foreach (var run in player.events?.Runs ?? []) Console.WriteLine($"run\t{minutes}\t{seed}\t{run.Id}\t{run.Run}\t{run.FirstDay}\t{run.LastDay}\t{run.Days}\t{run.Stages}\t{run.Listed}\t{run.Worth}");
+            foreach (LetterRun run in player.letters.Runs) Console.WriteLine($"run\t{minutes}\t{seed}\t{run.Id}\t{run.Number}\t{run.FirstDay}\t{run.LastDay}\t{run.Days}\t{run.Stages}\t{run.Listed}");
         player.Dispose();
         Directory.Delete(folder, recursive: true);
 

@@ -17,7 +17,7 @@ internal static class Evening
     public static void Spend(Player player)
     {
         player.Spend(LookingAbout);
-        player.events?.Look();
+        player.letters.Look();
         LookAtTown(player);
         if (Tower.IsWorthIt(player)) Tower.Climb(player);
         Conquest conquest = new(player);
@@ -37,7 +37,7 @@ internal static class Evening
             LookAtTown(player);
             if (!conquest.Go(map)) break;
         }
-        player.events?.Look();
+        player.letters.Look();
         LookAtTown(player);
     }
 

@@ -23,15 +23,14 @@ internal sealed class Player : IDisposable
         using (PreferenceStore preferences = new(folder)) TutorialStorage.LearnAll(preferences);
         game = new(folder, start, seed);
         diary = new(this);
-        if (Environment.GetEnvironmentVariable("PLANNED_EVENTS") is not { Length: > 0 } planned) return;
-        events = new(this, planned);
-        events.Listen();
+        letters = new(this);
     }
 
     public Habit habit { get; }
     public int start { get; }
     public WindowlessGame game { get; private set; }
     public Diary diary { get; }
+    public Letters letters { get; }
 
     /// <summary>Of today.</summary>
     public double minutesLeft { get; private set; }
@@ -53,9 +52,6 @@ internal sealed class Player : IDisposable
             diary.EndDay();
         }
     }
-
-    /// <summary>From the folder that PLANNED_EVENTS names.</summary>
-    public PlannedEvents? events { get; private set; }
 
     /// <summary>One day; whoever listens to the game listens again when it was started anew.</summary>
     public Action? Reopened { get; set; }
@@ -89,7 +85,6 @@ internal sealed class Player : IDisposable
         game = new(folder, now, seed);
         game.chance.State = drawn;
         diary.Open();
-        events?.Listen();
         Reopened?.Invoke();
     }
 

@@ -32,12 +32,13 @@ public interface IBattleInjection
     /// <summary>Plays the units that another player leads.</summary>
     AiNode? GetAiNode() => null;
 
-    int GetHpForMatch(string heroId, int hp) => hp;
-    int GetMightForMatch(string heroId, int might) => might;
-    int GetRegenerationForMatch(string heroId, int regeneration) => regeneration;
-    int GetLuckForMatch(string heroId, int luck) => luck;
-    int GetEnergyForMatch(string heroId, int energy) => energy;
-    int GetInputDamageBonus(string heroId, int inputDamageBonus) => inputDamageBonus;
+    // What counts is on whose side he fights: a hired hero may meet his like.
+    int GetHpForMatch(Unit unit, int hp) => hp;
+    int GetMightForMatch(Unit unit, int might) => might;
+    int GetRegenerationForMatch(Unit unit, int regeneration) => regeneration;
+    int GetLuckForMatch(Unit unit, int luck) => luck;
+    int GetEnergyForMatch(Unit unit, int energy) => energy;
+    int GetInputDamageBonus(Unit unit, int inputDamageBonus) => inputDamageBonus;
 
     bool IsSpellBookAvailable() => true;
     /// <summary>0 for a spell that the player hasn't learned.</summary>

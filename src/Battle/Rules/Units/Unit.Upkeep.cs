@@ -100,10 +100,10 @@ public partial class Unit
     public void ApplyEnergyBonus()
     {
         IBattleInjection injection = CurrentBattle.injection;
-        fire = injection.GetEnergyForMatch(name, fire);
-        air = injection.GetEnergyForMatch(name, air);
-        earth = injection.GetEnergyForMatch(name, earth);
-        water = injection.GetEnergyForMatch(name, water);
+        fire = injection.GetEnergyForMatch(this, fire);
+        air = injection.GetEnergyForMatch(this, air);
+        earth = injection.GetEnergyForMatch(this, earth);
+        water = injection.GetEnergyForMatch(this, water);
     }
 
     private void Tick(Buff buff, PlayedEffects playedEffects)

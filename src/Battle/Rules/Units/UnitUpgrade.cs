@@ -77,15 +77,15 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
     public void Extract()
     {
         IBattleInjection injection = CurrentBattle.injection;
-        int health = injection.GetHpForMatch(unit.name, helper.Vitality(actual.vitality));
+        int health = injection.GetHpForMatch(unit, helper.Vitality(actual.vitality));
         actualValues = new(
-            injection.GetMightForMatch(unit.name, helper.Might(actual.might)),
-            injection.GetLuckForMatch(unit.name, helper.Luck(actual.luck)),
-            injection.GetRegenerationForMatch(unit.name, helper.Regeneration(actual.regeneration)),
+            injection.GetMightForMatch(unit, helper.Might(actual.might)),
+            injection.GetLuckForMatch(unit, helper.Luck(actual.luck)),
+            injection.GetRegenerationForMatch(unit, helper.Regeneration(actual.regeneration)),
             helper.Intelligence(actual.intelligence),
             helper.Dexterity(actual.dexterity));
 
-        unit.inputDamageBonus = injection.GetInputDamageBonus(unit.name, actual.inputDamageBonus);
+        unit.inputDamageBonus = injection.GetInputDamageBonus(unit, actual.inputDamageBonus);
         unit.closeAttackDamageBonus = actual.closeAttackDamageBonus;
         unit.distantAttackDamageBonus = actual.distantAttackDamageBonus;
         unit.healingSpellPowerBonus = actual.healingSpellPowerBonus;

@@ -129,8 +129,15 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         }
     });
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
-        ListFor(servicesProvider.Require<IWarmodeChaptersStorage>().currentChapter + 1, configsLocator);
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider)
+    {
+        IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
+        // No profile leads out of the lands that there are.
+        int lands = 1;
+        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json")) lands++;
+        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands) campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
+        return ListFor(campaign.currentChapter + 1, configsLocator);
+    }
 
     private static Type? RecordOf(Type? loader)
     {

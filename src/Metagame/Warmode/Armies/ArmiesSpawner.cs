@@ -62,6 +62,8 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private void GameTimeChanged(int gameTime)
     {
         if (!secondHand.MovesTo(gameTime)) return;
+        // Later than any army comes: the clock was ahead.
+        if (storage.GetPendingSpawnedArmyTime() - gameTime > config.armyArrivalForehead) storage.SetPendingSpawnedArmyTime(gameTime + config.armyArrivalForehead);
         if (!hasSpawnedArmy) return;
         waiting = false;
         StopListening();

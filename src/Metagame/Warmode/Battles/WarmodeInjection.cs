@@ -85,12 +85,12 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     public override IBattleParticipant? GetParticipantBy(string heroId) => heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
     public override int GetParticipantHealth(string heroId) => playerHeroesIds.Contains(heroId) ? storage.GetHeroHealth(heroId) : base.GetParticipantHealth(heroId);
 
-    public override int GetHpForMatch(string heroId, int hp) => BoostersOf(heroId)?.IncreaseHitpoints(hp) ?? hp;
-    public override int GetMightForMatch(string heroId, int might) => BoostersOf(heroId)?.IncreaseAttack(might) ?? might;
-    public override int GetRegenerationForMatch(string heroId, int regeneration) => BoostersOf(heroId)?.IncreaseRegeneration(regeneration) ?? regeneration;
-    public override int GetLuckForMatch(string heroId, int luck) => BoostersOf(heroId)?.IncreaseLuck(luck) ?? luck;
-    public override int GetEnergyForMatch(string heroId, int energy) => BoostersOf(heroId)?.IncreaseEnergy(energy) ?? energy;
-    public override int GetInputDamageBonus(string heroId, int inputDamageBonus) => BoostersOf(heroId)?.IncreaseArmor(inputDamageBonus) ?? inputDamageBonus;
+    public override int GetHpForMatch(Unit unit, int hp) => BoostersOf(unit)?.IncreaseHitpoints(hp) ?? hp;
+    public override int GetMightForMatch(Unit unit, int might) => BoostersOf(unit)?.IncreaseAttack(might) ?? might;
+    public override int GetRegenerationForMatch(Unit unit, int regeneration) => BoostersOf(unit)?.IncreaseRegeneration(regeneration) ?? regeneration;
+    public override int GetLuckForMatch(Unit unit, int luck) => BoostersOf(unit)?.IncreaseLuck(luck) ?? luck;
+    public override int GetEnergyForMatch(Unit unit, int energy) => BoostersOf(unit)?.IncreaseEnergy(energy) ?? energy;
+    public override int GetInputDamageBonus(Unit unit, int inputDamageBonus) => BoostersOf(unit)?.IncreaseArmor(inputDamageBonus) ?? inputDamageBonus;
 
     public override int GetRandomSpeechChainsCount() => attackedProvince.randomSpeechChainsCount;
     public override int GetRandomSpeechChainLength() => attackedProvince.randomSpeechChainLength;
@@ -242,7 +242,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     }
 
     private string? ActiveArmy => isAgainstArmy ? storage.GetActiveArmy()?.armyId : null;
-    private IBoostersPack? BoostersOf(string heroId) => boostersPack is not null && playerHeroesIds.Contains(heroId) ? boostersPack : null;
+    private IBoostersPack? BoostersOf(Unit unit) => boostersPack is not null && unit.team.isPlayers && playerHeroesIds.Contains(unit.name) ? boostersPack : null;
 
     private void SaveBattle()
     {

@@ -24,9 +24,11 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
+    private int modeLength => modeAvailable ? config.duration : config.delay;
+
     public bool isAvailable => modeAvailable && clock.synchronizedWithExternalClock;
 
-    public int GetTimeLeft() => Math.Max(0, modeStartTs + (modeAvailable ? config.duration : config.delay) - clock.gameTime);
+    public int GetTimeLeft() => Math.Clamp(modeStartTs + modeLength - clock.gameTime, 0, modeLength);
 
     public int CalcAvailableNotificationTimeInterval()
     {
@@ -45,14 +47,14 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
 
     private void UpdateMode(int now)
     {
+        if (modeStartTs > now) modeStartTs = shopStorage.x2ExpStatTime = now;   // the clock was ahead
         int period = config.delay + config.duration, elapsed = now - modeStartTs;
         if (elapsed > period && period >= 1)
         {
             elapsed %= period;
             modeStartTs = shopStorage.x2ExpStatTime = now - elapsed;
         }
-        int length = modeAvailable ? config.duration : config.delay;
-        if (elapsed > length) Change(!modeAvailable, now - elapsed + length);
+        if (elapsed > modeLength) Change(!modeAvailable, now - elapsed + modeLength);
     }
 
     private void Change(bool available, int startTime)

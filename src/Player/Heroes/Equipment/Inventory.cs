@@ -70,7 +70,7 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
 
     public bool received => storage.GetInventoryReceived(id);
     public int quantity => storage.GetInventoryAmount(id);
-    public int currentLevel => storage.GetInventoryLevel(id);
+    public int currentLevel => Math.Max(0, storage.GetInventoryLevel(id));
 
     public bool infoWatched
     {

@@ -56,7 +56,7 @@ public sealed class TasksFactory(
             "OPEN_CHESTS" => Count(new(() => s.chestsOpened, f => s.OnLootboxStatisticsChanged += f, f => s.OnLootboxStatisticsChanged -= f)),
             "TOWER_STEPS_FINISHED" => Count(new(() => s.stepsCompleted, f => s.OnTowerStatisticsChanged += f, f => s.OnTowerStatisticsChanged -= f)),
             "TAKE_DAILY_BONUS" => Count(new(() => s.bonusesTaken, f => s.OnDailyBonusStatisticsChanged += f, f => s.OnDailyBonusStatisticsChanged -= f)),
-            "UPGRADE_BUILDINGS" => Count(Buildings(() => buildings.buildingsNames.Sum(name => Math.Max(0, buildings.GetBuildingBy(name)!.currentGradeLevel - 1)))),
+            "UPGRADE_BUILDINGS" => Count(Buildings(() => buildings.buildingsNames.Select(name => buildings.GetBuildingBy(name)!).Sum(static house => Math.Clamp(house.currentGradeLevel - 1, 0, house.maximumGradeLevel)))),
             "UPGRADE_INVENTORIES" => Count(Things(() => AllThings().Where(thing => thing.received).Sum(thing => thing.currentLevel - 1))),
             "FULLY_UPGRADE_INVENTORIES" => Count(Things(() => AllThings().Count(thing => thing.currentLevel == thing.levelsTotal))),
             "RECEIVE_UNIQUE_INVENTORIES" => new ReceiveUniqueInventoriesTask(taskId, title, description, config.Get<int>("amount"), storage, inventories),

@@ -110,9 +110,12 @@ public sealed class Province : ObjectUnderProfiler, IProvince
 
     private Resource? Find(string currencyId) => Array.Find(resources, resource => resource.currencyId == currencyId);
 
-    private int GetResourceAmount(Resource resource) => belongToUser
-        ? incomeCounter.GetIncome(resource.currencyId, storage.GetIncomeAccumulationStart(id, resource.currencyId), resource.secondsPerUnit, resource.limit)
-        : 0;
+    private int GetResourceAmount(Resource resource)
+    {
+        if (!belongToUser) return 0;
+        if (storage.GetIncomeAccumulationStart(id, resource.currencyId) > clock.gameTime) StartAccumulation(resource);   // the clock was ahead
+        return incomeCounter.GetIncome(resource.currencyId, storage.GetIncomeAccumulationStart(id, resource.currencyId), resource.secondsPerUnit, resource.limit);
+    }
 
     private void StartAccumulation(Resource resource) => storage.SetIncomeAccumulationStart(id, resource.currencyId, clock.gameTime);
 

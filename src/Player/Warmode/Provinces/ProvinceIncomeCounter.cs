@@ -31,7 +31,6 @@ public sealed class ProvinceIncomeCounter(IClock clock, IResourcesStorageCapacit
             }
             seconds = Accelerate(seconds, level.factor);
         }
-        // The clock may have been set back.
         sum += Math.Max(0, clock.gameTime - start) / seconds;
         return (int)Math.Min(sum, capacityProvider.GetProvinceResourceLimit(currencyId, baseLimit));
     }

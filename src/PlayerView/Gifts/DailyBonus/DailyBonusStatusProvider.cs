@@ -17,6 +17,16 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     /// <summary>Seconds since 1970 UTC.</summary>
     protected abstract long now { get; }
 
+    /// <summary>A gift can't have been taken later than now, whatever the clock once said.</summary>
+    private long lastTakeTime
+    {
+        get
+        {
+            if (storage.lastTakeTime > now) storage.lastTakeTime = now;
+            return storage.lastTakeTime;
+        }
+    }
+
     /// <summary>Seconds from there to the player's wall.</summary>
     protected abstract long zone { get; }
 
@@ -30,21 +40,21 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     {
         if (isAlreadyChecked) return false;
         isAlreadyChecked = true;
-        return tutorialStorage.mainTutorialCompleted && (storage.lastTakeTime == Never || HasEnded(GetEndOfLastDay()));
+        return tutorialStorage.mainTutorialCompleted && (lastTakeTime == Never || HasEnded(GetEndOfLastDay()));
     }
 
-    public bool IsBonusScheduled() => storage.lastTakeTime != Never && !HasEnded(GetEndOfLastDay());
+    public bool IsBonusScheduled() => lastTakeTime != Never && !HasEnded(GetEndOfLastDay());
 
     public int GetCurrentDayIndex()
     {
-        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1))) return 0;
+        if (lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1))) return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;
     }
 
     public DateTimeOffset GetEndOfLastDay()
     {
-        DateTimeOffset taken = DateTimeOffset.FromUnixTimeSeconds(storage.lastTakeTime + zone);
+        DateTimeOffset taken = DateTimeOffset.FromUnixTimeSeconds(lastTakeTime + zone);
         if (taken.Hour >= ResetHour) taken = taken.AddDays(1);
         return new DateTimeOffset(taken.Date, TimeSpan.Zero).AddHours(ResetHour).AddSeconds(-zone);
     }

@@ -14,6 +14,7 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
     private SelectionType selected = SelectionType.None;
     private Routine? activeAnimationRoutine;
     private string currentAnimation = "";
+    private bool isTaken;
 
     public enum SelectionType
     {
@@ -50,7 +51,7 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         (firstParameterIcon.sprite, secondParameterIcon.sprite) = (world.Picture($"icon/{info.firstGift.icon}/huge"), world.Picture($"icon/{info.secondGift.icon}/huge"));
         (firstParameter.about.key, secondParameter.about.key) = (info.firstGift.aboutKey, info.secondGift.aboutKey);
         Select(SelectionType.None);
-        (currentAnimation, activeAnimationRoutine) = ("", null);
+        (currentAnimation, activeAnimationRoutine, isTaken) = ("", null, false);
         animationEnded.Clear();
     }
 
@@ -59,8 +60,9 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 
     public void OnAcceptButtonClicked()
     {
-        if (state == State.Closed || selected == SelectionType.None) return;
+        if (state == State.Closed || isTaken || selected == SelectionType.None) return;
         SelectionType taken = selected;
+        isTaken = true;
         accept.interactable = false;
         audioPlayer?.PlaySound("level_up_accept");
         figure.Play("win");
@@ -92,7 +94,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 
     private void Choose(SelectionType side, string fromOther, string fromNothing)
     {
-        if (state == State.Closed || selected == side) return;
+        if (state == State.Closed || isTaken || selected == side) return;
+        if (currentAnimation == Reveal && state == State.Animated) MakeActive();   // quicker than the cards, whose entrance ends here
         string animation = selected == SelectionType.None ? fromNothing : fromOther;
         Select(side);
         PlayAnimation(animation, () => state = State.Opened);

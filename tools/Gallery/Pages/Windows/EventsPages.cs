@@ -5,6 +5,7 @@ using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Events;
+using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Events;
@@ -114,6 +115,23 @@ public sealed class EventRewardsPage : EventPage
         base.Open(stage);
         stage.Run(1);
         stage.Click("game_events/ID_TAKE_REWARDS");
+    }
+}
+
+/// <summary>Two are over, and the player had forgotten something.</summary>
+public sealed class EventsOverPage : EventsPage
+{
+    public override string name => "events-over";
+
+    protected override void Open(Stage stage)
+    {
+        IGameEventProgressStorage storage = services.Require<IGameEventProgressStorage>();
+        foreach (string id in (string[])["CENSUS", "LOST_NAME"])
+        {
+            for (int stageNo = 1; stageNo <= 2; stageNo++) storage.AddPendingReward(id, 0, stageNo);
+            storage.ActivatePendingRewards(id);
+        }
+        services.Require<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
     }
 }
 
