@@ -12,6 +12,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons;
@@ -50,6 +51,7 @@ public static class Checks
         new QuestsCheck(),
         new GameEventsCheck(),
         new AdventuresCheck(),
+        new DraftsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),
