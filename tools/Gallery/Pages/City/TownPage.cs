@@ -8,6 +8,7 @@ using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.PlayerView.MainScreen.Announcements;
+using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Gallery.Pages.City;
 
@@ -23,7 +24,12 @@ public abstract class TownPage(int cityLevel) : GamePage
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
-    protected override void Play(Stage stage) => RunUntil(stage, () => stage.world.scenes.Find<GameRunner>()!.servicesProvider.Get<ICityBuilderStatusProvider>() is { activated: true });
+    protected override void Play(Stage stage) => RunUntil(stage, () =>
+    {
+        // Parcels may have come for somebody whose market stands.
+        if (services.Get<IWidgetsStatusProvider>()?.topWidget is PacksShopView { state: State.Opened } parcels) parcels.Close();
+        return services.Get<ICityBuilderStatusProvider>() is { activated: true };
+    });
 }
 
 public sealed class FirstTownPage() : TownPage(18);
