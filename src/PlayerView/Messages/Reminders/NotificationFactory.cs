@@ -35,6 +35,9 @@ public interface INotificationFactory
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
     INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
     INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
+
+    /// <summary>For reminders that a feature makes itself.</summary>
+    NotificationContent ContentOf(string id);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -95,7 +98,6 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
     }
 
-    /// <summary>For reminders that a feature makes itself.</summary>
     public NotificationContent ContentOf(string id)
     {
         NotificationParameters settings = config.GetNotificationSettings(id);
