@@ -36,7 +36,7 @@ public sealed class WindowlessBattles : IDisposable
         health.Suspend();
         BattleInjection injection = config.battleInjection;
         injection.Initialize(game.services);
-        BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection);
+        BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection, injection.StartGame);
         injection.OnLevelStarted();
         WindowlessBattle result = BotBattles.Play(battle);
         if (result.isWon) injection.ProcessSuccessBattleResult(static _ => { });
