@@ -3,6 +3,8 @@ using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
@@ -23,7 +25,7 @@ namespace Viruzurive.Tests.Player;
 /// <summary>Somebody's clock was years ahead once, and is right again.</summary>
 public sealed class WrongClockTests
 {
-    private const string Hurt = "ALDOUS";
+    private const string Hurt = "ALDOUS", Event = "UNTIL_SOUP";
     private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day;
 
     [Fact]
@@ -58,6 +60,8 @@ public sealed class WrongClockTests
             ["wounds"] = game.Get<IWarmodeStorage>().GetHeroHealth(Hurt) == -1,
             ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
             ["the tower's free day"] = game.Get<ITowerFreeEntrance>().nextUnlockTime < game.clock.gameTime + 8 * Day,
+            ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
+            ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
         };
         Assert.Empty(works.Where(static feature => !feature.Value).Select(static feature => feature.Key));
@@ -85,6 +89,9 @@ public sealed class WrongClockTests
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
+        game.Get<GladiatorModel>().RefuseSession();
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;

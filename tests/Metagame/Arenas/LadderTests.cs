@@ -23,6 +23,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Arenas.Draft;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
 
@@ -156,6 +157,36 @@ public sealed class LadderTests
             return new(true, 0);
         };
         for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++) ladder.Fight(heroes);
+    }
+
+    /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival, 5)]
+    [InlineData(ArenaMode.OneVsOne, 5)]
+    [InlineData(ArenaMode.Survival, 20, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
+    public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        string[] heroes = ["ALDOUS", "WREN", "IRIAM"];
+        foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
+        FindOpen(game, mode).Start(null);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+        ladder.StartBattle();
+        Dictionary<int, string> first = [];   // by the number of enemies
+        long memory = 0;
+        for (int wave = 1; wave <= waves; wave++)
+        {
+            RunToTurn(game);
+            if (wave == 2) memory = GC.GetTotalMemory(forceFullCollection: true);
+            if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
+            if (wave == waves) break;
+            foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
+            WinWave(game);
+            game.Click("ui/ID_NO");
+        }
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
     }
 
     internal static GameStage Enter(string folder)
