@@ -112,8 +112,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
 
     private void Keep(Battle.Rules.Matches.Match match)
     {
-        if (userTeamActive && activeTeam!.GetTurnUnit() is { } active) GameService.GameControl.RestoreUnitStats(active);
-        run.WinWave(match);
+        run.WinWave(match, activeTeam?.GetTurnUnit());
         CountWave();
         ResetSaves();
     }
