@@ -11,6 +11,7 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
@@ -26,7 +27,7 @@ namespace Viruzurive.Tests.Player;
 public sealed class WrongClockTests
 {
     private const string Hurt = "ALDOUS", Event = "UNTIL_SOUP";
-    private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day;
+    private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day, ThisSeason = 39;
 
     [Fact]
     public void A_clock_that_was_ahead_once_costs_and_gives_nothing()
@@ -47,6 +48,8 @@ public sealed class WrongClockTests
         IProvince home = game.Get<IProvincesProvider>().GetUserProvinces().First();
         Assert.Equal(0, Sum(home));
         Assert.False(IsGiftReady(game.Get<IDailyBonusStatusProvider>()));
+        Assert.InRange(game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen, 1, Day);
+        Assert.False(game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue);
         for (int i = 0; i < 48; i++) game.clock.Pass(3600);
 
         Dictionary<string, bool> works = new()
@@ -63,6 +66,9 @@ public sealed class WrongClockTests
             ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
             ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
+            ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
+            ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
+            ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
         };
         Assert.Empty(works.Where(static feature => !feature.Value).Select(static feature => feature.Key));
     }
@@ -92,6 +98,9 @@ public sealed class WrongClockTests
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
         game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
         game.Get<GladiatorModel>().RefuseSession();
+        game.Get<IGuildPassDailyChestOpenTime>().Reset();
+        game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
+        game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason;   // bought while it was right
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;

@@ -10,6 +10,7 @@ using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Pass;
 using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
@@ -82,6 +83,9 @@ switch (args)
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
         return 0;
+    case ["pass", var file]:
+        PictureList.Save(file, PassPictures.All, 2, "#E4CEA3", 160, 120, .5f);
+        return 0;
     case ["duels", var file]:
         PictureList.Save(file, DuelPictures.All, 1.2f, "#E4CEA3", 420, 240, .48f);
         return 0;
@@ -112,6 +116,7 @@ switch (args)
             tools/pictures market FILE.png [SCALE]                      coins and all else that the market shows
             tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures duels FILE.png                               places at the tavern, and what stands about the teams
+            tools/pictures pass FILE.png                                the rail of the season's pass, with tags and hooks
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides

@@ -10,6 +10,7 @@ using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Pass;
 using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
@@ -35,6 +36,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/metagame_3", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("coins", () => MarketPictures.Coins, scale)),
         new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/duels", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/pass", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("pass", () => PassPictures.All, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
         new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),

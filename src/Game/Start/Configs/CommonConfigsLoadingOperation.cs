@@ -21,6 +21,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -108,7 +109,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
         new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
-        new("BattlePassConfigLoader", configs.battlePassConfigLocation),
+        new(typeof(BattlePassConfigLoader), configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
         new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
         new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),

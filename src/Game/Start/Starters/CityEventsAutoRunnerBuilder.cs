@@ -13,6 +13,8 @@ using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Shop.Links;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -24,7 +26,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
     [
         new((runner, services) => runner.AddAutoEvent(new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services)))),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
-        new("DeepLinkEntranceCheckAutoEvent"),
+        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         new("OfferWallRewardCheckAutoEvent"),
         new("RateMeRewardAutoEvent"),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
@@ -45,8 +47,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
         new(GameEventsInfoAutoEvent.AddInto),
-        new("NewPackAutoEvent"),
-        new("NewOfferAutoEvent"),
+        new(NewPackAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];

@@ -6,6 +6,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Quests;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -25,6 +26,8 @@ public interface INotificationFactory
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider);
+    INotification CreateOfferReadyNotification(IOffersProvider offersProvider);
+    INotification CreateOfferEndNotification(IOffersProvider offersProvider);
     INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
@@ -32,6 +35,9 @@ public interface INotificationFactory
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
     INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
     INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
+
+    /// <summary>For reminders that a feature makes itself.</summary>
+    NotificationContent ContentOf(string id);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -61,6 +67,9 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) =>
         new ResourcesStorageFullNotification(ContentOf(ResourcesStorageFullNotification.notificationId), clock, provincesProvider, incomeChangeHandler, resourcesAccelerator, capacityProvider);
 
+    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) => new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
+    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) => new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
+
     public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
         new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);
 
@@ -89,7 +98,6 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
     }
 
-    /// <summary>For reminders that a feature makes itself.</summary>
     public NotificationContent ContentOf(string id)
     {
         NotificationParameters settings = config.GetNotificationSettings(id);

@@ -26,6 +26,17 @@ public abstract class TownPage(int cityLevel) : GamePage
     protected override void Play(Stage stage) => RunUntil(stage, () => stage.world.scenes.Find<GameRunner>()!.servicesProvider.Get<ICityBuilderStatusProvider>() is { activated: true });
 }
 
+/// <summary>Somebody has played there for weeks: his heroes have made it a large town for others, too.</summary>
+public abstract class OldTownPage(int cityLevel) : TownPage(cityLevel)
+{
+    protected override void Prepare(GamePlatform platform)
+    {
+        base.Prepare(platform);
+        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
+        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
+    }
+}
+
 public sealed class FirstTownPage() : TownPage(18);
 
 public sealed class GrowingTownPage() : TownPage(95);
