@@ -6,6 +6,7 @@ using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView.Touch;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Clips;
@@ -44,6 +45,9 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>The one that it fills, where it is no battle's own.</summary>
     public IWidget? window { get; set; }
 
+    /// <summary>What would let those rise who have learned all they can.</summary>
+    public Label? limitNote { get; init; }
+
     private Animator appearanceAnimator => Get<Animator>();
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
 
@@ -68,6 +72,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             if (isForTwo && winner != match.team1) avatar.frame.sprite = world.Picture("portrait/theirs/big");
             UpdateExperience(avatar);
         }
+        NameMonuments();
         SetRewardInfo(reward);
     }
 
@@ -130,6 +135,15 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         int experience = BattleInjection.current?.GetExperience(heroId) ?? 0;
         if (experience == 0 && BattleInjection.current?.IsHeroMaxLevel(heroId) == true) avatar.SetMaxLevel();
         else avatar.SetExperience(experience);
+    }
+
+    private void NameMonuments()
+    {
+        if (limitNote is null || BattleInjection.current is not { } injection) return;
+        string[] monuments = [.. heroAvatars.Select(static avatar => avatar.sceneObject.name).Where(hero => injection.GetExperience(hero) == 0 && injection.IsHeroMaxLevel(hero))
+            .Select(injection.GetRaisingMonumentId).Where(static key => key.Length > 0).Distinct().Select(Localization.Loc)];
+        limitNote.sceneObject.active = monuments.Length > 0;
+        limitNote.text = Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal);
     }
 
     /// <summary>All labels get the size of the smallest.</summary>
