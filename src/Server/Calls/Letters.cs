@@ -25,12 +25,14 @@ public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig l
     /// <returns>Empty for a gate that has nothing.</returns>
     public string BonusOf(int town, int level) => level == 0 ? "" : ToJson(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
 
+    /// <returns>Empty as long as its mayor hasn't found one.</returns>
+    public string ShortNameOf(int town) => towns.all[town].id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(towns.all[town].nameKey);
+
     /// <param name="withMayor">With what he says, on a line of its own.</param>
     public string NameOf(int town, bool withMayor)
     {
-        Town record = towns.all[town];
-        string name = record.id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(record.nameKey);
-        if (withMayor && name.Length > 0) name += $"<br>{interpreter.Translate(record.mayorKey)}";
+        string name = ShortNameOf(town);
+        if (withMayor && name.Length > 0) name += $"<br>{interpreter.Translate(towns.all[town].mayorKey)}";
         return ToJson(new PvpOpponentNameBuilder.NameRecord(name, town + 1));
     }
 }

@@ -44,11 +44,14 @@ public sealed class Duel(
         return result;
     }
 
+    /// <summary>As the rules read it.</summary>
+    public LevelConfig SetUp(string map) =>
+        new() { levelName = map, player = [.. attackers.Select(static hero => hero.id)], enemy = [.. defenders.Select(static hero => hero.id + WarmodeUnit.OtherPlayersHero)] };
+
     public BotBattle Begin(string map, int seed)
     {
         unitsTotal = 0;
-        LevelConfig level = new() { levelName = map, player = [.. attackers.Select(static hero => hero.id)], enemy = [.. defenders.Select(static hero => hero.id + WarmodeUnit.OtherPlayersHero)] };
-        BotBattle battle = BotBattles.Begin(level, seed, this);
+        BotBattle battle = BotBattles.Begin(SetUp(map), seed, this);
         // A week's rule may have set a limit of its own.
         if (battle.match.roundOfLoss < 1) battle.match.SetRoundsToLose(mostRounds);
         return battle;

@@ -29,7 +29,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     /// <summary>The world as it is now. It begins when the player first asks for it.</summary>
     public WorldState Look()
     {
-        WorldState world = Recall() ?? new(random.Range(0, int.MaxValue), player.level, DayOf(now), Visits.SlotOf(now), now);
+        WorldState world = Recall() ?? Begin(random.Range(0, int.MaxValue));
         int today = DayOf(now);
         if (today > world.day) world = world with { level = LevelOn(world, today, player.level), day = today };
         memory.world = world;
@@ -67,10 +67,12 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         return -1;
     }
 
+    private WorldState Begin(int seed) => new(seed, player.level, DayOf(now), Visits.LastSlot(seed, now), now);
+
     private WorldState ComeBackFromTheFuture(WorldState world)
     {
         memory.results = [.. memory.results.Select(result => result with { last_update_ms = Math.Min(result.last_update_ms, now * 1000L) })];
         if (memory.open is { } open) memory.open = open with { begun = Math.Min(open.begun, now), beat = Math.Min(open.beat, now) };
-        return world with { day = DayOf(now), slot = Visits.SlotOf(now), seen = now };
+        return world with { day = DayOf(now), slot = Visits.LastSlot(world.seed, now), seen = now };
     }
 }

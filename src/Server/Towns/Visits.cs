@@ -11,10 +11,13 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
 {
     private const int SlotLength = 28_800, MinutesInSlot = 480, MostInOneAbsence = 12;
 
-    public static int SlotOf(int time) => time / SlotLength;
+    private static int SlotOf(int time) => time / SlotLength;
 
     /// <returns>When somebody comes in that third of a day.</returns>
     public static int MomentOf(int seed, int slot) => slot * SlotLength + ChanceOf(seed, slot).Get(0, MinutesInSlot) * 60;
+
+    /// <returns>The last third of a day in which somebody should have come by now.</returns>
+    public static int LastSlot(int seed, int time) => MomentOf(seed, SlotOf(time)) > time ? SlotOf(time) - 1 : SlotOf(time);
 
     /// <summary>All that is left to chance in a visit, the moment first.</summary>
     public static RandomGenerator ChanceOf(int seed, int slot) => new(unchecked(seed + slot * 7919));
@@ -24,8 +27,7 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     {
         if (towns.Recall() is not { } world || !player.isOpenForVisits) return null;
         List<int> due = [];
-        for (int slot = world.slot + 1; slot <= Math.Min(SlotOf(towns.now), SlotOf(world.seen) + MostInOneAbsence); slot++)
-            if (MomentOf(world.seed, slot) <= towns.now) due.Add(slot);
+        for (int slot = world.slot + 1; slot <= Math.Min(LastSlot(world.seed, towns.now), LastSlot(world.seed, world.seen) + MostInOneAbsence); slot++) due.Add(slot);
         return due.Count == 0 ? null : new(rules, player, memory, world, due);
     }
 
@@ -34,9 +36,7 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     {
         if (memory.world is null) return;
         WorldState world = towns.Look();
-        int settled = SlotOf(towns.now);
-        if (MomentOf(world.seed, settled) > towns.now) settled--;
-        memory.world = world with { slot = Math.Max(world.slot, settled), seen = towns.now };
+        memory.world = world with { slot = Math.Max(world.slot, LastSlot(world.seed, towns.now)), seen = towns.now };
         if (fought.Count == 0) return;
         memory.results = [.. memory.results, .. fought.Select(static visit => new PvpBattleResultResponseParser.ResultRecord($"v{visit.slot}", visit.duel.time * 1000L, visit.duel.points, is_attack: false))];
         foreach (Visit visit in fought)

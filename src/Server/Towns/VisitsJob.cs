@@ -22,7 +22,7 @@ public sealed class VisitsJob : ThreadedJob
     private readonly Glory glory;
     private readonly bool hasSeasons;
     private Standing standing;
-    private int season, bonusLevel;
+    private int season, bonusLevel, lastTime;
 
     public VisitsJob(VisitRules rules, PlayersTown player, WorldMemory memory, WorldState world, IReadOnlyList<int> slots)
     {
@@ -40,7 +40,7 @@ public sealed class VisitsJob : ThreadedJob
     {
         foreach (PvpBattleResultResponseParser.ResultRecord result in waiting)
         {
-            BeginSeasonsUntil((int)(result.last_update_ms / 1000));
+            BeginSeasonsUntil(lastTime = (int)(result.last_update_ms / 1000));
             standing = rules.ladder.After(standing, result.glory);
         }
         foreach ((int slot, IColliseumModifier? rule) in due) visits.Add(Fight(slot, rule));
@@ -50,7 +50,9 @@ public sealed class VisitsJob : ThreadedJob
     {
         RandomGenerator chance = Visits.ChanceOf(world.seed, slot);
         chance.Get(0, int.MaxValue);   // the moment has been drawn
-        int time = Visits.MomentOf(world.seed, slot), day = OtherTowns.DayOf(time);
+        // Who came while the player was busy elsewhere is told after that, as it is counted here.
+        int time = Math.Max(Visits.MomentOf(world.seed, slot), lastTime), day = OtherTowns.DayOf(time);
+        lastTime = time;
         BeginSeasonsUntil(time);
         int[] places = Places.On(day, rules.towns.Count);
         int place = Math.Clamp(standing.rank + Places.Kinds[chance.Get(0, Places.Kinds.Length)], 1, places.Length), town = places[place - 1];

@@ -1,5 +1,9 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Loading;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -34,13 +38,26 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
         .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
     ]);
 
-    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => offline.GetWarmodePvpModeEntitiesLoader();
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => offline.CreateRecordsRequestsSender(servicesProvider);
+    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new WarmodePvpEntitiesLoader();
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
+        servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
+
     public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);
     public ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) => offline.CreateSocialNetworkAccountEntity(servicesProvider);
 
     public void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
+
+    public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
+
+    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+
+    public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
+
+    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
 
     /// <summary>Whoever connects a real server puts it here.</summary>
     private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)

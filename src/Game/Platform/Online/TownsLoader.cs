@@ -1,4 +1,6 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
@@ -7,7 +9,10 @@ using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Storage;
+using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.Server;
 using Viruzurive.Server.Calls;
 using Viruzurive.Server.Towns;
@@ -37,8 +42,23 @@ public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
         server.Add(duels);
         server.Add(new ResultCalls(memory, visits, duels, letters));
         server.Add(new TesterCalls(towns, memory, player, servicesProvider.Require<ICityLevelProvider>()));
+        server.Add(new RecordCalls(towns, letters, servicesProvider.Require<IUserInfoStorage>(), [.. ListRecordTables(servicesProvider)]));
         resultCallback?.Invoke(true);
 
         T Config<T>() where T : class => servicesProvider.Require<IConfigsRepository>().GetConfig<T>("") ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
+    }
+
+    private static IEnumerable<RecordTable> ListRecordTables(IGameServicesProvider services)
+    {
+        IConfigsRepository configs = services.Require<IConfigsRepository>();
+        ITowerStorage tower = services.Require<ITowerStorage>();
+        yield return new(RecordsTables.Tower, configs.GetConfig<ITowerConfig>("")!.levelsTotal, () => tower.maxAchievedTowerLevel);
+        foreach (string mode in RecordsTables.ArenaModes)
+        {
+            IArenaModeStorage storage = services.Require<IArenaModeStorage>(mode);
+            IArenaModeConfig? config = configs.GetConfig<IArenaModeConfig>(mode);
+            for (int i = 0; i < config?.totalEvents; i++)
+                if (config.GetEventConfigAt(i) is { } arenaEvent) yield return new(arenaEvent.id, arenaEvent.totalWaves, () => storage.GetBestWave(arenaEvent.id));
+        }
     }
 }

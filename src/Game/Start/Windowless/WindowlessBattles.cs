@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
 using Viruzurive.Metagame.BattleSetup;
@@ -21,6 +22,9 @@ public sealed class WindowlessBattles : IDisposable
         GameService.Get = BotBattles.rules;
     }
 
+    /// <summary>All stand on the field, and nobody has moved.</summary>
+    public event Action<Match>? OnBegun;
+
     /// <summary>What can be attacked now, and by whom.</summary>
     public ProvinceAttack attack => new(game.services);
 
@@ -30,17 +34,22 @@ public sealed class WindowlessBattles : IDisposable
     /// <returns>Whether it was won. By then all of it is saved.</returns>
     public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
 
+    /// <summary>All that follows from the last battle is done. Most kinds are by the time that it ends; some have to ask a server.</summary>
+    public bool isSettled { get; private set; } = true;
+
     public WindowlessBattle Fight(IBattleConfig config, int seed)
     {
+        isSettled = false;
         HeroesHealthProvider health = game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         health.Suspend();
         BattleInjection injection = config.battleInjection;
         injection.Initialize(game.services);
         BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection, injection.StartGame);
         injection.OnLevelStarted();
+        OnBegun?.Invoke(battle.match);
         WindowlessBattle result = BotBattles.Play(battle);
-        if (result.isWon) injection.ProcessSuccessBattleResult(static _ => { });
-        else injection.ProcessLostBattleResult(static () => { });
+        if (result.isWon) injection.ProcessSuccessBattleResult(_ => isSettled = true);
+        else injection.ProcessLostBattleResult(() => isSettled = true);
         battle.Release();
         health.Resume();
         game.EndFrame();

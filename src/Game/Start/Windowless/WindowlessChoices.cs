@@ -34,6 +34,9 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
 
+    /// <summary>How often he will end the game as soon as a battle begins.</summary>
+    public int battlesToLeave { get; set; }
+
     /// <summary>Whoever is well and has learned least.</summary>
     public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
     {
@@ -63,8 +66,12 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
         OnStartBattle?.Invoke(model.boostersPack);
     }
 
-    void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig) =>
-        battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+    void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig)
+    {
+        if (battlesToLeave > 0) battlesToLeave--;
+        else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+    }
+
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 

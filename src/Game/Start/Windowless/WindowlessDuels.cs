@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Simulation;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Duels.Battles;
@@ -18,7 +19,7 @@ namespace Viruzurive.Game.Start.Windowless;
 /// </summary>
 public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
 {
-    private const float FrameSeconds = .05f;
+    private const int FramesInSecond = 20;
     private const int MostFrames = 20_000;
 
     private readonly GameServicesProvider own = new();
@@ -43,14 +44,36 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         PassUntil(() => isSynced);
     }
 
-    /// <returns>None when nobody was found, or nobody could fight.</returns>
+    /// <returns>None when nobody was found, and when he ended the game instead.</returns>
     public WindowlessBattle? Attack(IReadOnlyList<string> team)
     {
-        game.choices.battle = null;
+        (int leaves, game.choices.battle) = (game.choices.battlesToLeave, null);
+        game.dialogs.messages.Clear();
         battle.Enter(team);
-        PassUntil(() => game.choices.battle is not null || game.dialogs.messages.LastOrDefault() == "pvp/ID_OPPONENT_NOT_FOUND");
-        PassUntil(() => game.Get<IPvpBattleLocalStorage>().battleId.Length == 0);
+        PassUntil(() => game.choices.battle is not null || game.choices.battlesToLeave < leaves || game.dialogs.messages.Contains("pvp/ID_OPPONENT_NOT_FOUND"));
+        PassUntil(() => game.battles.isSettled);
         return game.choices.battle;
+    }
+
+    /// <summary>Goes on with a duel that was cut short, if there is one.</summary>
+    public WindowlessBattle? GoOn()
+    {
+        bool isAnswered = false;
+        game.choices.battle = null;
+        IPvpBattleRecover recover = own.Require<IPvpBattleRecover>();
+        recover.CheckInterruptedBattleExists(exists =>
+        {
+            if (exists) recover.ContinueInterruptedBattle(GiveUpUnless);
+            else GiveUpUnless(false);
+        });
+        PassUntil(() => isAnswered && game.battles.isSettled);
+        return game.choices.battle;
+
+        void GiveUpUnless(bool started)
+        {
+            if (!started) recover.FinishInterruptedBattle();
+            isAnswered = true;
+        }
     }
 
     public void Dispose() => own.Clear(GameData.Metagame);
@@ -66,10 +89,12 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
 
     private void PassUntil(Func<bool> isTrue)
     {
-        for (int frame = 0; !isTrue(); frame++)
+        for (int frame = 1; !isTrue(); frame++)
         {
+            while (ThreadedJob.isAnyRunning) Thread.Yield();
             if (frame == MostFrames) throw new TimeoutException("The game server doesn't answer.");
-            game.world.Step(FrameSeconds, draws: false);
+            game.world.Step(1f / FramesInSecond, draws: false);
+            if (frame % FramesInSecond == 0) game.clock.Pass(1);
         }
     }
 }
