@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
 
-/// <summary>The crossed swords on the map. They are there as soon as other towns have heard of the player's.</summary>
+/// <summary>The two shields on the map. They are there as soon as other towns have heard of the player's.</summary>
 public sealed class PvpModeButton : ListeningObject
 {
     private readonly SceneObject button;

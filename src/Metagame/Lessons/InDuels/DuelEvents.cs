@@ -97,18 +97,25 @@ public sealed class WeeklyModifierChangedEvent(IGameServicesProvider services) :
     protected override bool isNew => storage.weeklyModifierChanged;
 }
 
-/// <summary>The map has its crossed swords.</summary>
+/// <summary>The map has its two shields, or whoever comes from a duel stands in the lobby before he sees them.</summary>
 [TutorialEvent("PvP", "Warmode With PvP Activated")]
 public sealed class WarmodeActivatedEvent : SingleEvent
 {
     public WarmodeActivatedEvent(IGameServicesProvider services)
     {
         IWarmodeStatusProvider status = services.Require<IWarmodeStatusProvider>();
+        IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
         Listen(() => status.OnStarted += Started, () => status.OnStarted -= Started);
+        Listen(() => widgets.OnWidgetBecameTop += BecameTop, () => widgets.OnWidgetBecameTop -= BecameTop);
 
         void Started()
         {
             if (services.Get<PvpModeButton>() is { isShown: true }) Raise();
+        }
+
+        void BecameTop(IWidget widget)
+        {
+            if (widget is PvpModeLobbyView) Raise();
         }
     }
 }
