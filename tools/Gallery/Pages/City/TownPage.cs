@@ -7,8 +7,8 @@ using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
-using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Gallery.Pages.City;
 
@@ -24,10 +24,10 @@ public abstract class TownPage(int cityLevel) : GamePage
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
+    /// <summary>Whatever opens by itself is put away.</summary>
     protected override void Play(Stage stage) => RunUntil(stage, () =>
     {
-        // Parcels may have come for somebody whose market stands.
-        if (services.Get<IWidgetsStatusProvider>()?.topWidget is PacksShopView { state: State.Opened } parcels) parcels.Close();
+        if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView }) top.GoBack();
         return services.Get<ICityBuilderStatusProvider>() is { activated: true };
     });
 }
