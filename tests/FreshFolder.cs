@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Viruzurive.Tests;
 
 /// <summary>An empty folder that goes with the test.</summary>
@@ -6,6 +8,14 @@ internal sealed class FreshFolder : IDisposable
     public string path { get; } = Directory.CreateTempSubdirectory("viruzurive-test-").FullName;
 
     public string this[string file] => Path.Combine(path, file);
+
+    /// <summary>Copies what a game that was killed now would find. It may still run: our own process can't read what it holds.</summary>
+    public static void Keep(string folder, string kept)
+    {
+        Directory.CreateDirectory(kept);
+        using Process copy = Process.Start("cp", [.. Directory.EnumerateFiles(folder, "*.txt"), kept]);
+        copy.WaitForExit();
+    }
 
     // Who writes in the background may not have heard yet that the test is over.
     public void Dispose()

@@ -106,6 +106,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public abstract IBattleParticipant? GetParticipantBy(string heroId);
     public virtual int GetExperience(string heroId) => 0;
     public virtual bool IsHeroMaxLevel(string heroId) => false;
+
+    /// <returns>The text's key of what would let him rise further; empty when nothing would.</returns>
+    public virtual string GetRaisingMonumentId(string heroId) => "";
     public virtual int GetParticipantHealth(string heroId) => -1;
     public virtual int GetHpForMatch(Unit unit, int hp) => hp;
     public virtual int GetMightForMatch(Unit unit, int might) => might;

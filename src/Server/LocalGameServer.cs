@@ -22,10 +22,13 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
     public string previousSessionAuthId => "";
     public string gameServerUserId => "";
 
+    /// <summary>A later answer to the same call takes the place of an earlier one.</summary>
     public void Add(IServerCalls group)
     {
-        foreach ((string name, ServerCall call) in group.calls) calls.Add(name, call);
+        foreach ((string name, ServerCall call) in group.calls) calls[name] = call;
     }
+
+    public ServerCall Find(string name) => calls[name];
 
     public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => AnswerLater(() => authenticationCallback(true, ""));
 
@@ -67,7 +70,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
         if (payload.f == 0) reply.Give();
         else if (!calls.TryGetValue(payload.name, out ServerCall? call)) Log.Warning($"LocalGameServer.CallRpc ~ nobody answers [{payload.name}]");
         else
-            yield return new Guarded(call(received.ToString(), reply), fault =>
+            yield return new Guarded(WhileNeeded(call(received.ToString(), reply)), fault =>
             {
                 Log.Error($"LocalGameServer.CallRpc ~ a call has failed [{payload.name}]", fault);
                 reply.Refuse();
@@ -75,7 +78,13 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
         answered(reply.isGiven ? Wrap(GameServerResponseProcessor.NO_ERROR, reply.json) : Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
     }
 
-    /// <returns>None when a piece before this one is missing.</returns>
+    /// <summary>What it would change by then belongs to a profile that is no longer there.</summary>
+    private IEnumerator WhileNeeded(IEnumerator work)
+    {
+        while (!isReleased && work.MoveNext()) yield return work.Current;
+    }
+
+    /// <returns>Whether all pieces before this one are there.</returns>
     private bool TryPutTogether(GameServerRequestArgumentsProvider.Payload payload)
     {
         if (payload.n == 0)

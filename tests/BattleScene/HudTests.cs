@@ -65,6 +65,14 @@ public sealed class HudTests
         battle.RunUntil(() => scene.context.activeUnit == guard);
     }
 
+    [Fact]
+    public void A_hero_in_a_coat_is_called_by_his_name()
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN_ON_LEAVE"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.team.id: 0 });
+        Assert.Equal(Localization.Loc(GameService.HeroManager.GetById("WREN")!.locShortNameId), battle.Scene.uiGameHud.playerTeam.nameObj.text);
+    }
+
     [Theory]
     [InlineData("en")]
     [InlineData("ru")]

@@ -11,6 +11,7 @@ using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Figures;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 using Control = Viruzurive.BattleScene.Controls.Control;
@@ -57,6 +58,41 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(way, told);
         Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
         Assert.NotEqual(from, unit.pos);
+    }
+
+    [Theory]
+    [InlineData("step_empty")]
+    [InlineData("step_blocked")]
+    [InlineData("step_none_left")]
+    [InlineData("step_too_far")]
+    public void A_refused_step_says_why(string reason)
+    {
+        AwaitTurn();
+        IntVector2 aim = reason == "step_too_far" ? battle.Scene.match.ground.cells.First(cell => cell.IsUnitPassable() && Math.Abs(cell.pos.x - Active.pos.x) + Math.Abs(cell.pos.y - Active.pos.y) == Active.move + 1).pos : Way(1)[1];
+        GroundCell cell = battle.Scene.match.ground.GetCell(aim)!;
+        if (reason == "step_empty") cell.SetToken(null);
+        if (reason == "step_blocked") cell.blockerPassable = GroundCell.Blocker.BLOCKED;
+        if (reason == "step_none_left") (Active.move, Active.fire, Active.air, Active.earth, Active.water) = (0, 9, 9, 9, 9);   // and still something to do
+        IntVector2 before = Active.pos;
+        if (reason == "step_blocked") battle.Swipe(before, aim);
+        else battle.Tap(aim);
+        battle.Run(.3f);
+        Assert.Equal((Localization.Loc("ui/" + reason), before), (battle.Scene.uiManager.Notification.shortCenter.text.text, Active.pos));
+    }
+
+    [Fact]
+    public void A_zone_with_a_rock_in_it_says_what_it_needs()
+    {
+        AwaitTurn();
+        foreach (Unit ally in Active.team.units) ally.hp /= 2;
+        List<Choice> choices = Choices();
+        Reach(ControlPlayer.State.SPELL_ZONE);
+        battle.Run(1);
+        battle.Scene.match.ground.cells.First(cell => cell.unit is null && ((Zone)Context.activeSpell!.inputRule).IsInsideZone(Context.activeTargetPos, cell.pos)).blockerPassable = GroundCell.Blocker.BLOCKED;
+        ClickOn(battle.Scene.uiManager.Notification.zoneChoose.acceptButton);
+        battle.Run(.3f);
+        Assert.Equal((ControlPlayer.State.SPELL_ZONE, Localization.Loc("ui/spell_needs_open_ground")), (State, battle.Scene.uiManager.Notification.shortCenter.text.text));
+        Assert.Empty(choices);
     }
 
     /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>

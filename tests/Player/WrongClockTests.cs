@@ -3,12 +3,15 @@ using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
@@ -23,8 +26,8 @@ namespace Viruzurive.Tests.Player;
 /// <summary>Somebody's clock was years ahead once, and is right again.</summary>
 public sealed class WrongClockTests
 {
-    private const string Hurt = "ALDOUS";
-    private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day;
+    private const string Hurt = "ALDOUS", Event = "UNTIL_SOUP";
+    private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day, ThisSeason = 39;
 
     [Fact]
     public void A_clock_that_was_ahead_once_costs_and_gives_nothing()
@@ -45,6 +48,8 @@ public sealed class WrongClockTests
         IProvince home = game.Get<IProvincesProvider>().GetUserProvinces().First();
         Assert.Equal(0, Sum(home));
         Assert.False(IsGiftReady(game.Get<IDailyBonusStatusProvider>()));
+        Assert.InRange(game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen, 1, Day);
+        Assert.False(game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue);
         for (int i = 0; i < 48; i++) game.clock.Pass(3600);
 
         Dictionary<string, bool> works = new()
@@ -58,7 +63,12 @@ public sealed class WrongClockTests
             ["wounds"] = game.Get<IWarmodeStorage>().GetHeroHealth(Hurt) == -1,
             ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
             ["the tower's free day"] = game.Get<ITowerFreeEntrance>().nextUnlockTime < game.clock.gameTime + 8 * Day,
+            ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
+            ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
+            ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
+            ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
+            ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
         };
         Assert.Empty(works.Where(static feature => !feature.Value).Select(static feature => feature.Key));
     }
@@ -81,10 +91,16 @@ public sealed class WrongClockTests
         map.SetHeroHealth(Hurt, 1);
         map.SetHeroHealUpdateTime(Hurt, now);
         map.SetHeroHealStartTime(Hurt, now);
-        map.SetPendingSpawnedArmy(2, "LEVY");
+        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
+        game.Get<GladiatorModel>().RefuseSession();
+        game.Get<IGuildPassDailyChestOpenTime>().Reset();
+        game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
+        game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason;   // bought while it was right
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;

@@ -5,6 +5,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
@@ -29,6 +30,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         services.Register(new AssetsProvider(new ResourcesAssetsLoader(false)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Common);
         services.Register(this, GameData.Common);
         services.Register(new HeroesStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
+        services.Register(new BuildingsStateStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
         services.Register(new InventoryStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
         services.Register(new LocalizationTableInterpreter(Localization.table!), GameData.Common);
         services.Register(canvas, SubsystemIdentity.UI_MANAGER, GameData.Common);
@@ -125,7 +127,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
             new HeroRaceConfigLoader(places.heroesRacesConfigLocation.path, assets, null), new HeroKindredConfigLoader(places.heroesKindredsConfigLocation.path, assets, null),
             new HeroKindredLevelsConfigLoader(places.heroesKindredLevelsConfigLocation.path, assets, null), new HeroCommandsConfigLoader(places.spellsConfigLocation.path, assets, null),
             new HeroCommandsModsConfigLoader(places.spellsModsConfigLocation.path, assets, null), new InventoriesConfigLoader(places.inventoriesConfigLocation.path, assets, null),
-            new InventoriesRaritiesConfigLoader(places.inventoriesRaritiesConfigLocation.path, assets, null),
+            new InventoriesRaritiesConfigLoader(places.inventoriesRaritiesConfigLocation.path, assets, null), new CityBuildingsConfigLoader(places.buildingsConfigLocation.path, assets, null),
         ];
         int waiting = loaders.Length;
         foreach (IConfigLoader loader in loaders) loader.Load((config, error) =>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
@@ -9,6 +10,8 @@ using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Pass;
+using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
@@ -64,11 +67,24 @@ switch (args)
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
         return 0;
+    case ["arena", var file]:
+        PictureList.Save(file, [.. new ArenaScenes().All, .. GlassJar.All], 1, "#F3E3C3", 290, 240, .46f);
+        return 0;
+    case ["market", var file, .. var scale]:
+        float stalls = scale is [var market] ? float.Parse(market) : 1;
+        PictureList.Save(file, MarketPictures.All, stalls, "#F3E3C3", 220 * stalls, 200 * stalls, .5f);
+        return 0;
+    case ["parcels", var file]:
+        PictureList.Save(file, [.. ParcelPictures.Whole, .. StallPictures.All], .66f, "#F3E3C3", 212, 226, .46f);
+        return 0;
     case ["events", var file]:
         PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
         return 0;
     case ["rules", var file]:
         PictureList.Save(file, RuleSigns.All, 1.2f, "#F3E3C3", 130, 120, .42f);
+        return 0;
+    case ["pass", var file]:
+        PictureList.Save(file, PassPictures.All, 2, "#E4CEA3", 160, 120, .5f);
         return 0;
     case ["duels", var file]:
         PictureList.Save(file, DuelPictures.All, 1.2f, "#E4CEA3", 420, 240, .48f);
@@ -97,8 +113,10 @@ switch (args)
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
+            tools/pictures market FILE.png [SCALE]                      coins and all else that the market shows
             tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures duels FILE.png                               places at the tavern, and what stands about the teams
+            tools/pictures pass FILE.png                                the rail of the season's pass, with tags and hooks
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides

@@ -12,8 +12,9 @@ internal static class Steed
 
     /// <param name="nod">Degrees by which the head is lowered.</param>
     /// <param name="ears">2 makes a mule.</param>
+    /// <param name="looksBack">It would rather know what it pulls.</param>
     /// <param name="saddle">Drawn on its back, about the middle of the saddle.</param>
-    public static void Draw(Pen pen, SKColor hair, SKColor maneColour, float nod = 0, float ears = 1, SKColor? cloth = null, Action? saddle = null)
+    public static void Draw(Pen pen, SKColor hair, SKColor maneColour, float nod = 0, float ears = 1, SKColor? cloth = null, Action? saddle = null, bool looksBack = false)
     {
         Tone coat = hair, mane = maneColour, far = hair.Shaded(.9f), hoof = "#4A3848";
         pen.Soft("-110,2 -20,-10 110,-8 230,20 150,30 -40,18", SKColor.Parse("#1E1430"), .42f, 5);
@@ -25,7 +26,7 @@ internal static class Steed
                 ink.Surface(Shapes.Tube($"{x},-84 {x - 6},-46 {x + 2},-8", 34, 20, 17), far, 4, 0, 0);
                 ink.Surface($"{x - 9},-12! {x + 13},-12! {x + 15},0! {x - 13},0!", hoof, 3, 0, 0);
             }
-            ink.Placed(-62, -112, () => Neck(ink, coat, mane, ears, nod), 1, -nod);
+            ink.Placed(-62, -112, () => Neck(ink, coat, mane, ears, nod), 1, -nod, looksBack);
             ink.Surface("-92,-92 -88,-134 -52,-152 0,-142 56,-152 98,-138 108,-100 86,-68 30,-58 -50,-60", coat, 18, 5, 0);
             foreach (float x in (float[])[-70, 88])
             {

@@ -13,7 +13,7 @@ internal static class ThingIcons
         new("amulet", DrawAmulet), new("belt", DrawBelt), new("ring", DrawRing),
         new("scroll", DrawScroll), new("spellbook", DrawSpellbook), new("gift", DrawGift), new("bag", DrawBag), new("hourglass", DrawHourglass),
         new("cup", DrawCup), new("flag", DrawFlag), new("map", DrawMap),
-        new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion), new("pawn", DrawPawn), new("jar", DrawJar),
+        new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion), new("pawn", DrawPawn), new("jar", DrawJar), new("tag", DrawTag),
     ];
 
     public static void DrawSword(Pen pen, float degrees, float size) => pen.Placed(0, 0, () =>
@@ -189,5 +189,14 @@ internal static class ThingIcons
         pen.Line("-10,2 -10,11", 2, SKColors.White);
         pen.Piece(Shapes.Box(-6, 2, 12, 9.6f, 1.4f), Sheet, 1.2f);
         pen.Line("-3,9.4! -3,4.4! 0,7.4! 3,4.4! 3,9.4!", 1.4f, Palette.Ink);
+    }
+
+    /// <summary>Of a cloakroom: whoever has it gets seconds.</summary>
+    private static void DrawTag(Pen pen)
+    {
+        pen.Line(Shapes.Oval(0, -13, 4.6f), 5.4f, Palette.Ink, closed: true);
+        pen.Line(Shapes.Oval(0, -13, 4.6f), 2, Gold.Light, closed: true);
+        pen.Pieces(("M-8,-9 L8,-9 C14,-9 17,-4 17,4 C17,12 14,17 8,17 L-8,17 C-14,17 -17,12 -17,4 C-17,-4 -14,-9 -8,-9 Z", Gold));
+        pen.Line("M-5,0 C-5,-6 5,-6 5,0 C5,4 -2,7 -5,11 L6,11", 3.4f, Palette.Ink);
     }
 }

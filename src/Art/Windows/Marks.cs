@@ -23,6 +23,8 @@ internal static class Marks
         new BoxDrawing("mark/glow", 96, 96, 0, static (pen, box) => pen.Glow(box.MidX, box.MidY, 47, 47, Palette.Sunlight, .9f, .1f)),
         new BoxDrawing("mark/spark", 24, 24, 0, static (pen, box) => pen.Fill(Shapes.Star(box.MidX, box.MidY, 4, 11, 3), SKColors.White)),
         BoxDrawing.Three("mark/money", 36, 20, 20, 8, DrawMoney),
+        BoxDrawing.Three("mark/tag", 26, 22, 10, 4, DrawTag),
+        new BoxDrawing("mark/struck", 56, 12, 2, static (pen, box) => pen.Brush($"{box.Left},{box.Bottom - 3} {box.MidX},{box.MidY - 1} {box.Right},{box.Top + 2}", 3.4f, SKColor.Parse("#C62F3E"), .3f, .5f)),
         BoxDrawing.Nine("mark/plaque", new(22, 20, 26, 20), 8, DrawPlaque),
     ];
 
@@ -73,6 +75,16 @@ internal static class Marks
         pen.Metal(Capsule(brass, 2), 1);
         pen.Fill(Capsule(hole, 4), Palette.Ink);
         pen.Sunken(Capsule(pen.Inner(hole, 1), 5), SKColor.Parse("#422B38"), SKColor.Parse("#2C1927"));
+    }
+
+    /// <summary>Paper on a string, for a price that isn't asked any more.</summary>
+    private static void DrawTag(Pen pen, SKRect box)
+    {
+        Shape Paper(SKRect at, float cut) => Shapes.Angular(new(at.Left + cut, at.Top), new(at.Right, at.Top), new(at.Right, at.Bottom), new(at.Left + cut, at.Bottom), new(at.Left, at.MidY));
+        pen.Cast(Paper(box, 9), 2, 1, 3, .35f);
+        pen.Fill(Paper(box, 9), Palette.Ink);
+        pen.Fill(Paper(pen.Inner(box, 2), 8), SKColor.Parse("#FBF1D8"));
+        pen.Dot(box.Left + 11, box.MidY, 2.4f, Palette.Ink);
     }
 
     /// <summary>A small board for the player's own name, nailed on at its right end.</summary>

@@ -10,8 +10,13 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 {
     private const int Nicer = 10;
 
+    private static int running;
+
     private readonly Lock m_Handle = new();
     private bool m_IsDone;
+
+    /// <summary>Somebody works on another core. Who passes time without a window lets him.</summary>
+    public static bool isAnyRunning => Volatile.Read(ref running) > 0;
 
     public bool IsDone
     {
@@ -26,7 +31,11 @@ public abstract class ThreadedJob : ObjectUnderProfiler
     protected bool isAborted => Volatile.Read(ref aborted);
     private bool aborted;
 
-    public virtual void Start() => new Thread(Run) { IsBackground = true, Name = GetType().Name }.Start();
+    public virtual void Start()
+    {
+        Interlocked.Increment(ref running);
+        new Thread(Run) { IsBackground = true, Name = GetType().Name }.Start();
+    }
 
     public virtual void Abort() => Volatile.Write(ref aborted, true);
 
@@ -52,6 +61,7 @@ public abstract class ThreadedJob : ObjectUnderProfiler
         finally
         {
             IsDone = true;
+            Interlocked.Decrement(ref running);
         }
     }
 

@@ -33,8 +33,9 @@ internal sealed class VersusParts
         (band.rectangle.anchorMin, band.rectangle.anchorMax, band.rectangle.pivot) = (new(isLeft ? 0 : .5f, .5f), new(isLeft ? .5f : 1, .5f), new(.5f));
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
         SceneObject[] slots = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
-        Label teamName = half.AddText(HudStyles.Name with { Size = 24 }, isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM", new(isLeft ? 1 : 0, .5f));
-        teamName.rectangle.Pin(new(.5f), new(isLeft ? -240 : 240, Height / 2 + 20), new(360, 32));
+        Label teamName = half.AddText(HudStyles.Name with { Size = 24 }, isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM", new(isLeft ? 1 : 0, 0));
+        // There is room for what a town's mayor has to say.
+        teamName.rectangle.Pin(new(.5f), new(isLeft ? -280 : 280, Height / 2 + 34), new(440, 60));
         return half.sceneObject.Add(new NotificationVersusTeam { unit = slots, teamNameLabel = teamName });
     }
 

@@ -31,14 +31,7 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
             : pictures.FindOptional(Speakers.PortraitOf(characterId));
     }
 
-    public string FindHeroName(string characterId) => characterId == Speakers.Hero ? Localization.Loc(Undressed(FirstHero.id).locShortNameId) : Speakers.NameOf(characterId);
-
-    /// <summary>A coat has no name that one would call.</summary>
-    private static HeroPropertiesSrc Undressed(string heroId)
-    {
-        HeroPropertiesSrc hero = GameService.HeroManager.GetById(heroId)!;
-        return hero.skinOfHero.Length > 0 ? GameService.HeroManager.GetById(hero.skinOfHero)! : hero;
-    }
+    public string FindHeroName(string characterId) => characterId == Speakers.Hero ? Localization.Loc(GameService.HeroManager.GetWearer(FirstHero.id)!.locShortNameId) : Speakers.NameOf(characterId);
 
     /// <summary>Whoever leads the team speaks for it, unless he lies on the ground.</summary>
     private static HeroProperties FirstHero

@@ -9,8 +9,11 @@ public abstract class Kind
     /// <summary>A battlefield: a file in "Configs/Maps".</summary>
     public abstract class Map : Kind;
 
+    /// <summary>Whatever the market may sell.</summary>
+    public abstract class Product : Kind;
+
     /// <summary>By its name or its id, as in a reward.</summary>
-    public abstract class Currency : Kind;
+    public abstract class Currency : Product;
     /// <summary>By its name alone, as in a price.</summary>
     public abstract class CurrencyName : Currency;
     /// <summary>By its id alone, as in the wallet.</summary>
@@ -19,8 +22,8 @@ public abstract class Kind
     /// <summary>Written words between people, in "Configs/ScenarioSpeech".</summary>
     public abstract class Talk : Kind;
     /// <summary>Equipment.</summary>
-    public abstract class Inventory : Kind;
-    public abstract class Lootbox : Kind;
+    public abstract class Inventory : Product;
+    public abstract class Lootbox : Product;
     public abstract class Building : Kind;
     public abstract class Quest : Kind;
     public abstract class GameEvent : Kind;

@@ -43,6 +43,7 @@ internal sealed class FaultFinder(ReadOnlyMemory<byte> file, JsonSerializerOptio
             writer.WriteNullValue();
             return;
         }
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(TolerantList<>)) type = type.GetGenericArguments()[0].MakeArrayType();
         JsonTypeInfo info = options.GetTypeInfo(optional ?? type);
         // Some fields only the serializer knows: those of converters, and of types that depend on the value.
         if (info.Kind == JsonTypeInfoKind.None || info.PolymorphismOptions is not null) CopyWhole(writer, value, type, path);

@@ -14,6 +14,9 @@ public static class StrictJson
         Converters = { new JsonStringEnumConverter(), new IntVector2Converter(), new Vector2Converter() },
     };
 
+    /// <summary>For whoever wants to know all faults: no list leaves anything out.</summary>
+    private static readonly JsonSerializerOptions strictest = new(Options) { Converters = { new TolerantListConverterFactory(isTolerant: false) } };
+
     /// <exception cref="ContentException"/>
     public static T ReadFile<T>(string file) => Read<T>(Load(file), file);
 
@@ -26,11 +29,11 @@ public static class StrictJson
             byte[] utf8 = Load(file);
             try
             {
-                return Read<T>(utf8, file);
+                return Read<T>(utf8, file, strictest);
             }
             catch (ContentException wrong) when (wrong.InnerException is JsonException)
             {
-                FaultFinder finder = new(utf8, Options, (line, path, reason) => fault(new($"{file}: {Place(line, path)}: {reason}")));
+                FaultFinder finder = new(utf8, strictest, (line, path, reason) => fault(new($"{file}: {Place(line, path)}: {reason}")));
                 if (finder.Mend(typeof(T)) is { } mended) return Read<T>(mended, file);
                 throw;
             }
@@ -43,11 +46,13 @@ public static class StrictJson
     }
 
     /// <exception cref="ContentException"/>
-    public static T Read<T>(ReadOnlySpan<byte> utf8, string file)
+    public static T Read<T>(ReadOnlySpan<byte> utf8, string file) => Read<T>(utf8, file, Options);
+
+    private static T Read<T>(ReadOnlySpan<byte> utf8, string file, JsonSerializerOptions options)
     {
         try
         {
-            T read = JsonSerializer.Deserialize<T>(utf8, Options) ?? throw new ContentException($"{file}: holds nothing.");
+            T read = JsonSerializer.Deserialize<T>(utf8, options) ?? throw new ContentException($"{file}: holds nothing.");
             if (utf8.IndexOf("null"u8) >= 0) RefuseGaps(utf8);
             return read;
         }

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Helpers;
 using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
 
@@ -8,7 +9,15 @@ public sealed class WaitDialog : Widget, IWaitDialog
     private const float StepDegrees = -2;
     private const float StepSeconds = .05f;
 
+    /// <summary>What is done by then was no wait. Nothing can be touched all the same.</summary>
+    private const float SecondsUnseen = .25f;
+
     private Tween? currentTweener;
+    private Routine? appearance;
+    private bool isSeen;
+
+    /// <summary>All of it that is seen.</summary>
+    public required SceneObject frame { get; init; }
 
     /// <summary>Turns while it is open.</summary>
     public required RectTransform activeElement { get; init; }
@@ -16,21 +25,24 @@ public sealed class WaitDialog : Widget, IWaitDialog
     public required LocalizedText additionalMessage { get; init; }
 
     public bool isOpened => state != State.Closed;
+    public override bool fadeBack => isSeen && base.fadeBack;
 
     /// <summary>Callers close it and open it again in one call: then it comes back.</summary>
-    public override void Open() => WhenFree(base.Open);
+    public override void Open() => WhenFree(Begin);
 
     public void OpenWith(string descriptionId) => WhenFree(() =>
     {
         additionalMessage.sceneObject.active = true;
         additionalMessage.key = descriptionId;
-        base.Open();
+        Begin();
     });
 
     public override void Close()
     {
         WhenFree(null);
-        base.Close();
+        appearance?.Stop();
+        if (isSeen) base.Close();
+        else CloseInstantly();
     }
 
     protected override void OnBecameActive()
@@ -47,4 +59,18 @@ public sealed class WaitDialog : Widget, IWaitDialog
         currentTweener?.Kill();
         currentTweener = null;
     }
+
+    private void Begin()
+    {
+        if (state != State.Closed) return;
+        Appear(false);
+        base.Open();
+        appearance = this.ExecuteAfterSeconds(SecondsUnseen, () =>
+        {
+            Appear(true);
+            UIManager.main.Arrange();
+        });
+    }
+
+    private void Appear(bool seen) => isSeen = frame.active = seen;
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
@@ -9,6 +10,7 @@ using Viruzurive.Art.Events;
 using Viruzurive.Art.Fields;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Pass;
 using Viruzurive.Art.Shop;
 using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
@@ -31,14 +33,17 @@ internal static class PictureSheets
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
         new("Metagame/Sprites/UI/draft_passives", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("rules", () => RuleSigns.All, scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/metagame_3", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("coins", () => MarketPictures.Coins, scale)),
+        new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/duels", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale)),
+        new("Metagame/Sprites/UI/pass", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("pass", () => PassPictures.All, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
         new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),
         new("Metagame/Sprites/Events/Backgrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale), IsSmooth: true),
         new("Metagame/Sprites/Events/Foregrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
+        new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => [.. new ArenaScenes().All, .. GlassJar.All], scale), IsSmooth: true),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",
@@ -56,6 +61,10 @@ internal static class PictureSheets
         new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)),
         new("Metagame/Warmode/World", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
+        // A sheet for each parcel: three are seen at a time.
+        .. ParcelPictures.Names.Select(sender => new PictureSheetSource($"Metagame/Sprites/Packs/{sender}", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole($"parcel-{sender}", () => ParcelPictures.Of(sender), scale))),
+        new("Metagame/Sprites/UI/stall", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stall", () => StallPictures.All, scale)),
+        new("Metagame/Sprites/Packs/Seals", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("seals", () => ParcelPictures.Seals, scale)),
     ];
 
     private const int LevelOfStillTown = 120;

@@ -79,6 +79,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (world.time.realNow - newestSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top) top.Close();
     }
 
+    internal override void Arrange() => ArrangeStack();
     internal override bool Holds(IWidget widget) => openedWidgets.Contains(widget);
 
     internal override void Forget(IWidget widget)

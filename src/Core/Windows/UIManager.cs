@@ -32,6 +32,8 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     public abstract void SetShadowParent(Transform parent);
     public abstract void CloseAllWidgets();
 
+    /// <summary>For a widget that looks otherwise than when it was opened.</summary>
+    internal abstract void Arrange();
     internal abstract bool Holds(IWidget widget);
 
     /// <summary>The widget is destroyed, whether it was closed before or not.</summary>

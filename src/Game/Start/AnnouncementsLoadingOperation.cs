@@ -8,6 +8,8 @@ using Viruzurive.Player.Events;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Game.Start;
 
@@ -19,9 +21,11 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         AnnouncementsIconsRepository icons = CreateIcons();
         AnnouncementsProvider announcements = new();
         servicesProvider.Register(announcements, GameData.CityBuilder);
+        announcements.AddAnnouncement(new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons));
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(multipliedGold, servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(),
                 servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>(), icons));
+        if (servicesProvider.Get<IChestsDiscount>() is { } reducedChest) announcements.AddAnnouncement(new ChestsDiscountAnnouncement(reducedChest, icons));
         announcements.AddAnnouncement(new GameEventsAnnouncement(
             servicesProvider.Require<IGameEventsModeUnlockCondition>(), servicesProvider.Require<IGameEventsList>(), icons, servicesProvider.Require<IGameEventsNotificationMarker>()));
         servicesProvider.Require<CityBuilderController>().SetAnnouncements(announcements);

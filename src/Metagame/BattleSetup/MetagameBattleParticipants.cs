@@ -81,7 +81,7 @@ public abstract class MetagameBattleParticipants(
     public int GetEarnedExperience(string heroId) => heroesEarnedExperience.GetValueOrDefault(heroId);
 
     public bool IsHeroReachMaxLevel(string heroId) =>
-        heroesCanGetExperience && Find(userHeroes, heroId) is { } hero && hero.achievedLevel >= maxLevelsProvider.GetHeroMaxLevel(heroId);
+        heroesCanGetExperience && !IsHeroMercenary(heroId) && Find(userHeroes, heroId) is { } hero && hero.achievedLevel >= maxLevelsProvider.GetHeroMaxLevel(heroId);
 
     public void MultiplyEarnedExperience(int multiplier)
     {

@@ -54,6 +54,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
     public override int GetExperience(string heroId) => participants.GetEarnedExperience(heroId);
     public override bool IsHeroMaxLevel(string heroId) => participants.IsHeroReachMaxLevel(heroId);
+    public override string GetRaisingMonumentId(string heroId) => ServicesProvider?.Get<IHeroesMaxLevelsProvider>()?.GetRaisingMonumentId(heroId) ?? "";
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
@@ -97,6 +98,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>Derived classes take their own services first.</summary>
     protected override void DoInitialization(IGameServicesProvider services)
     {
+        ForgetUnits();
         clock = services.Require<IClock>();
         preferences = services.Require<IPreferences>();
         heroInfoDisplay = services.Get<IHeroInfoDisplay>();

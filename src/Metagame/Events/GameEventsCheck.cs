@@ -20,7 +20,6 @@ public sealed class GameEventsCheck : IContentCheck
             || report.Read<CurrenciesParametersConfig>("Metagame/Currencies.json") is not { } currencies || report.Read<LootboxesParametersConfig>("Metagame/Lootboxes.json") is not { } chests
             || report.Read<InventoriesParametersConfig>("Metagame/Heroes/Inventories.json") is not { } things) return;
         report.Count("game events", events.eventsSettings.Count);
-        foreach ((int index, string reason) in events.eventsSettings.faults) report.Fault(File, $"eventsSettings[{index}]", reason);
 
         string[] money = [.. currencies.records.Select(static currency => currency.name)];
         Dictionary<GameEventType, string[]> wanted = new()

@@ -27,14 +27,9 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
     private void LoadGameEventsData()
     {
         IGameEventsConfig config = Get<IConfigsRepository>().GetConfig<IGameEventsConfig>("")!;
-        IRewardBuilder rewardBuilder = Get<IRewardBuilder>();
+        IStageRewardBuilder rewardBuilder = Get<IStageRewardBuilder>();
         GameEventsModeUnlockCondition unlockCondition = new(config.gameEventsUnlockCityLevel, Get<ICityLevelProvider>());
         Register(unlockCondition);
-        IGameEventRewardBuilder[] rewardBuilders =
-        [
-            new GameEventCoinsRewardBuilder(Get<ICurrencyRepository>(), rewardBuilder), new GameEventLootboxRewardBuilder(Get<ILootboxesRepository>(), Get<ILootboxesSpritesProvider>(), rewardBuilder),
-            new GameEventInventoryRewardBuilder(Get<IInventoryRepository>(), rewardBuilder),
-        ];
         GameEventRewardPresenter rewardPresenter = new(Get<IMessageDialog>(), servicesProvider);
         GameEventsRepository repository = new();
         for (int i = 0; i < config.gameEventsTotal; i++)
@@ -47,24 +42,24 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
             }
             IGameEventExpenses? expenses = CreateGameEventExpenses(settings.expensesType, settings.expensesAmount, settings.eventParam);
             if (CreateTaskCounter(settings, expenses) is not { } counter) continue;
-            GameEventProgress progress = new([.. CreateBars(settings, rewardBuilders)], counter, Get<IGameEventProgressStorage>(), unlockCondition);
+            GameEventProgress progress = new([.. CreateBars(settings, rewardBuilder)], counter, Get<IGameEventProgressStorage>(), unlockCondition);
             GameEvent evt = new(settings, Get<IClock>(), new GameEventTask(progress, rewardPresenter, settings.nameId, expenses), new(settings.backgroundSpriteName, settings.foregroundSpriteName));
             repository.AddEvent(evt);
             AddReminders(evt, settings);
         }
         Register(repository);
-        Register(new GameEventsPendingRewardsPresenter(new GameEventsPendingRewardsQueue(repository, rewardBuilder), Get<IInterpreter>(), servicesProvider));
+        Register(new GameEventsPendingRewardsPresenter(new GameEventsPendingRewardsQueue(repository, Get<IRewardBuilder>()), Get<IInterpreter>(), servicesProvider));
         Register(new GameEventsNotificationMarker(repository));
         servicesProvider.Register(new GameEventDetailsWatchedAnalyticsEvent(repository, Get<IAnalyticsTracker>()), SubsystemIdentity.RELEASABLE, GameData.Common);
         servicesProvider.Register(new GameEventRewardTakenAnalyticsEvent(repository, Get<IGameEventProgressStorage>(), Get<IAnalyticsTracker>()), SubsystemIdentity.RELEASABLE, GameData.Common);
     }
 
-    private static IEnumerable<IGameEventProgressBar> CreateBars(IGameEventParams settings, IGameEventRewardBuilder[] rewardBuilders)
+    private static IEnumerable<IGameEventProgressBar> CreateBars(IGameEventParams settings, IStageRewardBuilder rewardBuilder)
     {
         for (int bar = 0; bar < settings.progressBarsTotal; bar++)
         {
             IGameEventProgressBarParams stages = settings.GetProgressBarConfigAt(bar);
-            yield return new GameEventProgressBar(bar, [.. Enumerable.Range(0, stages.stagesTotal).Select(stage => new GameEventProgressBarStage(stages.GetStageConfigAt(stage), rewardBuilders))]);
+            yield return new GameEventProgressBar(bar, [.. Enumerable.Range(0, stages.stagesTotal).Select(stage => new GameEventProgressBarStage(stages.GetStageConfigAt(stage), rewardBuilder))]);
         }
     }
 

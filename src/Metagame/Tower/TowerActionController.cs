@@ -85,7 +85,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             shown?.Invoke();
             return;
         }
-        model.TryNotifyStartLevelChange(() => ladderController.Activate(shown));
+        ladderController.Activate(shown);
         model.ladderAutoRun = false;
         TellOfFallen();
     }
@@ -98,7 +98,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             return;
         }
         ShowMarker(false);
-        endController.Activate(rewardReceived);
+        endController.Activate(() => model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke()));
     }
 
     private void TellOfFallen()

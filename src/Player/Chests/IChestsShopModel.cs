@@ -22,6 +22,9 @@ public interface IChestsShopModel
     event Action<IPremiumChestInfo> OnChestDiscountActivated;
     event Action<IPremiumChestInfo> OnChestDiscountDeactivated;
 
+    /// <summary>With the seconds for which it is still cheaper.</summary>
+    event Action<string, int> OnChestDiscountTimeChanged;
+
     /// <summary>Those that he has won and not opened yet.</summary>
     void ShowLootboxesList();
 
@@ -44,5 +47,6 @@ public interface IChestsShopModel
     /// <returns>Without any discount; none for what isn't paid.</returns>
     IBill? GetPremiumChestPrice(string chestId);
     void ActivateDiscount(string chestId, IBill discountPrice);
+    void SetDiscountTime(string chestId, int seconds);
     void DeactivateDiscount(string chestId);
 }

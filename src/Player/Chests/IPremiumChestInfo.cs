@@ -12,6 +12,9 @@ public interface IPremiumChestInfo
     Sprite? priceIcon { get; }
     int price { get; }
 
+    /// <summary>What it costs as a rule, while it is cheaper; else 0.</summary>
+    int oldPrice { get; }
+
     /// <summary>Empty for what isn't sold.</summary>
     string priceCurrency { get; }
 

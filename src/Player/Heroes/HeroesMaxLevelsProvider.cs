@@ -6,23 +6,31 @@ public interface IHeroesMaxLevelsProvider
 {
     /// <summary>How high a hero may rise now. His statue in the city says it.</summary>
     int GetHeroMaxLevel(string heroId);
+
+    /// <returns>The text's key of what has to be built for more; empty when nothing allows more.</returns>
+    string GetRaisingMonumentId(string heroId);
 }
 
-public sealed class HeroesMaxLevelsProvider(IHeroesRepository heroesRepository, ICityBuildingsStateStorage? buildingsStorage, IHeroLevelsConfig levelsConfig, IClock? clock)
+public sealed class HeroesMaxLevelsProvider(
+    IHeroesRepository heroesRepository, ICityBuildingsStateStorage? buildingsStorage, ICityBuildingsConfig? buildingsConfig, IHeroLevelsConfig levelsConfig, IClock? clock)
     : ObjectUnderProfiler, IHeroesMaxLevelsProvider
 {
     public int GetHeroMaxLevel(string heroId)
     {
-        if (heroesRepository.GetHeroBy(heroId) is not { } hero) return 0;
-        if (hero.skinOfHero.Length > 0)
-        {
-            heroId = hero.skinOfHero;   // coats have no lists of their own
-            if (heroesRepository.GetHeroBy(heroId) is not { } master) return 0;
-            hero = master;
-        }
-        return hero.statueName.Length == 0 || buildingsStorage is null ? levelsConfig.GetHeroMaxLevel(heroId, 0)
-            : levelsConfig.GetHeroMaxLevel(hero.id, GetGrade(hero.statueName, buildingsStorage));
+        if (FindWearer(heroId) is not { } hero) return 0;
+        return levelsConfig.GetHeroMaxLevel(hero.id, hero.statueName.Length == 0 || buildingsStorage is null ? 0 : GetGrade(hero.statueName, buildingsStorage));
     }
+
+    public string GetRaisingMonumentId(string heroId)
+    {
+        if (buildingsStorage is null || FindWearer(heroId) is not { statueName.Length: > 0 } hero || buildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } statue) return "";
+        int grade = GetGrade(hero.statueName, buildingsStorage);
+        return grade >= 0 && grade < statue.maxGradeLevel ? "city/" + statue.GetGradeLevelLocalizationId(grade) : "";
+    }
+
+    /// <summary>Coats have no lists of their own.</summary>
+    private IHero? FindWearer(string heroId) =>
+        heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat ? heroesRepository.GetHeroBy(coat.skinOfHero) : heroesRepository.GetHeroBy(heroId);
 
     // The city completes what has been built meanwhile only when the player is there.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>

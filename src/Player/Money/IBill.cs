@@ -6,3 +6,9 @@ public interface IBill
     IEnumerable<string> currenciesNames { get; }
     int GetCurrencyAmount(string name);
 }
+
+public static class BillExtensions
+{
+    /// <summary>Of a price in one currency; 0 for none.</summary>
+    public static int FirstAmount(this IBill? bill) => bill?.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
+}

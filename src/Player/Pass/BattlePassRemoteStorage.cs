@@ -28,6 +28,7 @@ public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> 
     }
 
     public int guildPassActivationSeason { get => GetInt("GAS"); set => SetInt("GAS", value); }
+    public int battlePassSeasonNo { get => GetInt("SN"); set => SetInt("SN", value); }
     public string pendingRewards { get => GetKey("PR", ""); set => SetKey("PR", value); }
     public int guildPassDailyRewardLastTime { get => GetInt("GRT"); set => SetInt("GRT", value); }
     public int guildPassDailyChestLastOpenedTime { get => GetInt("GCT"); set => SetInt("GCT", value); }

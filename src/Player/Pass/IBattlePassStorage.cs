@@ -5,6 +5,9 @@ public interface IBattlePassStorage
     bool guildPassActivated { get; set; }
     int guildPassActivationSeason { get; set; }
 
+    /// <summary>The season that all progress belongs to. 0 until there was one.</summary>
+    int battlePassSeasonNo { get; set; }
+
     /// <summary>What a season that has ended still owes the player.</summary>
     string pendingRewards { get; set; }
 }

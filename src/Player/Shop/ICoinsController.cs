@@ -1,7 +1,19 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>The shop for currencies.</summary>
+/// <summary>The stall with gold and silver.</summary>
 public interface ICoinsController
 {
+    /// <summary>The player has left it: whoever sent him there can go on.</summary>
+    event Action OnDeactivated;
+
+    /// <returns>Whether there is anything of this currency to be had.</returns>
+    bool Sells(string currencyId);
+
+    /// <param name="discountMultiplier">The store's number of the discount.</param>
+    /// <param name="saleEndTime">In game time.</param>
+    void AddSale(string packId, int discountMultiplier, int saleEndTime);
+    void ClearSales();
+
+    /// <param name="currencyId">Comes first in sight; a pack's id does so as well. Empty for none.</param>
     void Activate(string currencyId);
 }

@@ -8,4 +8,5 @@ public interface IPaymentsStorage
     void RemoveCoinsPackPayment(string packId);
     bool isTowerStartPaymentRunning { get; set; }
     bool isPremiumSubscriptionPaymentRunning { get; set; }
+    bool isGuildPassPaymentRunning { get; set; }
 }

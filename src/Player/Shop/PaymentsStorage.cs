@@ -6,6 +6,7 @@ public sealed class PaymentsStorage : ObjectUnderProfiler, IPaymentsStorage
 
     public bool isTowerStartPaymentRunning { get; set; }
     public bool isPremiumSubscriptionPaymentRunning { get; set; }
+    public bool isGuildPassPaymentRunning { get; set; }
 
     public void AddCoinsPackPayment(string packId) => coinsPackPaymentRunning.Add(packId);
     public bool IsCoinsPackPaymentRunning(string packId) => coinsPackPaymentRunning.Contains(packId);

@@ -11,7 +11,8 @@ public sealed class SpellBookConfigLoader(string configPath, IAssetsProvider ass
     {
         private readonly SpellBookConfig.Upgrade[] upgrades = [.. upgrades];
 
-        public int GetSpellUpgradeValue(string spellId, int level) => FindRecord(spellId, level)?.value ?? 0;
+        /// <summary>A profile may know a higher level than there is.</summary>
+        public int GetSpellUpgradeValue(string spellId, int level) => Find(spellId)?.levels.LastOrDefault(record => record.level <= level)?.value ?? 0;
         public string GetSpellUpgradeCost(string spellId, int level) => FindRecord(spellId, level)?.cost ?? "";
         public int GetMaximumLevel(string spellId) => Find(spellId)?.levels is [.., var last] ? last.level : 0;
         public string GetSpellRequirements(string id) => Find(id)?.required ?? "";

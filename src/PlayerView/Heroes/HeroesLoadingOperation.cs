@@ -53,7 +53,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         servicesProvider.Register(skins, SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
         servicesProvider.Register(new HeroesUnlocker(all, levels), gameDataSection);
         servicesProvider.Register(new HeroesSkinsUnlocker(skins), SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
-        servicesProvider.Register(new HeroesMaxLevelsProvider(all, servicesProvider.Get<ICityBuildingsStateStorage>(), levels, servicesProvider.Get<IClock>()), gameDataSection);
+        servicesProvider.Register(new HeroesMaxLevelsProvider(all, servicesProvider.Get<ICityBuildingsStateStorage>(), configs.GetConfig<ICityBuildingsConfig>(""), levels, servicesProvider.Get<IClock>()), gameDataSection);
     }
 
     private HeroesRepository CreateHeroes(IHeroesConfig config, IHeroLevelsConfig levels, IHeroesStorage storage)

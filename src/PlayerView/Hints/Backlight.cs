@@ -118,7 +118,7 @@ public sealed class Backlight : ComponentUnderProfiler
         if (!TakesTaps || !clickArea.Contains(data.position)) return false;
         SceneObject clicked = target!;
         if (clicked.Find<InputTrigger>() is not null) Tap(clicked, data);
-        else if (!PointerEvents.Click.Send(clicked, data))
+        else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data))   // a button that does nothing is only a look
         {
             if (clicked.Find<TouchableView>() is not null) Tap(clicked, data);
             else clicked.Find<ITutorialPointerClickHandler>()?.OnPointerClick(data);

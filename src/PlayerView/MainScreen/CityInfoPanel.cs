@@ -25,6 +25,7 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
     /// <summary>Stands there as long as a name may be given.</summary>
     public required SceneObject cityNamePencil { get; init; }
     public Transform? linkRoot { get; init; }
+    public required OffersQuickAccessButton offersQuickAccessButton { get; init; }
     public required SceneObject statisticsMarker { get; init; }
 
     public void ChangeCrest() => OnTryChangeCityCrest?.Invoke();

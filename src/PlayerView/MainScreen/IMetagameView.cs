@@ -30,6 +30,8 @@ public interface IMetagameView
     /// <summary>Those behind which more can be had.</summary>
     void ShowAddButtons(bool show);
 
+    IOffersQuickAccessView GetOffersQuickAccessView();
+
     /// <summary>Where windows hang that leave the screen's own counters in sight; none for a screen without such a place.</summary>
     Transform? GetLinkRoot();
 

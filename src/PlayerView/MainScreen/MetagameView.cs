@@ -20,6 +20,7 @@ public abstract class MetagameView : Widget, IMetagameView
     public void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation) => infoPanel.SetResourceAmount(currencyId, amount, changedAnimation);
     public void SetCityLevel(int value) => infoPanel.SetCityLevel(value);
     public void ShowAddButtons(bool show) => infoPanel.ShowAddButtons(show);
+    public IOffersQuickAccessView GetOffersQuickAccessView() => infoPanel.offersQuickAccessButton;
     public Transform? GetLinkRoot() => infoPanel.linkRoot;
     public Vector3 GetCurrencyIconPosition(string currency) => infoPanel.GetCurrencyIconPosition(currency);
     public void ExpectCurrency(string currencyId, int amount) => infoPanel.Find(currencyId)?.Expect(amount);

@@ -8,7 +8,7 @@ public static class TopBar
     private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
     private const int LongestName = 18;
 
-    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold"), ("res3", "glory")],
+    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold")], honours = [("res3", "glory")],
         materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
 
     /// <param name="sellsCoins">There is a shop behind the plus.</param>
@@ -36,14 +36,31 @@ public static class TopBar
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
         Button statistics = shield.sceneObject.Add(new Button { image = shield });
         ResourcePanel[] panels = stacked
-            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, materials, hasMore: false, 74)]
-            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
+            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74)]
+            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
         CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
         {
             level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,
+            offersQuickAccessButton = AddOffers(bar),
         });
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         return panel;
+    }
+
+    /// <summary>Below the town's name.</summary>
+    private static OffersQuickAccessButton AddOffers(Transform bar)
+    {
+        Image slip = bar.AddPicture("mark/money", 120, Line, "Offers");
+        slip.rectangle.Pin(new(0, 1), new(30, -50), new(120, Line));
+        slip.blocksPointer = true;
+        slip.sceneObject.Add(new Row { margins = new(4, 0, 14, 0), gap = 6, alignment = new(0, .5f), growsWide = true, fillsAcross = false });
+        slip.transform.AddIcon("shop");
+        Label left = slip.transform.AddText(TextStyles.Money with { Size = 15 });
+        Button button = slip.sceneObject.Add(new Button { image = slip }).Called("shop/ID_STALL_TITLE");
+        OffersQuickAccessButton made = slip.sceneObject.Add(new OffersQuickAccessButton { timerView = left.sceneObject.Add(new TextTimerView()) });
+        button.clicked = made.Clicked;
+        slip.sceneObject.active = false;
+        return made;
     }
 
     /// <summary>For a screen without the bar, on which something is sold: only what can be paid with there, at its usual place.</summary>

@@ -3,23 +3,29 @@ namespace Viruzurive.PlayerView.Rewards;
 internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
 {
     private const float ItemSize = 118, Gap = 12;
-    private const int ItemsInSight = 4;
+    private const int LeastAcross = 4;
 
     public override string path => "Metagame/UI/Dialogs/RewardsDialog";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("RewardsDialog", parent, 2 * KitWindow.Edge + ItemsInSight * (ItemSize + Gap) + 8);
+        KitWindow window = new("RewardsDialog", parent, WidthFor(LeastAcross));
         Label title = window.AddTitle();
         Label note = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
         RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
-        rewards.sceneObject.Add(new Row { gap = Gap, alignment = new(.5f), fillsAcross = false });
-        ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView { titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem });
+        rewards.sceneObject.Add(new Grid { cellSize = new(ItemSize), gap = Gap, alignment = new(.5f), growsHigh = true });
+        ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView
+        {
+            titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem,
+            makeRoom = across => window.column.rectangle.size = window.column.rectangle.size with { X = WidthFor(Math.Max(across, LeastAcross)) },
+        });
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
         RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list, note = note });
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }
+
+    private static float WidthFor(int across) => 2 * KitWindow.Edge + across * (ItemSize + Gap) + 8;
 
     /// <summary>A thing on a card, with its number on a plate below it.</summary>
     internal static RewardItem AddItem(Transform parent)

@@ -8,6 +8,7 @@ namespace Viruzurive.PlayerView.Rewards;
 public sealed class ScrollRewardView : ComponentUnderProfiler
 {
     private const float EffectScale = .4f;
+    private const int MostInLine = 6;   // as many as a narrow screen holds
 
     private readonly List<RewardItem> activeRewardItems = [];
 
@@ -15,12 +16,17 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
     public required Transform rewardsParent { get; init; }
     public required Func<Transform, RewardItem> itemTemplate { get; init; }
 
+    /// <summary>Gets how many stand side by side.</summary>
+    public required Action<int> makeRoom { get; init; }
+
     /// <summary>None changes nothing.</summary>
     public IRewardInfo? reward
     {
         set
         {
             if (value is null) return;
+            int lines = Math.Max(1, (value.rewardsTotal + MostInLine - 1) / MostInLine);
+            makeRoom((value.rewardsTotal + lines - 1) / lines);
             while (activeRewardItems.Count < value.rewardsTotal) activeRewardItems.Add(itemTemplate(rewardsParent));
             for (int i = 0; i < activeRewardItems.Count; i++)
             {

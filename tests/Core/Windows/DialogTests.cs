@@ -125,6 +125,24 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_in_a_moment_shows_no_wait_and_yet_nothing_can_be_touched()
+    {
+        WaitDialog dialog = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        MessageDialog beneath = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        beneath.ShowMessage("message", () => heard.Add("closed"));
+        game.Run(.3f);
+        dialog.Open();
+        game.Run(.1f);
+        game.Click("ui/ID_OK");
+        Assert.False(dialog.frame.active);
+        dialog.Close();
+        Assert.Equal((State.Closed, 0), (dialog.state, heard.Count));
+        dialog.Open();
+        game.Run(.4f);
+        Assert.True(dialog.frame.active);
+    }
+
+    [Fact]
     public void The_wait_window_closed_and_opened_in_one_call_comes_back()
     {
         WaitDialog dialog = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");

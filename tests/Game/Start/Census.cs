@@ -1,5 +1,6 @@
 using System.Reflection;
 using Viruzurive.Common.Texts;
+using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -14,9 +15,9 @@ internal static class Census
         IEnumerable<string> services = ServicesOf(game.Services).GroupBy(section => section).OrderBy(section => section.Key).Select(section => $"{section.Key} {section.Count()}");
         int windows = objects.Count(found => found.Find<Widget>() is { state: not State.Closed });
         object[] told = [game.Runner, game.Services.Require<UIManager>(), game.Services.Require<IProgressIndicator>(), game.Services.Require<ITextTable>(),
-            game.Services.Require<IClock>(), game.Stage.world.hooks, game.Stage.world.view, game.Stage.world.scenes];
+            game.Services.Require<IClock>(), game.Services.Require<ISeller>(), game.Stage.world.hooks, game.Stage.world.view, game.Stage.world.scenes];
         int sounds = ((ICollection)Field(game.Host.platform.sound.groups, "groups")!).Count;
-        return $"services {string.Join(", ", services)}; objects {objects.Length}; windows {windows}; sounds {sounds}; listeners {string.Join(' ', told.Select(Listeners))}";
+        return $"services {string.Join(", ", services)}; objects {objects.Length}; windows {windows}; sounds {sounds}; sellers {((ICollection)Field(game.Services.Require<ISeller>(), "listeners")!).Count}; listeners {string.Join(' ', told.Select(Listeners))}";
     }
 
     private static IEnumerable<SceneObject> WithChildren(SceneObject top) => top.transform.children.SelectMany(child => WithChildren(child.sceneObject)).Prepend(top);

@@ -87,6 +87,11 @@ public sealed class AnnouncementsTests
 
     private sealed record Coins(List<string> Told) : ICoinsController
     {
+        event Action ICoinsController.OnDeactivated { add { } remove { } }
+
+        public bool Sells(string currencyId) => true;
+        public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
+        public void ClearSales() { }
         public void Activate(string currencyId) => Told.Add("coins " + currencyId);
     }
 

@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Fog;
@@ -80,6 +81,11 @@ public sealed class TownTests : IDisposable
         houses.InterruptBuildingUpgrade("Heal");
         game.Run(3);
         Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
+        houses.UpgradeBuildingLevel("Heal");   // the healer works while they build over her head
+        game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is HealingActionView { state: State.Opened });
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
         game.Stage.Press(Key.Escape);   // nobody leaves by mistake
         game.Click("ui/ID_NO");
         game.Run(1);

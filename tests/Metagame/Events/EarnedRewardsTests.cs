@@ -1,13 +1,9 @@
-using System.Diagnostics;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Events.Rewards;
-using Viruzurive.Player.Chests;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
 
@@ -59,10 +55,7 @@ public sealed class EarnedRewardsTests
 
             string Copy(string name)
             {
-                Directory.CreateDirectory(folder[name]);
-                // The running game lets no other .NET program read its files.
-                using Process copying = Process.Start("cp", [.. Directory.GetFiles(folder.path, "*.txt"), folder[name]]);
-                copying.WaitForExit();
+                FreshFolder.Keep(folder.path, folder[name]);
                 return folder[name];
             }
         }
@@ -76,7 +69,7 @@ public sealed class EarnedRewardsTests
             foreach (string file in Directory.GetFiles(folder["start"])) File.Copy(file, start[Path.GetFileName(file)]);
             using WindowlessGame paidAtOnce = new(start.path, Saturday);
             foreach (IReward reward in Earn(paidAtOnce, Math.Min(damage, InFirstRun), "BRUISES", "RENT_DAY").Concat(Earn(paidAtOnce, damage - InFirstRun, "BRUISES"))) reward.Apply(null, ignoreLimits: true, null, null);
-            Assert.Equal($"{Path.GetFileName(copy)}: {Count(paidAtOnce)}", $"{Path.GetFileName(copy)}: {Count(game)}");
+            Assert.Equal($"{Path.GetFileName(copy)}: {paidAtOnce.Count()}", $"{Path.GetFileName(copy)}: {game.Count()}");
             Assert.False(game.Get<IGameEventsNotificationMarker>().visible);
         }
     }
@@ -86,18 +79,7 @@ public sealed class EarnedRewardsTests
         let bar = Get(game, id).progressBars[0]
         from stage in Enumerable.Range(0, bar.stagesTotal).Select(bar.GetStageAt)
         where damage >= stage.goalValue
-        select stage.reward!.ToGeneralReward();
-
-    private static string Count(WindowlessGame game)
-    {
-        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
-        ILootboxesRepository chests = game.Get<ILootboxesRepository>();
-        IInventoryRepository wardrobe = game.Get<IInventoryRepository>();
-        IEnumerable<string> had = purse.GetSupportedCurrencies().Select(id => $"{id} {purse.GetCurrencyAmount(id)}")
-            .Concat(Enumerable.Range(0, chests.pendingLootboxesTotal).Select(index => chests.GetPendingLootboxAt(index).id).Order())
-            .Concat(wardrobe.availableInventories.Select(id => $"{id} {wardrobe.GetInventory(id)!.quantity}"));
-        return string.Join(", ", had);
-    }
+        select stage.reward!.content;
 
     private static WindowlessGame StartIn(string folder, int time)
     {

@@ -147,13 +147,18 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
             [new([Stage(2), Stage(4)]), new([Stage(3)])], "", "", "", GameEventHeaderColor.Blue, "", "", "", "");
         Assert.Null(settings.FindFault());
         GameEventOpenLootboxesTaskCounter counter = new("e", profile.Get<ILootboxStatistics>(), profile.Get<IGameEventTasksCountersStorage>());
-        IGameEventProgressBar[] bars = [.. settings.progressBars.Select((bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new GameEventProgressBarStage(stage, []))]))];
+        IGameEventProgressBar[] bars = [.. settings.progressBars.Select((bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new EmptyStage(stage.progressValue))]))];
         return new(settings, clock, new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>(), this), this, "", null), new("", ""));
     }
 
     private void Open(int chests)
     {
         for (int i = 0; i < chests; i++) profile.Get<ILootboxStatistics>().chestsOpened++;
+    }
+
+    private sealed record EmptyStage(int goalValue) : IGameEventProgressBarStage
+    {
+        public StageReward? reward => null;
     }
 
     private static GameEventProgressBarStageSettings Stage(int goal) => new(goal, GameEventRewardType.Coins, "gold", 1);

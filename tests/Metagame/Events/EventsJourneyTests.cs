@@ -60,7 +60,7 @@ public sealed class EventsJourneyTests
         {
             GameStage game = new(folder.path, toCity: true, clock: time, before: preferences =>
             {
-                preferences.SetInMap("collection_heroes", "WREN_LVL", "60");
+                foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
                 TutorialStorage.LearnAll(preferences);
                 preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
                 preferences.SetInt("__RSRLAL_", 1000);

@@ -121,8 +121,13 @@ public sealed class WalletTests : IDisposable
 
     private sealed class Shop : ICoinsController
     {
+        event Action ICoinsController.OnDeactivated { add { } remove { } }
+
         public readonly List<string> asked = [];
 
+        public bool Sells(string currencyId) => currencyId is "res1" or "res2";
+        public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
+        public void ClearSales() { }
         public void Activate(string currencyId) => asked.Add(currencyId);
     }
 }

@@ -23,6 +23,9 @@ public sealed class HeroManager : ObjectUnderProfiler
         return byId.GetValueOrDefault((suffix < 0 ? id : id[..suffix]).ToUpperInvariant());
     }
 
+    /// <summary>Who is in the coat, for a hero who wears one: a coat has no name that one would call.</summary>
+    public HeroPropertiesSrc? GetWearer(string id) => GetById(id) is { skinOfHero.Length: > 0 } coat ? GetById(coat.skinOfHero) : GetById(id);
+
     public TitanDataHolder.Placement? GetTitanData(TitanPlacement placement)
     {
         foreach (TitanDataHolder.Placement data in titanDataHolder)

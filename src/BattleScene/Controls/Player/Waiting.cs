@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
@@ -11,6 +12,9 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 {
     /// <summary>Drawn by the drag that goes on, without the unit's own cell.</summary>
     private readonly List<GroundCellView> movePath = [];
+
+    /// <summary>Where the drag that goes on could not lead.</summary>
+    private GroundCellView? refused;
 
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
     public override bool takesSpells => true;
@@ -42,13 +46,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        Unit unit = control.unit;
-        if (unit is not { canMove: true, cell: { } from } || !cellView.cell.IsUnitPassable()) return;
-        IntVector2 to = cellView.cell.pos;
-        int steps = Math.Abs(to.x - from.pos.x) + Math.Abs(to.y - from.pos.y);
-        if (steps == 1) OnMoveAction([cellView]);
-        // What lies within his reach looks as if a tap would do. A lesson says itself what it wants.
-        else if (steps <= unit.move && control.allowedMovePath is null) new InfoPopupSequence(Localization.Loc("ui/far_step")).Start();
+        if (control.unit is not { alive: true, cell: { } from } unit || cellView.cell.unit is not null) return;
+        int steps = CountSteps(from, cellView.cell);
+        if (steps == 1 && unit.canMove && cellView.cell.IsUnitPassable()) OnMoveAction([cellView]);
+        else TellWhyNot(cellView.cell, steps);
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -62,10 +63,32 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             movePath.Add(to);
             to.ShowLongMoveMarker(true);
         }
+        else if (known < 0 && to != from) refused = to;
         scene.groundView.way.Show([from, .. movePath]);
     }
 
-    public override void OnDragEnd() => OnMoveAction([.. movePath]);
+    public override void OnDragEnd()
+    {
+        if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from) TellWhyNot(cell, CountSteps(from, cell));
+        refused = null;
+        OnMoveAction([.. movePath]);
+    }
+
+    private static int CountSteps(GroundCell from, GroundCell to) => Math.Abs(to.pos.x - from.pos.x) + Math.Abs(to.pos.y - from.pos.y);
+
+    /// <summary>A lesson says itself what it wants.</summary>
+    private void TellWhyNot(GroundCell cell, int steps)
+    {
+        if (control.allowedMovePath is not null) return;
+        string reason = control.unit switch
+        {
+            { canMove: false } => "ui/step_none_left",
+            _ when !cell.IsUnitPassable() => cell.CanContainToken ? "ui/step_empty" : "ui/step_blocked",
+            { move: var reach } when steps > reach => "ui/step_too_far",
+            _ => "ui/far_step",   // it looks as if a tap would do
+        };
+        new InfoPopupSequence(Localization.Loc(reason)).Start();
+    }
 
     private bool MayExtend(Unit unit, GroundCellView from, GroundCellView to)
     {

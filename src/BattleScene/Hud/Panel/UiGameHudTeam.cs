@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
@@ -127,7 +128,7 @@ public sealed class UiGameHudTeam : HudPart
 
     public void CreateSpells(Unit unit)
     {
-        nameObj.text = Localization.Loc(unit.hero.locShortNameId);
+        nameObj.text = Localization.Loc(GameService.HeroManager.GetWearer(unit.hero.id)?.locShortNameId ?? unit.hero.locShortNameId);
         for (int i = 0; i < createdSpellViews.Count; i++)
         {
             bool isTaken = i < unit.spells.Count;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 
@@ -27,8 +28,8 @@ public sealed class VictoryHeroAvatar : ComponentUnderProfiler
 
     public void SetImage(Sprite sprite, Vector4 color) => (icon.sprite, background.color) = (sprite, color);
 
-    public void SetExperience(int experience) => Write($"+{GetExperienceString(experience)}XP", experience > 0);
-    public void SetMaxLevel() => Write("MAX LVL", isShown: true);
+    public void SetExperience(int experience) => Write(Localization.Loc("ui/ID_EXPERIENCE_WON").Replace("{0}", GetExperienceString(experience), StringComparison.Ordinal), experience > 0);
+    public void SetMaxLevel() => Write(Localization.Loc("ui/ID_HIGHEST_LEVEL"), isShown: true);
 
     public static string GetExperienceString(int experience) => experience switch
     {

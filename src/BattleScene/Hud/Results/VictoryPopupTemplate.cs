@@ -5,7 +5,7 @@ using Viruzurive.Engine.Clips;
 namespace Viruzurive.BattleScene.Hud.Results;
 
 /// <summary>The sign of the outcome, the heroes below it, and the rewards below them.</summary>
-internal static class VictoryPopupTemplate
+public static class VictoryPopupTemplate
 {
     private const float HeadSize = 104, HeadStep = 150;
     private const int Rewards = 5;
@@ -28,6 +28,9 @@ internal static class VictoryPopupTemplate
         twice.rectangle.Pin(new(.5f), new(250, -40), twice.rectangle.sizeDelta);
         twice.transform.AddText(TextStyles.OnPicture, align: new(.5f)).text = "x2";
         twice.sceneObject.FindAll<Label>(inactiveToo: true).First().rectangle.Stretch();
+        Label limit = top.AddText(TextStyles.OnPicture, align: new(.5f));
+        limit.rectangle.Pin(new(.5f), new(0, -286), new(900, 28));
+        limit.sceneObject.active = false;
         Label hint = top.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));
         hint.rectangle.Pin(new(.5f, 0), new(0, 22), new(500, 28));
         UiVictoryPopup? popup = null;
@@ -37,7 +40,7 @@ internal static class VictoryPopupTemplate
         return popup = top.sceneObject.Add(new UiVictoryPopup
         {
             victory = victory, defeat = defeat, victoryWord = victory.FindAll<LocalizedText>(inactiveToo: true).First(), iconsRoot = heroes.sceneObject, iconTemplate = AddHero, iconsTopLayer = icons, experienceLabelsTopLayer = labels,
-            rewards = row.sceneObject.Add(new RewardView { rewardItems = items }), x2Image = twice.sceneObject, victoryTipButton = tip,
+            rewards = row.sceneObject.Add(new RewardView { rewardItems = items }), x2Image = twice.sceneObject, victoryTipButton = tip, limitNote = limit,
         });
     }
 

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Core.Windows.Touch;
@@ -101,7 +102,11 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         drag = ignoreClick = false;
     }
 
-    protected override void Created() => timeProvider ??= new EngineTimeProvider(world.time);
+    protected override void Created()
+    {
+        timeProvider ??= new EngineTimeProvider(world.time);
+        if (Find<Button>() is { clicked: null } button) button.keyed = Click;
+    }
 
     // The release may never reach it: what a hold has opened must not stay.
     protected override void Disabled()

@@ -1,5 +1,9 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Loading;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -9,6 +13,7 @@ using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.Server;
+using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
 
@@ -25,7 +30,7 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
     public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
-    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new PvpModeCommonEntitiesLoader();
+    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
 
     /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
@@ -33,13 +38,26 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
         .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
     ]);
 
-    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => offline.GetWarmodePvpModeEntitiesLoader();
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => offline.CreateRecordsRequestsSender(servicesProvider);
+    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new WarmodePvpEntitiesLoader();
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
+        servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
+
     public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);
     public ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) => offline.CreateSocialNetworkAccountEntity(servicesProvider);
 
     public void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
+
+    public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
+
+    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+
+    public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
+
+    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
 
     /// <summary>Whoever connects a real server puts it here.</summary>
     private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)

@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -20,6 +21,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -38,6 +40,11 @@ using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.PlayerView.Messages.News;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -64,22 +71,22 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
-        new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
+        new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
         new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
         new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
         new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
-        new("CoinsPacksDiscountsConfigLoader", configs.coinsPacksDiscountsConfigLocation),
-        new("CoinsPacksConfigLoader", configs.coinsPacksConfigLocation),
+        new(typeof(CoinsPacksDiscountsConfigLoader), configs.coinsPacksDiscountsConfigLocation),
+        new(typeof(CoinsPacksConfigLoader), configs.coinsPacksConfigLocation),
         new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
         new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
         new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
         new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
         new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
         new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
-        new("OffersConfigLoader", configs.offersConfigLocation),
-        new("PacksConfigLoader", configs.packsConfigLocation),
+        new(typeof(OffersConfigLoader), configs.offersConfigLocation),
+        new(typeof(PacksConfigLoader), configs.packsConfigLocation),
         new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
         new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
         new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
@@ -100,11 +107,12 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
+        new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
-        new("BattlePassConfigLoader", configs.battlePassConfigLocation),
+        new(typeof(BattlePassConfigLoader), configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
         new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
-        new("ChestsDiscountsConfigLoader", configs.chestsDiscountsConfigLocation),
+        new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),
         new(typeof(HelpConfigLoader), configs.helpConfigLocation),
         new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
         new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),

@@ -1,4 +1,6 @@
+using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -18,6 +20,8 @@ using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -41,7 +45,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new("VipShopLoadingOperation", .02f),
-        new("ChestsDiscountLoadingOperation", .001f),
+        new(.001f, static (services, share) => new ChestsDiscountLoadingOperation(services, share)),
         new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
         new(.01f, static (services, share) => new SpellBookInfoLoadingOperation(services, GameData.CityBuilder, share)),
@@ -53,14 +57,14 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.055f, static (services, share) => new HealingActionControllerLoadingOperation(services, share)),
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
-        new("OffersShopViewLoadingOperation", .015f),
+        new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
         new("ResourcesShopLoadingOperation", .015f),
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
-        new("VictoryLoadingOperation", .02f),
+        new(.02f, static (services, share) => new VictoryLoadingOperation(services, GameData.CityBuilder, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
-        new("ArenaActionLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
 
@@ -75,7 +79,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
-        new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

@@ -10,6 +10,7 @@ using Viruzurive.Player.Chests;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Equipment;
@@ -60,7 +61,6 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
-        new("GladiatorConfigLoadingOperation", .005f),
         new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
             provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
         new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
@@ -74,7 +74,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.0079f, static (services, share) => new InventoryInfoViewLoadingOperation(services, share)),
         new(.01f, (services, share) => new HeroFullInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
-        new("BattlePassCounterLoadingOperation", .001f),
+        new(.001f, static (services, share) => new BattlePassCounterLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new GameEventsLoadingOperation(services, share)),
         new("AnalyticsProfileLoadingOperation", .0001f),
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),

@@ -30,6 +30,10 @@ using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Links;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.PlayerView.Storehouse;
@@ -51,9 +55,9 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.13f, static (services, share) => new InventoriesViewLoadingOperation(services, share)),
         new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
         new(.11f, (services, share) => new HeroesLevelUpViewLoadingOperation(services, share)),
-        new("CoinsPacksDiscountsLoadingOperation", .003f),
+        new(.003f, static (services, share) => new CoinsPacksDiscountsLoadingOperation(services, share)),
         new(.091f, static (services, share) => new ShopCommonEntitiesLoadingOperation(services, share)),
-        new("CoinsViewLoadingOperation", .043f),
+        new(.043f, static (services, share) => new CoinsViewLoadingOperation(services, share)),
         new(.043f, static (services, share) => new MetagamePaymentTransactionLoadingOperation(services, share)),
         new(.001f, (services, share) => new HeroesPremiumFeaturesLoadingOperation(services, share)),
         new(.12f, static (services, share) => new UpgradedInventoryViewLoadingOperation(services, share)),
@@ -62,8 +66,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(0, static (services, share) => new EntitiesLoadingOperation(services, MetagameEntities.All, share)),
         new(.0075f, static (services, share) => new LootboxAnimatorsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new QuestsLoadingOperation(services, share)),
-        new("OffersLoadingOperation", .0125f),
-        new("PacksLoadingOperation", .0125f),
+        new(.0125f, static (services, share) => new OffersLoadingOperation(services, share)),
+        new(.0125f, static (services, share) => new PacksLoadingOperation(services, share)),
         new(.018f, static (services, share) => new RewardsRepositoriesLoadingOperation(services, share)),
         new(.0044f, static (services, share) => new AchievementsLoadingOperation(services, share)),
         new(.0036f, static (services, share) => new NewsLoadingOperation(services, share)),
@@ -82,8 +86,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
-        new("DeepLinkRewardsLoadingOperation", .0001f),
-        new("PacksShopViewLoadingOperation", .035f),
+        new(.0001f, static (services, share) => new DeepLinkRewardsLoadingOperation(services, share)),
+        new(.035f, static (services, share) => new PacksShopViewLoadingOperation(services, share)),
         new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),

@@ -13,6 +13,7 @@ using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -37,7 +38,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.044f, static (services, share) => new WarmodeControllerLoadingOperation(services, share)),
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
         new(.01f, static (services, share) => new AdventureUiLoadingOperation(services, share)),
-        new("OffersShopViewLoadingOperation", .015f),
+        new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.Warmode, share)),
         new(.1f, static (services, share) => new TutorialLoadingOperation(services, GameData.Warmode, share)),
     ];
 

@@ -11,6 +11,7 @@ internal sealed class WindowlessAssets(ContentFolder content) : IAssetsProvider
 
     public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class
     {
+        if (typeof(T) == typeof(ITemplate)) return new Done();   // whoever waits for a window waits for ever
         loadedCallback(new Given<T>((T)read.GetOrAdd((typeof(T), path), _ => StrictJson.ReadFile<T>(content.PathOf(path + ".json"))), path));
         return new Done();
     }

@@ -5,6 +5,7 @@ using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Heroes.LevelUp;
@@ -27,8 +28,14 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     /// <summary>Which boosters are worth their price to him. Free ones he takes in any case.</summary>
     public Func<IBooster, bool> paysFor { get; set; } = static _ => false;
 
+    /// <summary>How he fights where a window leads to a battle. Usually bots do it for him.</summary>
+    public Func<IBattleConfig, WindowlessBattle>? fights { get; set; }
+
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
+
+    /// <summary>How often he will end the game as soon as a battle begins.</summary>
+    public int battlesToLeave { get; set; }
 
     /// <summary>Whoever is well and has learned least.</summary>
     public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
@@ -59,7 +66,12 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
         OnStartBattle?.Invoke(model.boostersPack);
     }
 
-    void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig) => battle = game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+    void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig)
+    {
+        if (battlesToLeave > 0) battlesToLeave--;
+        else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+    }
+
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 

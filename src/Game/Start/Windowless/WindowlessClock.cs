@@ -1,13 +1,13 @@
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>Stands until somebody moves it.</summary>
-public sealed class WindowlessClock(int start) : IClock
+public sealed class WindowlessClock(int now, int? start = null) : IClock
 {
     public event Action<int>? OnGameTimeChanged;
     public event Action? OnResumed;
 
-    public int gameTime { get; private set; } = start;
-    public int gameStartTime { get; } = start;
+    public int gameTime { get; private set; } = now;
+    public int gameStartTime { get; } = start ?? now;
     public int localGameTime => gameTime;
     public bool synchronizedWithExternalClock => true;
 

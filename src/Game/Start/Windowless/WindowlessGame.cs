@@ -7,6 +7,8 @@ using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Market;
@@ -34,6 +36,11 @@ using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -51,14 +58,15 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
         typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
-        typeof(LootboxesInfoViewLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation), typeof(CoinsPacksDiscountsLoadingOperation), typeof(ShopCommonEntitiesLoadingOperation), typeof(CoinsViewLoadingOperation),
+        typeof(OffersLoadingOperation), typeof(PacksLoadingOperation),
     ];
 
     /// <summary>And of the town.</summary>
     private static readonly Type[] townRules =
     [
-        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
-        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation),
+        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
+        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation), typeof(LadderViewLoadingOperation), typeof(ArenaActionLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
@@ -66,10 +74,11 @@ public sealed class WindowlessGame : IDisposable
 
     /// <param name="folder">Where the profile lies. The game goes on with the one that is there.</param>
     /// <param name="gameTime">Seconds since 1970 UTC.</param>
-    public WindowlessGame(string folder, int gameTime, int seed = 1)
+    /// <param name="gameStartTime">When this player began; now unless it is said.</param>
+    public WindowlessGame(string folder, int gameTime, int seed = 1, int? gameStartTime = null)
     {
         preferences = new(folder);
-        clock = new(gameTime);
+        clock = new(gameTime, gameStartTime);
         ContentFolder content = ContentFolder.Find();
         chance = new(seed);
         choices = new(this);

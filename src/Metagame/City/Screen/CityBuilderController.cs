@@ -123,6 +123,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         {
             string? refusal = building switch
             {
+                // A touch means the site. A button means whoever works there, and goes on meanwhile.
+                { inConstruction: true, currentGradeLevel: > 0 } when throughButton => null,
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
                 { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId),   // nobody can build it yet
                 { currentGradeLevel: <= 0 } => AskToBuild(building),

@@ -49,7 +49,7 @@ public sealed class DefendersBonusInfoDisplay(
         int level = info.upgradeInfo!.currentLevel;
         audioPlayer.PlaySound("store_purchase");
         messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture,
-            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), null);
+            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), level == 1 && view is not null ? view.Close : null);   // what is new can be chosen behind it
         if (view is not null) Fill(view);
     }
 }

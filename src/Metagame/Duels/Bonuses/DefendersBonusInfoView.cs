@@ -11,11 +11,15 @@ public interface IDefendersBonusInfoView
     /// <param name="secondsLeft">Until the month ends, and with it what was bought.</param>
     void FillWith(IDefendersBonusInfo info, int secondsLeft);
     void Open();
+    void Close();
 }
 
 /// <summary>One bonus, and how it gets better.</summary>
 public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
 {
+    /// <summary>What buys the next level.</summary>
+    public const string UpgradeName = "GetBonus";
+
     private const int Day = 86400;
 
     public event Action? OnUpgradeButtonClicked;

@@ -77,7 +77,7 @@ internal sealed class DefendersBonusInfoTemplate : ViewTemplate<DefendersBonusIn
         Row price = window.content.AddRow(18, "Price").Taking(height: 36);
         CurrencyItem[] items = [.. Enumerable.Range(0, Currencies).Select(_ => AddCurrency(price.transform))];
         Label days = window.content.AddText(TextStyles.Quiet, "pvp/ID_BONUS_DAYS", new(.5f), name: "Days");
-        Button upgrade = window.AddButtons().transform.AddButton(ButtonKind.Main, "pvp/ID_BONUS_UNLOCK", name: "Upgrade");
+        Button upgrade = window.AddButtons().transform.AddButton(ButtonKind.Main, "pvp/ID_BONUS_UNLOCK", name: DefendersBonusInfoView.UpgradeName);
         DefendersBonusInfoView view = window.top.Add(new DefendersBonusInfoView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, sign = sign, nameLabel = name, nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(),

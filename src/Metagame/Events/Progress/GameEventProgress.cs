@@ -105,7 +105,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public bool StageRewardApplied(int barId, int stageNo) =>
         barId < activeProgressBarId || progressStorage.RewardTaken(eventId, barId, stageNo) && !IsLeftOver(barId, stageNo);
 
-    public IReward? GetReward(int barId, int stageNo) => progressBars[barId].GetStageAt(stageNo - 1).reward?.ToGeneralReward();
+    public IReward? GetReward(int barId, int stageNo) => progressBars[barId].GetStageAt(stageNo - 1).reward?.content;
 
     public void LockReward(int barId, int stageNo, int activationOrderNumber)
     {

@@ -1,5 +1,5 @@
-using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Player.Events;
+using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Progress;
 
@@ -16,7 +16,7 @@ public interface IGameEventProgressBarStage
     int goalValue { get; }
 
     /// <summary>Made anew at each call. None when there is no such thing.</summary>
-    IGameEventReward? reward { get; }
+    StageReward? reward { get; }
 }
 
 public sealed class GameEventProgressBar(int id, IReadOnlyList<IGameEventProgressBarStage> stages) : ObjectUnderProfiler, IGameEventProgressBar
@@ -26,8 +26,15 @@ public sealed class GameEventProgressBar(int id, IReadOnlyList<IGameEventProgres
     public IGameEventProgressBarStage GetStageAt(int stageIndex) => stages[stageIndex];
 }
 
-public sealed class GameEventProgressBarStage(IGameEventProgressBarStageParams settings, IGameEventRewardBuilder[] rewardBuilders) : ObjectUnderProfiler, IGameEventProgressBarStage
+public sealed class GameEventProgressBarStage(IGameEventProgressBarStageParams settings, IStageRewardBuilder rewardBuilder) : ObjectUnderProfiler, IGameEventProgressBarStage
 {
     public int goalValue => settings.goalValue;
-    public IGameEventReward? reward => Array.Find(rewardBuilders, builder => builder.supportedType == settings.rewardType)?.BuildRewardFrom(settings.rewardEntityId, settings.rewardAmount);
+
+    public StageReward? reward => settings.rewardType switch
+    {
+        GameEventRewardType.Coins => rewardBuilder.BuildCurrency(settings.rewardEntityId, settings.rewardAmount),
+        GameEventRewardType.Lootbox => rewardBuilder.BuildLootboxes(settings.rewardEntityId, settings.rewardAmount),
+        GameEventRewardType.Inventory => rewardBuilder.BuildInventories(settings.rewardEntityId, settings.rewardAmount),
+        _ => null,
+    };
 }

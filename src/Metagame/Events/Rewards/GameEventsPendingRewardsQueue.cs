@@ -1,5 +1,3 @@
-using Viruzurive.Player.Chests;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Rewards;
@@ -26,7 +24,7 @@ public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository reposito
     {
         popped = [.. Enumerable.Range(0, repository.eventsTotal).Select(repository.GetGameEvent).Where(static evt => evt.HasPendingRewards())];
         if (popped.Length == 0) return null;
-        if (MergeRewards([.. popped.SelectMany(static evt => evt.GetPendingRewards())]) is { } content) return new(content, [.. popped.Select(static evt => evt.nameId)]);
+        if (rewardBuilder.Sum(popped.SelectMany(static evt => evt.GetPendingRewards())) is { } content) return new(content, [.. popped.Select(static evt => evt.nameId)]);
         Dequeue();   // there is nothing left of what it once was
         return null;
     }
@@ -35,20 +33,5 @@ public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository reposito
     {
         foreach (IGameEvent evt in popped) evt.ClearPendingRewards();
         popped = [];
-    }
-
-    private IReward? MergeRewards(IReadOnlyList<IReward> rewards)
-    {
-        if (rewards.Count < 2) return rewards.FirstOrDefault();
-        UniversalIncome income = new();
-        LootboxPresent lootboxes = new();
-        InventoriesPresent inventories = new();
-        foreach (IReward reward in rewards)
-        {
-            foreach (string currency in reward.income?.currenciesMix ?? []) income.AddCurrency(currency, income.GetCurrencyAmount(currency) + reward.income!.GetCurrencyAmount(currency));
-            for (int i = 0; i < reward.lootboxes?.lootboxesTotal; i++) lootboxes.AddLootbox(reward.lootboxes.GetLootboxAt(i));
-            for (int i = 0; i < reward.inventories?.inventoriesTotal; i++) inventories.AddInventory(reward.inventories.GetInventoryIdAt(i), reward.inventories.GetInventoryAmountAt(i));
-        }
-        return rewardBuilder.BuildFrom(income, lootboxes, inventories, null, null);
     }
 }

@@ -3,7 +3,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Metagame.Events.Progress;
-using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Events;
 
 namespace Viruzurive.Metagame.Events.Window;
@@ -130,7 +130,7 @@ public sealed class GameEventStageMark : ComponentUnderProfiler
     /// <param name="last">Where the bar ends.</param>
     public void Show(IGameEventProgressBarStage stage, int last, bool isReady, bool isTaken)
     {
-        IGameEventReward? reward = stage.reward;
+        StageReward? reward = stage.reward;
         icon.sprite = reward?.sprite;
         amount.text = reward is { amount: > 1 } ? reward.amount.ToString(CultureInfo.InvariantCulture) : "";
         goal.text = GameEventProgressStageItem.ToShorten(stage.goalValue);

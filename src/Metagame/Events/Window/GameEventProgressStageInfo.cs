@@ -1,12 +1,12 @@
 using Viruzurive.Metagame.Events.Progress;
-using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
 /// <summary>One stage of a bar, or of a run through the last one.</summary>
 /// <param name="barId">-1 for a run that is over.</param>
 /// <param name="rewardLocked">Its bar comes later.</param>
-public sealed record GameEventProgressStageInfo(IGameEvent gameEvent, int barId, int stageNo, int goalValue, IGameEventReward? reward, bool rewardLocked)
+public sealed record GameEventProgressStageInfo(IGameEvent gameEvent, int barId, int stageNo, int goalValue, StageReward? reward, bool rewardLocked)
 {
     public bool rewardPending => gameEvent.CanTakeReward(barId, stageNo);
     public bool rewardReceived => gameEvent.RewardReceived(barId, stageNo);

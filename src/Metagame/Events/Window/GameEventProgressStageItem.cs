@@ -9,13 +9,8 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
 {
     private GameEventProgressStageInfo? stageInfo;
 
-    public required Image icon { get; init; }
-    public required Label amount { get; init; }
+    public required RewardCard card { get; init; }
     public required Label progressLabel { get; init; }
-    public required SceneObject claimRibbon { get; init; }
-    public required SceneObject receivedRibbon { get; init; }
-    public required SceneObject lockIcon { get; init; }
-    public required SceneObject claimedCurtain { get; init; }
 
     public bool actionRequired => sceneObject.active && stageInfo is { rewardLocked: false } info && (info.rewardPending || !info.rewardReceived);
 
@@ -23,12 +18,10 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     {
         stageInfo = info;
         bool isPending = info.rewardPending, isReceived = info.rewardReceived;
-        icon.sprite = info.reward?.sprite;
-        icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
-        amount.text = info.reward is { amount: > 1 } reward ? reward.amount.ToString(CultureInfo.InvariantCulture) : "";
+        card.Show(info.reward?.sprite, info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, isPending, isReceived, info.rewardLocked);
+        card.icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
         progressLabel.text = $"{ToShorten(Math.Min(info.gameEvent.progressValue, info.goalValue))} / {ToShorten(info.goalValue)}";
         progressLabel.sceneObject.active = !isPending && !isReceived && !info.rewardLocked;
-        (claimRibbon.active, receivedRibbon.active, claimedCurtain.active, lockIcon.active) = (isPending, isReceived, isPending, info.rewardLocked);
     }
 
     public void Clicked()

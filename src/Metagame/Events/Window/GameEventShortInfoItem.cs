@@ -1,7 +1,7 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Metagame.Events.Progress;
-using Viruzurive.Metagame.Events.Rewards;
+using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
@@ -129,7 +129,7 @@ public sealed class GameEventGoalView : ComponentUnderProfiler
         IGameEventProgressBarStage next = Array.Find(stages, stage => stage.goalValue > evt.progressValue) ?? stages[^1];
         filling.fillAmount = (float)evt.progressValue / next.goalValue;
         text.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue} / {next.goalValue}");
-        IGameEventReward? waits = next.reward;
+        StageReward? waits = next.reward;
         reward.sprite = waits?.sprite;
         amount.text = waits is { amount: > 1 } ? waits.amount.ToString(CultureInfo.InvariantCulture) : "";
     }

@@ -151,6 +151,14 @@ public sealed class HealHeroesTask(IGameServicesProvider services) : TutorialTas
     }
 }
 
+[TutorialTask("City Builder", "Check Nobody Wounded")]
+public sealed class CheckNobodyWoundedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
+{
+    private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
+
+    protected override bool holds => !healing.GetDamagedHeroes().Any();
+}
+
 /// <summary>Done when the healers' window closes and nobody is wounded any more.</summary>
 /// <param name="parameters">The steps that otherwise have to be done again.</param>
 [TutorialTask("City Builder", "Heal Everybody")]

@@ -8,6 +8,8 @@ namespace Viruzurive.Metagame.Warmode.Screen;
 /// <summary>The screen of the campaign's map.</summary>
 public sealed class WarmodeView : ConquestMapView, IWarmodeView
 {
+    public const string PvpButtonName = "Pvp";
+
     public event Action<int>? OnProvinceArmyTouched;
     public event Action<int, string>? OnProvinceResourceTouched;
     public event Action? OnResourcesTouched;
@@ -19,6 +21,8 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
 
     public required Button pvpButton { get; init; }
     public required EventMarker pvpMarker { get; init; }
+    public required Button battlePassButton { get; init; }
+    public required EventMarker battlePassMarker { get; init; }
     public required GrabAllResourcesButton grabResourcesButton { get; init; }
     public required Button exitChapterButton { get; init; }
     public required EventMarker spellbookMarker { get; init; }
@@ -58,7 +62,7 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     protected override void Created()
     {
         base.Created();
-        pvpButton.sceneObject.active = false;
+        pvpButton.sceneObject.active = battlePassButton.sceneObject.active = false;
     }
 
     protected override void Destroyed()

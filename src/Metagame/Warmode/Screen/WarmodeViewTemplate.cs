@@ -21,16 +21,19 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
         Row left = top.transform.AddRow(Gap, "Left");
-        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(300, 64));
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(310, 64));
         left.alignment = new(0, 0);
         Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
         Label activities = book.transform.AddBadge("Activities");
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
         left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
-        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), WarmodeView.PvpButtonName).Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
 
         Label duels = pvp.transform.AddBadge("Duels");
         EventMarker duelsMarker = duels.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = duels });
+        Button pass = left.transform.AddIconButton("button/round", "tag", name: "BattlePass").Taking(Round, Round).Called("guild/ID_TITLE");
+        Label rewards = pass.transform.AddBadge("Rewards");
+        EventMarker rewardsMarker = rewards.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = rewards });
 
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
@@ -44,11 +47,12 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Label waiting = city.transform.AddBadge("Waiting");
         EventMarker cityMarker = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting });
         city.sceneObject.tag = "CityMarker";   // its badge is there only while something waits
-        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = duelsMarker.sceneObject.active = false;
+        grab.sceneObject.active = exit.sceneObject.active = marker.sceneObject.active = cityMarker.sceneObject.active = duelsMarker.sceneObject.active = rewardsMarker.sceneObject.active = false;
 
         view = top.Add(new WarmodeView
         {
-            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, pvpMarker = duelsMarker, bornVisible = false,
+            infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, pvpMarker = duelsMarker, battlePassButton = pass, battlePassMarker = rewardsMarker,
+            bornVisible = false,
             pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
             announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
         });

@@ -51,7 +51,7 @@ public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattl
     {
         if (unconfirmedBattleProvider.unconfirmedBattleId is not { Length: > 0 } applied)
         {
-            Fetch(responseCallback);
+            Fetch("", responseCallback);
             return;
         }
         request.Send("pvp_async_archive_battle_result", new JsonObject { ["id"] = applied }.ToJsonString(), TimeoutSeconds, true, (success, _) =>
@@ -62,11 +62,12 @@ public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattl
                 return;
             }
             unconfirmedBattleProvider.unconfirmedBattleId = "";
-            Fetch(responseCallback);
+            Fetch(applied, responseCallback);
         });
     }
 
-    private void Fetch(PvpBattleResultRequestCompletedDelegate responseCallback) =>
+    /// <param name="applied">What the player has already. A server that hands it out again hasn't understood, and nobody gets it twice.</param>
+    private void Fetch(string applied, PvpBattleResultRequestCompletedDelegate responseCallback) =>
         request.Send("pvp_async_get_earliest_battle_result", "", TimeoutSeconds, true, (success, responseJson) =>
         {
             IPvpBattleResult? result = null;
@@ -78,6 +79,11 @@ public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattl
             {
                 Log.Warning($"PvpBattleResultRequest.Perform ~ the answer can't be read [{wrong.Message}]");
                 success = false;
+            }
+            if (result is not null && result.battleId == applied)
+            {
+                unconfirmedBattleProvider.unconfirmedBattleId = applied;
+                (success, result) = (false, null);
             }
             responseCallback(success, result);
         });

@@ -60,12 +60,17 @@ public sealed class HeroLevelPanel : ElementWithTooltip
 
     public required Label level { get; init; }
 
+    /// <summary>What has to be built before the hero rises further.</summary>
+    public required Label monument { get; init; }
+
     protected override string tooltipText => tooltip;
 
-    public void FillWith(int level, string tooltip)
+    public void FillWith(int level, string tooltip, string raisingMonument)
     {
         this.level.text = level.ToString(CultureInfo.InvariantCulture);
         this.tooltip = tooltip;
+        monument.text = raisingMonument;
+        monument.transform.parent!.sceneObject.active = raisingMonument.Length > 0;
     }
 }
 

@@ -29,7 +29,9 @@ public sealed partial class HeroFullInfo
             info.name = interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId);
             info.description = descriptionCutter.CutDescription(TellStoryOf(hero), hero.currentLevel);
             if (info.description.Length == 0) info.description = interpreter.Translate("default/ID_UNKNOWN_HERO_BIOGRAPHY");
-            (info.level, info.levelTooltip) = (hero.currentLevel, GetLevelTooltip(hero, heroIsMercenary));
+            if (!heroIsMercenary && hero is { isBot: false, isHeroFromMetagame: true } && hero.currentLevel >= maxLevels.GetHeroMaxLevel(hero.id) && maxLevels.GetRaisingMonumentId(hero.id) is { Length: > 0 } monument)
+                info.raisingMonument = interpreter.Translate(monument);
+            (info.level, info.levelTooltip) = (hero.currentLevel, GetLevelTooltip(hero, heroIsMercenary, info.raisingMonument));
             FillStats(info, hero, healthProvider);
             info.firstCommand = Describe(hero.firstCommand, hero);
             info.secondCommand = Describe(hero.secondCommand, hero);
@@ -48,14 +50,15 @@ public sealed partial class HeroFullInfo
             return interpreter.Translate(hero.descriptionId) + (later == laterId ? "" : later);
         }
 
-        private string GetLevelTooltip(IHero hero, bool heroIsMercenary)
+        private string GetLevelTooltip(IHero hero, bool heroIsMercenary, string raisingMonument)
         {
             if (heroIsMercenary) return interpreter.Translate("default/ID_MERCENARY_LEVEL_TOOLTIP");
             if (hero.isBot) return interpreter.Translate("default/ID_NEXT_BOT_HERO_LEVEL_POINTS");
             if (!hero.isHeroFromMetagame) return interpreter.Translate("default/ID_USER_LEVEL_TOOLTIP");
             return hero.currentLevel < maxLevels.GetHeroMaxLevel(hero.id)
                 ? interpreter.Translate("default/ID_NEXT_HERO_LEVEL_POINTS").Replace("{0}", hero.pointsTillNextLevel.ToString(CultureInfo.InvariantCulture))
-                : interpreter.Translate("default/ID_MAX_HERO_LEVEL_ACHIEVED_TOOLTIP");
+                : raisingMonument.Length > 0 ? interpreter.Translate("default/ID_MAX_HERO_LEVEL_ACHIEVED_TOOLTIP").Replace("{0}", raisingMonument)
+                : interpreter.Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED").Replace("{0}", hero.currentLevel.ToString(CultureInfo.InvariantCulture));
         }
 
         private void FillStats(HeroFullInfo info, IHero hero, IHeroesHealthProvider healthProvider)

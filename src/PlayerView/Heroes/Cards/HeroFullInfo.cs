@@ -16,6 +16,9 @@ public interface IHeroFullInfo
     string character { get; }
     int level { get; }
     string levelTooltip { get; }
+
+    /// <summary>What has to be built before he rises further; empty as long as he may.</summary>
+    string raisingMonument { get; }
     int health { get; }
     int speed { get; }
     int power { get; }
@@ -96,6 +99,7 @@ public sealed partial class HeroFullInfo : ObjectUnderProfiler, IHeroFullInfo
     public string description { get; set; } = "";
     public int level { get; set; }
     public string levelTooltip { get; set; } = "";
+    public string raisingMonument { get; set; } = "";
     public int health { get; set; }
     public int speed { get; set; }
     public int power { get; set; }

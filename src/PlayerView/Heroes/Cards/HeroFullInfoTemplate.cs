@@ -36,8 +36,14 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         FigureImage figure = stage.transform.AddFigure();
         TouchableView touch = stage.sceneObject.Add(new TouchableView { disabledDoubleClick = true });
         Label level = stage.transform.AddLevel();
-        HeroLevelPanel levelPanel = level.transform.parent!.sceneObject.Add(new HeroLevelPanel { level = level });
-        level.transform.parent!.sceneObject.Get<Image>().blocksPointer = true;
+        Image badge = level.transform.parent!.sceneObject.Get<Image>();
+        Row limit = badge.transform.AddRow(0, "Limit");
+        limit.alignment = new(0, .5f);
+        limit.rectangle.Pin(new(1, .5f), Vector2.Zero, new(HeroStages.Width - 44, 36));
+        limit.rectangle.pivot = new(0, .5f);
+        Label monument = AddPill(limit.transform, "build");
+        HeroLevelPanel levelPanel = badge.sceneObject.Add(new HeroLevelPanel { level = level, monument = monument });
+        badge.blocksPointer = monument.transform.parent!.sceneObject.Get<Image>().blocksPointer = true;
         Row state = stage.transform.AddRow(8, "State");
         state.rectangle.Pin(new(.5f, 0), new(0, 10), new(HeroStages.Width, 36));
         Label health = AddPill(state.transform, "health"), moves = AddPill(state.transform, "moves");

@@ -87,7 +87,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         heroName.text = info.name;
         stage.Show(info.heroKindred.id.Length > 0 ? $"UI/HeroStages/{info.heroKindred.id}" : null);
         figure.Show(info.character);
-        levelPanel.FillWith(info.level, info.levelTooltip);
+        levelPanel.FillWith(info.level, info.levelTooltip, info.raisingMonument);
         healthPoints.text = info.health.ToString(CultureInfo.InvariantCulture);
         movePoints.text = info.speed.ToString(CultureInfo.InvariantCulture);
         power.FillWith(info.power, info.additionalPower);

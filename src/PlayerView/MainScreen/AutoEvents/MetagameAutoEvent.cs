@@ -50,7 +50,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
         completed?.Invoke();
     }
 
-    private void NoticeWindow(IWidget widget) => hasOpened |= widget is not IMetagameView;
+    private void NoticeWindow(IWidget widget) => hasOpened |= widget is not (IMetagameView or IWaitDialog);
 
     private void OnWidgetBecameTop(IWidget widget)
     {

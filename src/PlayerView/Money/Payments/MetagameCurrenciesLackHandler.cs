@@ -11,7 +11,7 @@ public sealed class MetagameCurrenciesLackHandler(ICoinsController? coinsControl
 {
     public void HandleCurrenciesLack(CurrencyType currencyType, string currencyId)
     {
-        if (coinsController is null || currencyType != CurrencyType.Coins) messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+        if (coinsController?.Sells(currencyId) != true) messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
         else questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
         {
             if (yes) coinsController.Activate(currencyId);

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
@@ -40,8 +41,9 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
             HandleRequestResponseReceived(true);
             yield break;
         }
-        ComponentLocator location = new("Metagame/UI/Widgets/ContinueGameRequestView");
-        new ContinueGameRequestViewLoader(location, servicesProvider).LoadView(Ask);
+        // Whoever has never played has nothing to choose.
+        if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves) HandleRequestResponseReceived(true);
+        else new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
     }
 
     private void Ask(IContinueGameRequestView? view)

@@ -29,6 +29,9 @@ public interface IPlatformSocialNetwork
     string? socialUserId { get; }
     bool loggedIn { get; }
     void Logout();
+
+    /// <summary>Whether somebody has saved a game there, signed in or not.</summary>
+    bool hasSaves { get; }
     void ReadRemoteSave(IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback);
 
     /// <summary>Writes the chunks in their order. One that fails stays in the queue with those behind it.</summary>

@@ -32,6 +32,22 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     public IReadOnlyList<string> ListSaves() =>
         [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
 
+    /// <summary>Also true when nobody can tell.</summary>
+    public bool hasSaves
+    {
+        get
+        {
+            try
+            {
+                return Directory.Exists(path) && ListSaves().Count > 0;
+            }
+            catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+            {
+                return true;
+            }
+        }
+    }
+
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 
     /// <summary>Two machines can overwrite each other, so what is replaced stays under its date.</summary>

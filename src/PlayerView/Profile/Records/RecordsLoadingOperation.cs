@@ -7,8 +7,6 @@ namespace Viruzurive.PlayerView.Profile.Records;
 
 public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
-    private static readonly string[] Modes = ["Survival", "OneVsOne", "Colliseum"];
-
     public override IEnumerator Perform()
     {
         ITowerStorage towerStorage = servicesProvider.Require<ITowerStorage>();
@@ -23,7 +21,7 @@ public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvid
             servicesProvider.Require<IMessageDialog>());
         servicesProvider.Register(topPlayersList, GameData.CityBuilder);
 
-        ArenaRegimesRecordsChangesHandler arenaChanges = new([.. Modes.Select(mode => servicesProvider.Require<IArenaModeStorage>(mode))]);
+        ArenaRegimesRecordsChangesHandler arenaChanges = new([.. RecordsTables.ArenaModes.Select(mode => servicesProvider.Require<IArenaModeStorage>(mode))]);
         servicesProvider.Register(arenaChanges, GameData.CityBuilder);
         servicesProvider.Register(
             new RecordsMarkerStateProvider(topPlayersList, towerStorage, arenaChanges, servicesProvider.Require<IPreferences>()), GameData.CityBuilder);
@@ -35,7 +33,7 @@ public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvid
     private IEnumerable<string> ArenaEvents()
     {
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
-        foreach (string mode in Modes)
+        foreach (string mode in RecordsTables.ArenaModes)
         {
             IArenaModeConfig? config = configs.GetConfig<IArenaModeConfig>(mode);
             for (int i = 0; i < config?.totalEvents; i++) yield return config.GetEventConfigAt(i).id;

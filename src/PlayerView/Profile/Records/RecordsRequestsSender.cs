@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Player.Online;
 
@@ -16,7 +17,20 @@ public sealed class RecordsRequestsSender(IGameServerRequest request, ITopPlayer
         request.Send("get_top_players_list", arguments, TimeoutSeconds, true, (success, responseJson) =>
         {
             waitDialog.Close();
-            loadedCallback?.Invoke(success ? listParser.Decode(responseJson) : null);
+            loadedCallback?.Invoke(success ? Read(responseJson) : null);
         });
+    }
+
+    private IReadOnlyList<IPlayerRecordInfo>? Read(string table)
+    {
+        try
+        {
+            return listParser.Decode(table);
+        }
+        catch (JsonException wrong)
+        {
+            Log.Warning($"RecordsRequestsSender ~ the table can't be read [{wrong.Message}]");
+            return null;
+        }
     }
 }

@@ -4,4 +4,7 @@ namespace Viruzurive.PlayerView.Profile.Records;
 public static class RecordsTables
 {
     public const string Tower = "tower";
+
+    /// <summary>Each of their events has a table.</summary>
+    public static readonly string[] ArenaModes = ["Survival", "OneVsOne", "Colliseum"];
 }

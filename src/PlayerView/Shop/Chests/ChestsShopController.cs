@@ -52,6 +52,7 @@ public sealed class ChestsShopController : ObjectUnderProfiler, IChestsShopContr
         model.OnChestUnlocked += chestId => loaded.ShowChest(chestId, true);
         model.OnChestDiscountActivated += loaded.UpdatePremiumChest;
         model.OnChestDiscountDeactivated += loaded.UpdatePremiumChest;
+        model.OnChestDiscountTimeChanged += loaded.UpdateDiscountTime;
         for (int i = 0; i < model.premiumChestsTotal; i++) loaded.UpdatePremiumChest(model.GetPremiumChestInfo(i));
     }
 

@@ -51,6 +51,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     public event Action<IPremiumChest>? OnPremiumChestContentApplied;
     public event Action<IPremiumChestInfo>? OnChestDiscountActivated;
     public event Action<IPremiumChestInfo>? OnChestDiscountDeactivated;
+    public event Action<string, int>? OnChestDiscountTimeChanged;
 
     public ChestsShopModel(IGameServicesProvider services, IPremiumChestPurchaseValidator chestPurchaseValidator)
     {
@@ -153,6 +154,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         TellPrice(chest, OnChestDiscountActivated);
     }
 
+    public void SetDiscountTime(string chestId, int seconds) => OnChestDiscountTimeChanged?.Invoke(chestId, seconds);
+
     public void DeactivateDiscount(string chestId)
     {
         if (premiumChestsRepository.GetChestBy(chestId) is not { } chest || !chestsDiscounts.Remove(chestId)) return;
@@ -186,11 +189,11 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     private PremiumChestInfo InfoOf(IPremiumChest chest)
     {
         ILootbox lootbox = lootboxesRepository.GetLootbox(chest.id);
-        IBill? bill = chestsDiscounts.GetValueOrDefault(chest.id) ?? chest.price;
+        IBill? discount = chestsDiscounts.GetValueOrDefault(chest.id), bill = discount ?? chest.price;
         string? currency = bill?.currenciesNames.FirstOrDefault();
         int time = TimeToUnlock(chest.type);
         return new(chest.id, lootbox.nameId, lootboxesRepository.GetLootboxResource(lootbox.type),
-            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency), currency ?? "",
+            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency), discount is null ? 0 : chest.price.FirstAmount(), currency ?? "",
             chest.type == PremiumChestType.Premium ? Math.Max(0, time) : time, chest.label, chest.type,
             chest.type switch { PremiumChestType.Free => "shop/ID_OPEN_CHEST", PremiumChestType.Ads => "shop/ID_WATCH_AD", _ => null },
             chest.type == PremiumChestType.Premium ? guildPassDailyChest.visibleToUser : cityLevelProvider.currentCityLevel >= chest.unlockCityLevel);
@@ -270,7 +273,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     }
 
     private sealed record PremiumChestInfo(
-        string id, string nameId, ILootboxResource avatar, Sprite? priceIcon, int price, string priceCurrency, int timeToUnlock, ProductLabel label, PremiumChestType type, string? actionNameId,
+        string id, string nameId, ILootboxResource avatar, Sprite? priceIcon, int price, int oldPrice, string priceCurrency, int timeToUnlock, ProductLabel label, PremiumChestType type, string? actionNameId,
         bool chestUnlocked) : IPremiumChestInfo;
 
     /// <summary>Tells the time until a chest is there again, and that it is.</summary>

@@ -12,6 +12,7 @@ public interface IChestsShopView
     void Open();
     void UpdatePremiumChest(IPremiumChestInfo info);
     void UpdateChestUnlockTime(string chestId, int newTime);
+    void UpdateDiscountTime(string chestId, int newTime);
     void ShowChest(string chestId, bool show);
     void SetUserChestsAmount(int amount);
 }
@@ -69,6 +70,11 @@ public sealed class ChestsShopView : Widget, IChestsShopView
     public void UpdateChestUnlockTime(string chestId, int newTime)
     {
         if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.SetUnlockTime(newTime);
+    }
+
+    public void UpdateDiscountTime(string chestId, int newTime)
+    {
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.reduced.SetTime(newTime);
     }
 
     public void OpenLootboxesList() => OnLootboxesListOpen?.Invoke();

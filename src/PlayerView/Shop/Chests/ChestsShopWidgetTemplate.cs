@@ -1,4 +1,5 @@
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
@@ -52,6 +53,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
             chestName = name.Get<LocalizedText>(), chestImage = picture, price = buy.Label(), priceIcon = priceIcon, timerPlace = timer.sceneObject,
             unlockTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }), openButton = open, buyButton = buy,
             openButtonActionLabel = open.Label().Get<LocalizedText>(), popularLabel = AddLabel(card, "mark/badge/quiet", "shop/ID_LABEL_POPULAR"), bestLabel = AddLabel(card, "mark/badge", "shop/ID_LABEL_BEST"),
+            reduced = card.AddReducedPrice(above: 66),
         });
         open.clicked = buy.clicked = panel.ActionButtonClicked;
         about.clicked = panel.InfoButtonClicked;

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
@@ -23,6 +24,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     public required SceneObject timerPlace { get; init; }
     public required SceneObject popularLabel { get; init; }
     public required SceneObject bestLabel { get; init; }
+    public required ReducedPrice reduced { get; init; }
     public required Button openButton { get; init; }
     public required Button buyButton { get; init; }
     public required LocalizedText openButtonActionLabel { get; init; }
@@ -40,6 +42,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
             ShowState(hasPrice: true, waits: false);
         }
         else SetUnlockTime(info.timeToUnlock);
+        reduced.Show(info.oldPrice);
         popularLabel.active = info.label == ProductLabel.Popular;
         bestLabel.active = info.label == ProductLabel.Best;
         if (!string.IsNullOrEmpty(info.actionNameId)) openButtonActionLabel.key = info.actionNameId;

@@ -7,6 +7,8 @@ namespace Viruzurive.PlayerView.Shop.Products;
 public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T> addPanel) where T : Component
 {
     private readonly List<T> panels = [];
+    private T? leftmost;
+    private bool isAsked;
 
     /// <summary>Gets each new one before it is filled.</summary>
     public Action<T>? added { get; init; }
@@ -36,16 +38,26 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
         Arrange();
     }
 
-    /// <summary>After panels were added, shown or hidden.</summary>
+    /// <summary>After panels were added, shown or hidden. What nobody sees has no places yet: it is done as soon as the window opens.</summary>
     /// <param name="first">Stands at the left edge then; else the row begins with its first product.</param>
     public void Arrange(T? first = null)
     {
+        leftmost = first;
+        if (isAsked) return;
+        isAsked = true;
+        scrollRect.StartRoutine(ArrangeWhenSeen());
+    }
+
+    private IEnumerator ArrangeWhenSeen()
+    {
+        yield return Wait.Until(() => !CanvasGroup.Hides(scrollRect.transform));
+        isAsked = false;
         scrollRect.world.canvases.LayOut();
         RectTransform content = scrollRect.content;
         float hidden = content.size.X - scrollRect.viewport.size.X, share = hidden <= 0 ? .5f : 0;
         if (content.pivot.X != share) (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
-        float left = first is null || hidden <= 0 ? 0 : content.ToLocal(first.sceneObject.rectangle.ToWorld(first.sceneObject.rectangle.rect.Lower)).X - content.rect.Lower.X;
-        scrollRect.horizontalNormalizedPosition = hidden <= 0 ? 0 : Math.Clamp(left / hidden, 0, 1);
+        RectTransform? panel = leftmost is { isDestroyed: false } ? leftmost.sceneObject.rectangle : null;
+        scrollRect.horizontalNormalizedPosition = hidden <= 0 || panel is null ? 0 : Math.Clamp((content.ToLocal(panel.ToWorld(panel.rect.Lower)).X - content.rect.Lower.X) / hidden, 0, 1);
     }
 
     private T Add()

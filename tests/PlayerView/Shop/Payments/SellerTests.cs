@@ -1,6 +1,7 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Shop.Payments;
@@ -68,7 +69,8 @@ public sealed class SellerTests : IDisposable
     [Fact]
     public void The_test_store_hands_out_a_day_s_share()
     {
-        Stall stall = new(MarketProducts.PILE_OF_GOLD_PRODUCT, MarketProducts.CHEST_OF_GOLD_PRODUCT, MarketProducts.PACK_SPRING);
+        Stall stall = new(MarketProducts.PACK_SPRING);
+        int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
         seller.Register(stall);
         Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1));
         Assert.Equal("shop/ID_TEST_STORE_TOMORROW", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
@@ -77,7 +79,7 @@ public sealed class SellerTests : IDisposable
             Assert.True(seller.BuyProduct(product, 0));
         Assert.Equal((0, 0), (stall.Delivered, stall.Failed));   // never within the call
         Pass(LongestAnswer);
-        Assert.Equal((3, 1), (stall.Delivered, stall.Failed));
+        Assert.Equal((2, 0, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
         Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
         game.clock.Pass(Day / 2);

@@ -10,7 +10,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
-using Viruzurive.Server;
+using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
@@ -23,7 +23,10 @@ public class DuelsPage : GamePage
     {
         stage.Run(2, framesPerSecond: 20);
         stage.Press(Key.Escape);
-        services.Require<LocalGameServer>().Add(new SampleTowns(services.Require<IClock>().gameTime));
+        int now = services.Require<IClock>().gameTime;
+        WorldMemory past = new(services.Require<IPvpWorldStorage>());
+        foreach ((int town, int place, int points, int hours) in ((int, int, int, int)[])[(3, 21, 30, 80), (11, 25, 30, 30), (7, 27, -15, 2), (0, 23, 36, 0)])
+            past.RememberAttack(new(town, strength: 12, bonus: 2, place, isWon: points > 0, points, now - hours * 3600));
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
         foreach ((string hero, int level) in ((string, int)[])[("WREN", 12), ("MOREL", 9), ("ZAFIRA", 11), ("ALDOUS", 14), ("VELL", 8), ("SIGRUN", 10), ("ORLEN", 6)]) unlocker.Unlock(hero, level);
         services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':900,'gold':50,'wood':300,'res3':1180}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
@@ -31,7 +34,7 @@ public class DuelsPage : GamePage
         (storage.modeUnlocked, storage.startTutorialCompleted, storage.readyForDefence) = (true, true, true);
         storage.defendersActiveBonusId = "SOUP";
         (storage.currentRank, storage.maxSeasonAchievedRank, storage.unwatchedBattlesTotal) = (25, 23, 2);
-        storage.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(services.Require<IClock>().gameTime);
+        storage.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(now);
         storage.SetBonusLevel("SOUP", 2);
         storage.SetBonusLevel("OVERTIME", 1);
         services.Require<IWarmodeStorage>().warmodeWorldWatched = true;

@@ -4,6 +4,7 @@ using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Chests;
 
@@ -32,5 +33,18 @@ public sealed class WholeMarketPage() : PursePage("market-whole")
         services.Require<IShopStorage>().freeChestTakenTime = services.Require<IClock>().gameTime - 1000;
         services.Require<IChestsShopController>().Activate();
         stage.Run(1);
+    }
+}
+
+/// <summary>A chest that was just bought costs less for a while.</summary>
+public sealed class ReducedMarketPage() : PursePage("market-reduced")
+{
+    protected override void Play(Stage stage)
+    {
+        services.Require<IHeroesStorage>().SetHeroLevel("WREN", 200);
+        services.Require<IChestsDiscountStorage>().SetActiveChestsDiscount("GOLD_CHEST", services.Require<IClock>().gameTime - 7000);
+        services.Require<ChestsShopModel>().ActivateDiscount("GOLD_CHEST", UniversalBill.Parse("gold:68", "It"));
+        services.Require<IChestsShopController>().Activate();
+        stage.Run(1.5f);
     }
 }

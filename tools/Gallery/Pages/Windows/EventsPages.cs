@@ -13,20 +13,13 @@ using Viruzurive.Player.Events;
 namespace Viruzurive.Gallery.Pages.Windows;
 
 /// <summary>The side pocket on a Saturday: one letter for the week, one for the weekend.</summary>
-public class EventsPage() : TownPage(60)
+public class EventsPage() : OldTownPage(60)
 {
     public override string name => "events";
 
     protected override TimeProvider clock { get; } = OnSaturday(21);
 
     protected static IGameEventsRepository events => services.Require<IGameEventsRepository>();
-
-    protected override void Prepare(GamePlatform platform)
-    {
-        base.Prepare(platform);
-        platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"60"}""");
-        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
-    }
 
     protected override void Play(Stage stage)
     {
@@ -42,15 +35,15 @@ public class EventsPage() : TownPage(60)
     protected static TimeProvider OnSaturday(int day) => new SetDate(new(2026, 2, day, 12, 0, 0, TimeSpan.Zero));
 
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
+}
 
-    /// <summary>Goes on from a date of the page's choice.</summary>
-    private sealed class SetDate(DateTimeOffset start) : TimeProvider
-    {
-        private readonly long begun = TimeProvider.System.GetTimestamp();
+/// <summary>Goes on from a date of the page's choice.</summary>
+internal sealed class SetDate(DateTimeOffset start) : TimeProvider
+{
+    private readonly long begun = TimeProvider.System.GetTimestamp();
 
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-        public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
-    }
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
 }
 
 /// <summary>How one gets there.</summary>

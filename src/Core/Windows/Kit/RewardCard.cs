@@ -1,0 +1,63 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Pictures;
+
+namespace Viruzurive.Core.Windows.Kit;
+
+/// <summary>What a stage of a long row brings, on a card that is pressed as a whole.</summary>
+public sealed class RewardCard : ComponentUnderProfiler
+{
+    public required Button button { get; init; }
+    public required Image icon { get; init; }
+    public required Label amount { get; init; }
+
+    /// <summary>The brighter surface.</summary>
+    public required SceneObject ready { get; init; }
+
+    /// <summary>Says "Take".</summary>
+    public required SceneObject claim { get; init; }
+    public required SceneObject taken { get; init; }
+    public required SceneObject locked { get; init; }
+
+    /// <param name="sprite">None leaves the card empty.</param>
+    /// <param name="name">What it is called, for whoever rests on it.</param>
+    public void Show(Sprite? sprite, int number, Func<string>? name, bool isReady, bool isTaken, bool isLocked)
+    {
+        icon.sprite = sprite;
+        amount.text = sprite is not null && number > 1 ? number.ToString(CultureInfo.InvariantCulture) : "";
+        button.called = name;
+        (ready.active, claim.active, taken.active, locked.active) = (isReady, isReady, isTaken, isLocked);
+    }
+}
+
+public static class KitRewardCards
+{
+    private const float Inner = 10, Plate = 42;
+
+    /// <param name="high">There is room for one line or sign below the amount.</param>
+    public static RewardCard AddRewardCard(this Transform parent, float wide, float high, float iconSize, Action clicked, string name)
+    {
+        float top = iconSize / 5;
+        Image image = parent.AddSurface("window/panel", name);
+        image.rectangle.sizeDelta = new(wide, high);
+        Button button = image.sceneObject.Add(new Button { image = image, clicked = clicked });
+        button.ShowChosen(false);
+        Image ready = image.transform.AddPicture("window/panel/chosen", name: "Ready");
+        ready.rectangle.Stretch();
+        ready.transform.AddPicture("mark/glow", name: "Glow").rectangle.Pin(new(.5f, 1), new(0, 4), new(iconSize * 1.5f));
+        Image icon = image.transform.AddPlace("Icon").sceneObject.Add<Image>();
+        icon.rectangle.Pin(new(.5f, 1), new(0, -top), new(iconSize));
+        Label amount = image.transform.AddText(TextStyles.RowTitle with { Size = 20 }, align: new(.5f), name: "Amount");
+        amount.rectangle.Pin(new(.5f, 1), new(0, -top - iconSize - 2), new(wide - 2 * Inner, 28));
+        Image plate = image.transform.AddPicture("button/main", wide - 2 * Inner, Plate, "Claim");
+        plate.rectangle.Pin(new(.5f, 0), new(0, Inner), new(wide - 2 * Inner, Plate));
+        plate.transform.AddText(TextStyles.MainButton with { Size = 17 }, "ui/ID_TAKE", new(.5f), name: "Take").rectangle.Stretch(6, 6, 6, 2);
+        Image taken = image.transform.AddIcon("tick", name: "Received"), locked = image.transform.AddIcon("lock", name: "Locked");
+        foreach (Image sign in (Image[])[taken, locked]) sign.rectangle.Pin(new(.5f, 0), new(0, Inner + 6), new(34));
+        return image.sceneObject.Add(new RewardCard
+        {
+            button = button, icon = icon, amount = amount, ready = ready.sceneObject, claim = plate.sceneObject, taken = taken.sceneObject, locked = locked.sceneObject,
+        });
+    }
+}

@@ -1,0 +1,92 @@
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Pass;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Metagame.Pass.Guild;
+
+/// <summary>A little money a day for members.</summary>
+public interface IGuildPassDailyRewardPresenter
+{
+    bool isRewardDue { get; }
+
+    /// <summary>Also when it isn't due: new members get it at once.</summary>
+    /// <param name="closedCallback">Not called while another one is being given.</param>
+    void GiveReward(Action? closedCallback);
+}
+
+public sealed class GuildPassDailyRewardPresenter(
+    IGuildPassDailyRewardConfig config, IGuildPassActivationState guildPass, IGuildPassDailyRewardReceivedTime time, IRewardBuilder rewardBuilder, IRewardsModel rewardsModel)
+    : ObjectUnderProfiler, IGuildPassDailyRewardPresenter
+{
+    private bool isShown;
+
+    public bool isRewardDue => !isShown && guildPass.guildPassActivated && time.isRewardDue;
+
+    public void GiveReward(Action? closedCallback)
+    {
+        if (isShown) return;
+        isShown = true;
+        UniversalIncome income = new();
+        income.AddCurrency("res1", config.silverRewardForGuildPass);
+        income.AddCurrency("res2", config.goldRewardForGuildPass);
+        rewardsModel.ActivateFor(rewardBuilder.BuildFrom(income, null, null, null, null), Placement.None, "guild/ID_GUILD_PASS_DAILY_REWARD", granted: time.UpdateRewardAppliedTime, closed: () =>
+        {
+            isShown = false;
+            closedCallback?.Invoke();
+        });
+    }
+}
+
+public sealed class GuildPassDailyRewardReadyAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGuildPassDailyRewardPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
+    protected override void RunEvent()
+    {
+        if (presenter.isRewardDue) presenter.GiveReward(OnEventShown);
+        else OnEventShown();
+    }
+}
+
+/// <summary>Gives it to whoever is still in town or on the map when the next day begins, as soon as he has closed his windows.</summary>
+public sealed class GuildPassDailyRewardWatch : ListeningObject
+{
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly IGuildPassDailyRewardPresenter presenter;
+
+    public GuildPassDailyRewardWatch(IWidgetsStatusProvider widgetsStatusProvider, IGuildPassDailyRewardPresenter presenter, IGameStarter gameStarter)
+    {
+        (this.widgetsStatusProvider, this.presenter) = (widgetsStatusProvider, presenter);
+        Listen(() => gameStarter.OnRegimeExited += Stop, () => gameStarter.OnRegimeExited -= Stop);
+    }
+
+    public void Start()
+    {
+        Stop(default);
+        widgetsStatusProvider.OnWidgetBecameTop += Check;
+    }
+
+    protected override void Released() => Stop(default);
+
+    private void Stop(GameRegime regime) => widgetsStatusProvider.OnWidgetBecameTop -= Check;
+
+    private void Check(IWidget top)
+    {
+        if (top is IMetagameView && presenter.isRewardDue) presenter.GiveReward(null);
+    }
+}
+
+public sealed class GuildPassDailyRewardAutomaticCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, GuildPassDailyRewardWatch watch) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
+    protected override void RunEvent()
+    {
+        watch.Start();
+        OnEventShown();
+    }
+}

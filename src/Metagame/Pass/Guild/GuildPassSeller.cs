@@ -1,0 +1,73 @@
+using Viruzurive.Player.Pass;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.Metagame.Pass.Guild;
+
+/// <summary>Sells the membership for this season.</summary>
+public interface IGuildPassSeller
+{
+    void Show();
+}
+
+public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurchaseEventsListener
+{
+    private readonly ISeller seller;
+    private readonly IPaymentsStorage payments;
+    private readonly IBattlePassStorage storage;
+    private readonly IBattlePassSeason season;
+    private readonly IGuildPassDailyRewardPresenter dailyReward;
+    private readonly IMessageDialog messageDialog;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly ViewLoader<GuildPassSellerView> viewLoader;
+    private GuildPassSellerView? view;
+    private bool isAsked;
+
+    public GuildPassSeller(
+        ISeller seller, IPaymentsStorage payments, IBattlePassStorage storage, IBattlePassSeason season, IGuildPassDailyRewardPresenter dailyReward, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
+        ViewLoader<GuildPassSellerView> viewLoader)
+    {
+        (this.seller, this.payments, this.storage, this.season) = (seller, payments, storage, season);
+        (this.dailyReward, this.messageDialog, this.audioPlayer, this.viewLoader) = (dailyReward, messageDialog, audioPlayer, viewLoader);
+        Listen(() => seller.Register(this), () => seller.Unregister(this));
+    }
+
+    public void Show()
+    {
+        if (!seller.purchasesAvailable) messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", closedCallback: null);
+        else if (view is not null) view.Open();
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) loaded.OnBuyGuildPass += Buy;
+            view = loaded;
+            view.Open();
+        });
+    }
+
+    public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
+
+    /// <summary>What was paid during a battle arrives silently when the player is back.</summary>
+    public void OnProductBought(int productIndex)
+    {
+        if (!IsProductSupported(productIndex)) return;
+        payments.isGuildPassPaymentRunning = false;
+        storage.guildPassActivationSeason = season.no;
+        storage.guildPassActivated = true;
+        if (!isAsked) return;
+        isAsked = false;
+        view!.Close();
+        audioPlayer.PlaySound("store_purchase");
+        messageDialog.ShowMessageId("guild/ID_CONGRATULATION_WITH_ACTIVATION", () => dailyReward.GiveReward(null));
+    }
+
+    public void OnProductPaymentFailed(int productIndex)
+    {
+        if (IsProductSupported(productIndex)) payments.isGuildPassPaymentRunning = isAsked = false;
+    }
+
+    private void Buy()
+    {
+        if (payments.isGuildPassPaymentRunning) messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
+        else payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0);
+    }
+}

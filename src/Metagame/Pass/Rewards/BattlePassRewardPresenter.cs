@@ -1,0 +1,68 @@
+using Viruzurive.Metagame.Pass.Guild;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Pass;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Metagame.Pass.Rewards;
+
+/// <summary>Gives the rewards of this season.</summary>
+public interface IBattlePassRewardPresenter
+{
+    /// <summary>Says what is missing, and where that helps, sells it: the guild's pass, or the next stage.</summary>
+    void TryPresentReward(BattlePassRow row, int rewardStage);
+
+    /// <summary>Takes back what is shown and hasn't been taken.</summary>
+    void CancelRewardPresentation();
+}
+
+public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewardPresenter
+{
+    private readonly IBattlePassRewardsInfo rewards;
+    private readonly IGuildPassSeller guildPassSeller;
+    private readonly IBattlePassStageManualUnlocker stageUnlocker;
+    private readonly IMessageDialog messageDialog;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IRewardsModel rewardsModel;
+    private IReward? shown;
+
+    public BattlePassRewardPresenter(
+        IBattlePassSeason season, IBattlePassRewardsInfo rewards, IGuildPassSeller guildPassSeller, IBattlePassStageManualUnlocker stageUnlocker, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
+        IRewardsModel rewardsModel)
+    {
+        (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
+        (this.messageDialog, this.audioPlayer, this.rewardsModel) = (messageDialog, audioPlayer, rewardsModel);
+        Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
+    }
+
+    public void TryPresentReward(BattlePassRow row, int rewardStage)
+    {
+        BattlePassRewardStateInfo state = rewards.GetReward(row, rewardStage);
+        if (state.reward is null) return;
+        if (!state.rewardUnlocked) guildPassSeller.Show();
+        else if (state.rewardAchieved) messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
+        else if (state.rewardReady) Present(row, rewardStage, state.reward.content);
+        else if (!rewards.StageReady(rewardStage - 1)) messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
+        else stageUnlocker.TryUnlockStage(() =>
+        {
+            audioPlayer.PlaySound("store_purchase");
+            messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
+        });
+    }
+
+    public void CancelRewardPresentation()
+    {
+        if (shown is not null) rewardsModel.Deactivate(shown);
+        shown = null;
+    }
+
+    // What is shown was put aside with the rest of the last season.
+    private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
+
+    private void Present(BattlePassRow row, int stage, IReward reward)
+    {
+        if (shown is not null) return;   // a double click asks twice
+        shown = reward;
+        rewardsModel.ActivateFor(reward, Placement.None, "guild/ID_BATTLE_PASS_REWARD", granted: () => rewards.SetTaken(row, stage), closed: () => shown = null);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Pass;
+
+namespace Viruzurive.Metagame.Pass.Rewards;
+
+/// <summary>For whoever is in a hurry.</summary>
+public interface IBattlePassStageManualUnlocker
+{
+    /// <param name="unlockedCallback">Called only when the player has paid: the next stage is open then.</param>
+    void TryUnlockStage(Action unlockedCallback);
+}
+
+public sealed class BattlePassStageManualUnlocker(
+    int price, IInterpreter interpreter, IQuestionDialog questionDialog, IBattlePassStagesOpener stagesOpener, IInGamePaymentTransaction paymentTransaction)
+    : ObjectUnderProfiler, IBattlePassStageManualUnlocker
+{
+    public void TryUnlockStage(Action unlockedCallback) =>
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("guild/ID_REWARD_NOT_READY"), price), agreed =>
+        {
+            if (!agreed) return;
+            UniversalBill bill = new();
+            bill.AddCurrency("gold", price);
+            paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
+            {
+                if (!result.success) return;
+                stagesOpener.OpenNextStage();
+                unlockedCallback();
+            });
+        });
+}

@@ -1,0 +1,37 @@
+namespace Viruzurive.Player.Arenas.Gladiators;
+
+/// <summary>The bet on two fighters, and what the betting goes by.</summary>
+public interface IGladiatorStorage
+{
+    string GetTeam();
+    string GetBet();
+    int GetJackpotLevel();
+    void SetTeam(string id);
+    void SetBet(string id);
+    void SetJackpotLevel(int level);
+    int GetJackpotValue();
+    int GetTeamSelection();
+    int GetBetSelection();
+    int GetStatus();
+    void SetJackpotValue(int value);
+    void SetTeamSelection(int data);
+    void SetBetSelection(int data);
+    void SetStatus(int data);
+
+    /// <param name="list">Joined with ":".</param>
+    void SetUsedList(string list);
+
+    /// <returns>One empty element when nothing was used.</returns>
+    IReadOnlyList<string> GetUsedList();
+    void SetCooldownStamp(int seconds);
+    int GetCooldownStamp();
+    void SetFreeCooldownStamp(int seconds);
+    int GetFreeCooldownStamp();
+    void SetRepeatCounter(int counter);
+    int GetRepeatCounter();
+
+    /// <returns>True as soon as it was ever set, also to 0.</returns>
+    bool HasRepeatCounter();
+    bool freeBetNotificationShown { get; set; }
+    void RemoveSaves();
+}

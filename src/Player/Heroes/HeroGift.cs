@@ -1,0 +1,33 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
+using Viruzurive.Player.Heroes.Definitions;
+
+namespace Viruzurive.Player.Heroes;
+
+/// <summary>One of the six qualities that grow with a hero's levels.</summary>
+/// <param name="name">Under which the profile keeps it.</param>
+/// <param name="icon">Its picture in the kit.</param>
+/// <param name="Get">Without what he wears.</param>
+/// <param name="InBattle">What so many points are worth there.</param>
+public sealed record HeroGift(string name, string icon, Func<IHero, int> Get, Action<IHero, int> Set, Func<HeroPropertiesHelper, int, int> InBattle, Func<IHeroTrait, int> Weight)
+{
+    /// <summary>The last one also takes what a draw leaves over.</summary>
+    public static readonly HeroGift[] All =
+    [
+        new("LUCK", "luck", hero => hero.GetLuck(false), (hero, value) => hero.SetLuck(value), (helper, points) => helper.Luck(points), trait => trait.luckWeight),
+        new("MIGHT", "might", hero => hero.GetMight(false), (hero, value) => hero.SetMight(value), (helper, points) => helper.Might(points), trait => trait.mightWeight),
+        new("INTELLIGENCE", "intelligence", hero => hero.GetIntelligence(false), (hero, value) => hero.SetIntelligence(value), (helper, points) => helper.Intelligence(points), trait => trait.intelligenceWeight),
+        new("REGENERATION", "regeneration", hero => hero.GetRegeneration(false), (hero, value) => hero.SetRegeneration(value), (helper, points) => helper.Regeneration(points), trait => trait.regenerationWeight),
+        new("VITALITY", "vitality", hero => hero.GetVitality(false), (hero, value) => hero.SetVitality(value), (helper, points) => helper.Vitality(points), trait => trait.vitalityWeight),
+        new("DEXTERITY", "dexterity", hero => hero.GetDexterity(false), (hero, value) => hero.SetDexterity(value), (helper, points) => helper.Dexterity(points), trait => trait.dexterityWeight),
+    ];
+
+    public string paramKey => $"default/ID_{name}_HERO_PARAM";
+    public string aboutKey => $"default/ID_{name}_ABOUT";
+
+    [ListsTextKeys]
+    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
+
+    public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
+    public int WeightFor(IHeroTrait? trait) => trait is null ? 0 : Weight(trait);
+}

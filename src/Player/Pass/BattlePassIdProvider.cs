@@ -1,0 +1,25 @@
+namespace Viruzurive.Player.Pass;
+
+/// <summary>Tells which table of rewards holds.</summary>
+public interface IBattlePassIdProvider
+{
+    /// <summary>It stays for the whole season, whatever tables come meanwhile. -1 for none.</summary>
+    int currentBattlePassId { get; }
+    void ChooseFor(int seasonNo);
+}
+
+public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattlePassIdStorage storage) : ObjectUnderProfiler, IBattlePassIdProvider
+{
+    public int currentBattlePassId => storage.currentBattlePassId;
+
+    /// <summary>Each table has the season of its number. After the last one those up to it take turns.</summary>
+    public void ChooseFor(int seasonNo)
+    {
+        IReadOnlyList<int> tables = config.availableSeasons;
+        if (tables.Count == 0) return;
+        int last = -1;
+        for (int i = 0; i < tables.Count; i++)
+            if (tables[i] <= seasonNo && (last < 0 || tables[i] > tables[last])) last = i;
+        storage.currentBattlePassId = last < 0 ? tables[0] : tables[(last + seasonNo - tables[last]) % (last + 1)];
+    }
+}

@@ -1,0 +1,33 @@
+namespace Viruzurive.Player.Pass;
+
+public interface IBattlePassStagesOpener
+{
+    /// <returns>False when all are open.</returns>
+    bool OpenNextStage();
+}
+
+public sealed class BattlePassStagesOpener(IBattlePassSeasonsConfig config, IBattlePassIdStorage idProvider, IBattlePassStagesStateStorage storage)
+    : ObjectUnderProfiler, IBattlePassStagesOpener
+{
+    public bool OpenNextStage()
+    {
+        int ready = storage.GetReadyStage();
+        if (ready >= config.GetStageTotal(idProvider.currentBattlePassId)) return false;
+        storage.SetReadyStage(ready + 1);
+        return true;
+    }
+}
+
+public sealed class BattlePassVictimsCounter(IBattlePassVictimsStorage storage, int victimsForStage, IBattlePassStagesOpener stagesOpener) : ObjectUnderProfiler, IBattlePassVictimsCounter
+{
+    public int victimsTotal => storage.battlePassVictimsTotal;
+    public int victimsGoal => victimsForStage;
+
+    public void Increase()
+    {
+        storage.battlePassVictimsTotal++;
+        if (victimsTotal >= victimsForStage && stagesOpener.OpenNextStage()) Clear();
+    }
+
+    public void Clear() => storage.battlePassVictimsTotal = 0;
+}

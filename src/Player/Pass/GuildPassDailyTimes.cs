@@ -1,0 +1,60 @@
+namespace Viruzurive.Player.Pass;
+
+/// <summary>Members open a chest a day, whenever they like. Days change at midnight, UTC.</summary>
+public interface IGuildPassDailyChestOpenTime
+{
+    event Action? OnChanged;
+
+    int secondsTillNextOpen { get; }
+
+    /// <summary>It is open now.</summary>
+    void Reset();
+}
+
+public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStorage storage, IClock clock) : ObjectUnderProfiler, IGuildPassDailyChestOpenTime
+{
+    public event Action? OnChanged;
+
+    public int secondsTillNextOpen
+    {
+        get
+        {
+            if (storage.guildPassDailyChestLastOpenedTime > clock.gameTime) storage.guildPassDailyChestLastOpenedTime = clock.gameTime;
+            return DayAfter(storage.guildPassDailyChestLastOpenedTime, clock.gameTime);
+        }
+    }
+
+    public void Reset()
+    {
+        storage.guildPassDailyChestLastOpenedTime = clock.gameTime;
+        OnChanged?.Invoke();
+    }
+
+    /// <returns>Seconds until the day after a moment begins, and 0 afterwards.</returns>
+    internal static int DayAfter(int moment, int now)
+    {
+        const int Day = 24 * 60 * 60;
+        return Math.Max(0, (moment / Day + 1) * Day - now);
+    }
+}
+
+public interface IGuildPassDailyRewardReceivedTime
+{
+    /// <summary>The last one was given on an earlier day.</summary>
+    bool isRewardDue { get; }
+    void UpdateRewardAppliedTime();
+}
+
+public sealed class GuildPassDailyRewardReceivedTime(IGuildPassDailyRewardReceivedTimeStorage storage, IClock clock) : ObjectUnderProfiler, IGuildPassDailyRewardReceivedTime
+{
+    public bool isRewardDue
+    {
+        get
+        {
+            if (storage.guildPassDailyRewardLastTime > clock.gameTime) UpdateRewardAppliedTime();
+            return GuildPassDailyChestOpenTime.DayAfter(storage.guildPassDailyRewardLastTime, clock.gameTime) == 0;
+        }
+    }
+
+    public void UpdateRewardAppliedTime() => storage.guildPassDailyRewardLastTime = clock.gameTime;
+}

@@ -1,0 +1,28 @@
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.PlayerView.MainScreen;
+
+/// <summary>Where the main screen says that somebody stands at the market's new stall.</summary>
+public interface IOffersQuickAccessView
+{
+    event Action OnOpenOffersShop;
+
+    void Show();
+    bool visible { get; }
+    void Hide();
+    void SetTime(int timeTillOfferEnd);
+}
+
+public sealed class OffersQuickAccessButton : ComponentUnderProfiler, IOffersQuickAccessView
+{
+    public event Action? OnOpenOffersShop;
+
+    public required TextTimerView timerView { get; init; }
+
+    public bool visible => sceneObject.active;
+
+    public void Show() => sceneObject.active = true;
+    public void Hide() => sceneObject.active = false;
+    public void SetTime(int timeTillOfferEnd) => timerView.time = timeTillOfferEnd;
+    public void Clicked() => OnOpenOffersShop?.Invoke();
+}

@@ -1,0 +1,77 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+public sealed class CoinsController : ListeningObject, ICoinsController
+{
+    private readonly ICoinsViewLoader viewLoader;
+    private readonly ICoinsModel model;
+    private readonly IClock clock;
+    private readonly OrderedDictionary<string, int> salesEnds = new(StringComparer.Ordinal);
+    private ICoinsView? view;
+    private SecondHand second;
+
+    public event Action? OnDeactivated;
+
+    public CoinsController(ICoinsModel model, ICoinsViewLoader viewLoader, IClock clock)
+    {
+        (this.model, this.viewLoader, this.clock) = (model, viewLoader, clock);
+        Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
+    }
+
+    private IEnumerable<ICoinsPackInfo> Packs => Enumerable.Range(0, model.packsTotal).Select(model.GetPackInfoAt);
+
+    public bool Sells(string currencyId) => Packs.Any(pack => pack.currencyId == currencyId);
+
+    public void AddSale(string packId, int discountMultiplier, int saleEndTime)
+    {
+        model.AddSale(packId, discountMultiplier);
+        salesEnds.TryAdd(packId, saleEndTime);
+    }
+
+    public void ClearSales()
+    {
+        model.ClearSales();
+        salesEnds.Clear();
+    }
+
+    public void Activate(string currencyId)
+    {
+        if (view is not null) ShowView(view, currencyId);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            ShowView(loaded, currencyId);
+        });
+    }
+
+    private void Connect(ICoinsView loaded)
+    {
+        view = loaded;
+        loaded.OnBuyPack += model.Buy;
+        loaded.OnViewClosed += () => OnDeactivated?.Invoke();
+        model.OnResourcesRequired += loaded.FocusOnFirstPackFor;
+        model.OnPackPaymentActivated += loaded.AnimatePackPurchase;
+    }
+
+    private void ShowView(ICoinsView shown, string currencyId)
+    {
+        foreach (ICoinsPackInfo pack in Packs) shown.AddPack(pack);
+        shown.FocusOnFirstPackFor(currencyId);
+        shown.Open();
+    }
+
+    private void SaleTimeChanged(int gameTime)
+    {
+        if (salesEnds.Count == 0 || !second.MovesTo(gameTime)) return;
+        foreach ((string packId, int end) in salesEnds.ToArray())
+        {
+            view?.SetSaleEndTime(packId, end - gameTime);
+            if (end > gameTime) continue;
+            salesEnds.Remove(packId);
+            model.RemoveSale(packId);
+            if (model.GetPackInfoBy(packId) is { } pack) view?.AddPack(pack);
+        }
+    }
+}

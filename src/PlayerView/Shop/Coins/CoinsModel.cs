@@ -1,0 +1,177 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+public interface ICoinsModel
+{
+    /// <summary>The player has the coins of this pack.</summary>
+    event Action<string> OnPackPaymentActivated;
+
+    /// <summary>He lacks this currency and wants more of it.</summary>
+    event Action<string> OnResourcesRequired;
+
+    void Buy(string coinsPack);
+    int packsTotal { get; }
+    ICoinsPackInfo GetPackInfoAt(int packIndex);
+
+    /// <returns>None for what isn't on sale.</returns>
+    ICoinsPackInfo? GetPackInfoBy(string packId);
+
+    /// <param name="discountMultiplier">The store's number of the discount.</param>
+    void AddSale(string packId, int discountMultiplier);
+    void RemoveSale(string packId);
+    void ClearSales();
+}
+
+/// <summary>Sells silver for gold and gold for money.</summary>
+public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsListener
+{
+    private readonly ICoinsPacksRepository coinsPacksRepository;
+    private readonly ICurrencyRepository currencyRepository;
+    private readonly ISeller seller;
+    private readonly IMarketPriceProvider priceProvider;
+    private readonly IQuestionDialog questionDialog;
+    private readonly IMessageDialog messageDialog;
+    private readonly IAnalyticsTracker analyticsTracker;
+    private readonly IPaymentsStorage paymentsStorage;
+    private readonly IShopStorage shopStorage;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IPurchaseConfirmation purchaseConfirmation;
+    private readonly IInterpreter interpreter;
+    private readonly ICoinsPacksDiscountProvider discountProvider;
+    private readonly CoinsPackInfo[] packsInfo;
+    private readonly Dictionary<string, int> salesDiscounts = new(StringComparer.Ordinal);
+
+    public event Action<string>? OnPackPaymentActivated;
+    public event Action<string>? OnResourcesRequired;
+
+    public CoinsModel(IGameServicesProvider services, ICoinsPacksRepository coinsPacksRepository, ICoinsPacksConfig config)
+    {
+        this.coinsPacksRepository = coinsPacksRepository;
+        (currencyRepository, seller, priceProvider) = (services.Require<ICurrencyRepository>(), services.Require<ISeller>(), services.Require<IMarketPriceProvider>());
+        (questionDialog, messageDialog, purchaseConfirmation) = (services.Require<IQuestionDialog>(), services.Require<IMessageDialog>(), services.Require<IPurchaseConfirmation>());
+        (paymentsStorage, shopStorage, discountProvider) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>(), services.Require<ICoinsPacksDiscountProvider>());
+        (analyticsTracker, audioPlayer, interpreter) = (services.Require<IAnalyticsTracker>(), services.Require<IAudioPlayer>(), services.Require<IInterpreter>());
+        IProductPriceInfoBuilder prices = services.Require<IProductPriceInfoBuilder>();
+        packsInfo =
+        [
+            .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => coinsPacksRepository.GetPackBy(pack.id) is not null)
+                .Select(pack => new CoinsPackInfo(pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
+        ];
+        Listen(() => seller.Register(this), () => seller.Unregister(this));
+    }
+
+    public int packsTotal => packsInfo.Length;
+
+    public ICoinsPackInfo GetPackInfoAt(int packIndex) => packsInfo[packIndex];
+    public ICoinsPackInfo? GetPackInfoBy(string packId) => FindInfo(packId);
+
+    public void Buy(string coinsPack)
+    {
+        if (coinsPacksRepository.GetPackBy(coinsPack) is not { } pack) return;
+        switch (pack.paymentInfo.type)
+        {
+            case PaymentType.InGameCurrency:
+                Pay(pack, pack.paymentInfo.bill!);
+                break;
+            case PaymentType.RealMoney when paymentsStorage.IsCoinsPackPaymentRunning(pack.id):
+                messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
+                break;
+            default:
+                if (seller.BuyProduct(ProductOf(pack), salesDiscounts.GetValueOrDefault(pack.id))) paymentsStorage.AddCoinsPackPayment(pack.id);
+                break;
+        }
+    }
+
+    public bool IsProductSupported(int productIndex) => FindSold(productIndex) is not null;
+
+    public void OnProductBought(int productIndex)
+    {
+        if (FindSold(productIndex) is not { } pack) return;
+        paymentsStorage.RemoveCoinsPackPayment(pack.id);
+        int bonus = discountProvider.activeDiscountBonus;
+        ApplyPack(pack, bonus);
+        shopStorage.vipShopUnlocked = true;
+        shopStorage.SetPurchasedInappTotal(pack.id, shopStorage.GetPurchasedInappTotal(pack.id) + 1);
+        purchaseConfirmation.Show(interpreter.Translate(pack.nameId),
+            bonus > 1 ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT"), bonus) : "");
+        OnPackPaymentActivated?.Invoke(pack.id);
+    }
+
+    public void OnProductPaymentFailed(int productIndex)
+    {
+        if (FindSold(productIndex) is { } pack) paymentsStorage.RemoveCoinsPackPayment(pack.id);
+    }
+
+    public void AddSale(string packId, int discountMultiplier)
+    {
+        if (coinsPacksRepository.GetPackBy(packId) is not { paymentInfo.type: PaymentType.RealMoney } pack || FindInfo(packId) is not { } info)
+        {
+            Log.Warning($"CoinsModel.AddSale ~ nobody pays money for this [{packId}]");
+            return;
+        }
+        info.sale = new CoinsPackSaleInfo(new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack))), new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack), discountMultiplier)));
+        salesDiscounts[packId] = discountMultiplier;
+    }
+
+    public void RemoveSale(string packId)
+    {
+        if (FindInfo(packId) is { } info) info.sale = null;
+        salesDiscounts.Remove(packId);
+    }
+
+    public void ClearSales()
+    {
+        salesDiscounts.Clear();
+        foreach (CoinsPackInfo info in packsInfo) info.sale = null;
+    }
+
+    private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
+
+    private CoinsPackInfo? FindInfo(string packId) => Array.Find(packsInfo, info => info.packId == packId);
+
+    private ICoinsPack? FindSold(int productIndex) =>
+        coinsPacksRepository.packs.FirstOrDefault(pack => pack.paymentInfo.type == PaymentType.RealMoney && ProductOf(pack) == productIndex);
+
+    private void Pay(ICoinsPack pack, IBill price)
+    {
+        if (currencyRepository.CanPayBill(price))
+        {
+            currencyRepository.PayBill(price);
+            ApplyPack(pack, bonusFactor: 1);
+            analyticsTracker.TrackEvent("SilverPack", new Dictionary<string, object> { ["packId"] = pack.id });
+            OnPackPaymentActivated?.Invoke(pack.id);
+            return;
+        }
+        questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+        {
+            if (yes) OnResourcesRequired?.Invoke(currencyRepository.GetCurrencyId(price.currenciesNames.First()));
+        });
+    }
+
+    private void ApplyPack(ICoinsPack pack, int bonusFactor)
+    {
+        IIncome income = pack.income;
+        if (bonusFactor > 1)
+        {
+            UniversalIncome multiplied = new();
+            foreach (string currency in income.currenciesMix) multiplied.AddCurrency(currency, income.GetCurrencyAmount(currency) * bonusFactor);
+            income = multiplied;
+            analyticsTracker.TrackEvent("CoinsPackBonus", new Dictionary<string, object> { ["packId"] = pack.id, ["bonusFactor"] = bonusFactor });
+        }
+        currencyRepository.AddIncome(income, notify: true, playSound: false);
+        audioPlayer.PlaySound("store_purchase");
+    }
+
+    private sealed record StorePrice(string priceString) : IProductPriceInfo
+    {
+        public bool inRealMoney => true;
+        public Sprite? spriteIcon => null;
+        public IBill? bill => null;
+    }
+}

@@ -1,0 +1,47 @@
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+/// <summary>What the window shows of a pack.</summary>
+public interface ICoinsPackInfo
+{
+    string packId { get; }
+    string nameId { get; }
+    string currencyId { get; }
+    int coinsAmount { get; }
+    Sprite? coinsIcon { get; }
+    Sprite? packIcon { get; }
+    ProductLabel label { get; }
+    IProductPriceInfo price { get; }
+
+    /// <summary>None while it costs what it always does.</summary>
+    ICoinsPackSaleInfo? sale { get; }
+
+    /// <summary>Paid, and not delivered yet.</summary>
+    bool isOnItsWay { get; }
+}
+
+public interface ICoinsPackSaleInfo
+{
+    IProductPriceInfo oldPrice { get; }
+    IProductPriceInfo newPrice { get; }
+}
+
+public sealed record CoinsPackSaleInfo(IProductPriceInfo oldPrice, IProductPriceInfo newPrice) : ICoinsPackSaleInfo;
+
+public sealed class CoinsPackInfo(ICoinsPackSettings settings, ICoinsPacksRepository packs, ICurrencyRepository currencies, IProductPriceInfo price, Func<bool> isUnderWay) : ObjectUnderProfiler, ICoinsPackInfo
+{
+    public string packId => settings.id;
+    public string nameId => settings.nameId;
+    public string currencyId => settings.currencyId;
+    public int coinsAmount => settings.amount;
+    public Sprite? coinsIcon => currencies.GetCurrencySprite(settings.currencyId, IconPurpose.ShopPackIcon);
+    public Sprite? packIcon => packs.GetPackIcon(IconPurpose.CoinsPackIcon, settings.type, settings.currencyId);
+    public ProductLabel label => settings.label;
+    public IProductPriceInfo price { get; } = price;
+    public ICoinsPackSaleInfo? sale { get; set; }
+    public bool isOnItsWay => isUnderWay();
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+/// <summary>For a while, gold that is bought for money comes several times.</summary>
+public interface ICoinsPacksDiscount : IReleasable
+{
+    event Action<string> OnActivated;
+
+    string id { get; }
+
+    /// <summary>Seconds.</summary>
+    int duration { get; }
+    int bonus { get; }
+}
+
+public interface ICoinsPacksDiscountActivationTrigger : IReleasable
+{
+    event Action OnActivated;
+}
+
+public sealed class CoinsPacksDiscount : ListeningObject, ICoinsPacksDiscount
+{
+    private readonly ICoinsPacksDiscountActivationTrigger trigger;
+
+    public event Action<string>? OnActivated;
+
+    public CoinsPacksDiscount(string id, int bonus, int duration, ICoinsPacksDiscountActivationTrigger trigger)
+    {
+        (this.id, this.bonus, this.duration, this.trigger) = (id, bonus, duration, trigger);
+        Listen(() => trigger.OnActivated += Activate, () => trigger.OnActivated -= Activate);
+    }
+
+    public string id { get; }
+    public int duration { get; }
+    public int bonus { get; }
+
+    protected override void Released() => trigger.Release();
+
+    private void Activate() => OnActivated?.Invoke(id);
+}
+
+/// <summary>Fires once certain products are bought. The goods were handed out before: what begins a discount is sold without it.</summary>
+public sealed class CoinsPacksDiscountPurchaseTrigger : ListeningObject, ICoinsPacksDiscountActivationTrigger
+{
+    private readonly int[]? productIndices;
+
+    public event Action? OnActivated;
+
+    /// <param name="productIndices">None for all there are.</param>
+    public CoinsPacksDiscountPurchaseTrigger(ISeller seller, int[]? productIndices)
+    {
+        this.productIndices = productIndices;
+        Listen(() => seller.OnProductBought += Look, () => seller.OnProductBought -= Look);
+    }
+
+    private void Look(int productIndex)
+    {
+        if (productIndices is null || productIndices.Contains(productIndex)) OnActivated?.Invoke();
+    }
+}
+
+public sealed class DiscountTriggerBuilder(ISeller seller) : ObjectUnderProfiler
+{
+    /// <exception cref="ContentException">The text names no trigger.</exception>
+    public ICoinsPacksDiscountActivationTrigger Build(string triggerConfig) => new CoinsPacksDiscountPurchaseTrigger(seller, Read(triggerConfig));
+
+    /// <returns>The products whose purchase it waits for; none for all there are.</returns>
+    /// <exception cref="ContentException">The text names no trigger.</exception>
+    public static int[]? Read(string triggerConfig)
+    {
+        try
+        {
+            JsonNode config = JsonNode.Parse(triggerConfig)!;
+            string kind = config["trigger"]!.ToString(), products = config["params"]!.ToString();
+            if (kind != "purchase") throw new ContentException($"Unknown coins packs discount trigger: {kind}");
+            return products == "any" ? null : [.. products.Split(',').Select(static index => int.Parse(index, NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite, CultureInfo.InvariantCulture))];
+        }
+        catch (Exception fault) when (fault is JsonException or FormatException or OverflowException or NullReferenceException or InvalidOperationException)
+        {
+            throw new ContentException($"the trigger \"{triggerConfig}\" can't be read.", fault);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParameters[] discounts);
+
+/// <param name="discountDuration">Seconds.</param>
+/// <param name="discountBonus">So many times the gold comes for the same money.</param>
+/// <param name="discountTrigger">{"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.</param>
+public sealed record CoinsPackDiscountParameters(string discountId, int discountDuration, int discountBonus, string discountTrigger);
+
+public interface ICoinsPacksDiscountsConfig
+{
+    int discountsTotal { get; }
+    ICoinsPacksDiscountSettings GetDiscountSettingsAt(int discountIndex);
+}
+
+public interface ICoinsPacksDiscountSettings
+{
+    string discountId { get; }
+    int discountDuration { get; }
+    int discountBonus { get; }
+
+    /// <summary>As configurations write it.</summary>
+    string discountTriggerConfig { get; }
+}
+
+public sealed class CoinsPacksDiscountsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<CoinsPacksDiscountsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    protected override IConfig CreateConfig(CoinsPacksDiscountsParametersConfig parameters)
+    {
+        if (parameters.discounts.CountBy(static discount => discount.discountId).FirstOrDefault(static same => same.Value > 1).Key is { } twice) throw new ContentException($"discounts: {twice} comes twice.");
+        return new CoinsPacksDiscountsConfig([.. parameters.discounts.Select(static discount => new CoinsPacksDiscountSettings(discount))]);
+    }
+
+    public sealed class CoinsPacksDiscountsConfig(CoinsPacksDiscountSettings[] discounts) : BaseConfig(remoteConfigLoader: null), ICoinsPacksDiscountsConfig
+    {
+        public int discountsTotal => discounts.Length;
+        public ICoinsPacksDiscountSettings GetDiscountSettingsAt(int discountIndex) => discounts[discountIndex];
+    }
+
+    public sealed class CoinsPacksDiscountSettings(CoinsPackDiscountParameters parameters) : ICoinsPacksDiscountSettings
+    {
+        public string discountId { get; } = parameters.discountId;
+        public int discountDuration { get; } = parameters.discountDuration;
+        public int discountBonus { get; } = parameters.discountBonus;
+        public string discountTriggerConfig { get; } = parameters.discountTrigger;
+    }
+}

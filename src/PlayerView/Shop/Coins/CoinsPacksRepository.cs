@@ -1,0 +1,69 @@
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Coins;
+
+/// <summary>An amount of one currency, for sale.</summary>
+public interface ICoinsPack
+{
+    string id { get; }
+    string nameId { get; }
+    IPaymentInfo paymentInfo { get; }
+    IIncome income { get; }
+}
+
+public sealed class CoinsPack : ObjectUnderProfiler, ICoinsPack
+{
+    public CoinsPack(ICoinsPackSettings settings)
+    {
+        (id, nameId, paymentInfo) = (settings.id, settings.nameId, new PaymentInfo(settings.paymentType, settings.paymentInfo));
+        UniversalIncome gained = new();
+        gained.AddCurrency(settings.currencyId, settings.amount);
+        income = gained;
+    }
+
+    public string id { get; }
+    public string nameId { get; }
+    public IPaymentInfo paymentInfo { get; }
+    public IIncome income { get; }
+}
+
+/// <summary>The coins that the market sells, from a handful to a cart.</summary>
+public interface ICoinsPacksRepository
+{
+    /// <returns>None for what isn't on sale.</returns>
+    ICoinsPack? GetPackBy(string packId);
+
+    /// <summary>In the order in which they are shown.</summary>
+    IEnumerable<ICoinsPack> packs { get; }
+
+    /// <returns>None for a currency that isn't sold by the heap.</returns>
+    Sprite? GetPackIcon(IconPurpose iconPurpose, CoinsPackType packType, string coinsId);
+}
+
+/// <param name="loadPictures">Called when the first picture is wanted.</param>
+public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures) : ObjectUnderProfiler, ICoinsPacksRepository, IReleasable
+{
+    // Nobody gives a desktop errands to pay with.
+    private readonly CoinsPack[] availablePacks =
+    [
+        .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(static pack => pack.paymentType != PaymentType.Ads).Select(static pack => new CoinsPack(pack)),
+    ];
+
+    private ISpritesSheet? icons;
+
+    public IEnumerable<ICoinsPack> packs => availablePacks;
+
+    public ICoinsPack? GetPackBy(string packId) => Array.Find(availablePacks, pack => pack.id == packId);
+
+    public Sprite? GetPackIcon(IconPurpose iconPurpose, CoinsPackType packType, string coinsId) =>
+        config.GetCoinsPackIconName(coinsId, packType, iconPurpose) is { } name ? (icons ??= loadPictures()).GetSpriteBy(name) : null;
+
+    public void Release()
+    {
+        icons?.Release();
+        icons = null;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Discounts;
+
+public interface IChestsDiscount
+{
+    event ChestDiscountActivatedDelegate OnActivated;
+    event ChestDiscountDeactivatedDelegate OnDeactivated;
+    event ChestDiscountTimeChangedDelegate OnTimeTillEndChanged;
+
+    bool activated { get; }
+
+    /// <summary>Asks whether he wants it now.</summary>
+    void ShowActiveDiscount();
+}
+
+/// <summary>Offers a chest that was just bought once more, for less. Bought at that price, it ends the discount.</summary>
+public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
+{
+    private const string Gold = "res2";
+
+    private readonly IChestsDiscountRepository discountRepository;
+    private readonly IChestsSource[] chestsSources;
+    private readonly ICurrencyRepository currencyRepository;
+    private readonly ICoinsController? coinsController;
+    private readonly IQuestionDialog questionDialog;
+    private readonly IInterpreter interpreter;
+
+    public event ChestDiscountActivatedDelegate? OnActivated;
+    public event ChestDiscountDeactivatedDelegate? OnDeactivated;
+
+    /// <param name="coinsController">None while the market sells no coins.</param>
+    public ChestsDiscount(
+        IChestsDiscountRepository discountRepository, IChestsSource[] chestsSources, ICurrencyRepository currencyRepository, ICoinsController? coinsController, IQuestionDialog questionDialog, IInterpreter interpreter)
+    {
+        (this.discountRepository, this.chestsSources, this.currencyRepository, this.coinsController) = (discountRepository, chestsSources, currencyRepository, coinsController);
+        (this.questionDialog, this.interpreter) = (questionDialog, interpreter);
+        foreach (IChestsSource source in chestsSources) Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
+        Listen(() => discountRepository.OnDiscountActivated += Activate, () => discountRepository.OnDiscountActivated -= Activate);
+        Listen(() => discountRepository.OnDiscountDeactivated += Deactivate, () => discountRepository.OnDiscountDeactivated -= Deactivate);
+        Listen(() => discountRepository.OnTimeTillDiscountEndChanged += ShowTime, () => discountRepository.OnTimeTillDiscountEndChanged -= ShowTime);
+        if (activated) FindSource(discountRepository.activeDiscountChest)?.ActivateDiscountFor(discountRepository.activeDiscountChest, discountRepository.activeDiscountPrice);
+    }
+
+    public event ChestDiscountTimeChangedDelegate OnTimeTillEndChanged
+    {
+        add => discountRepository.OnTimeTillDiscountEndChanged += value;
+        remove => discountRepository.OnTimeTillDiscountEndChanged -= value;
+    }
+
+    public bool activated => discountRepository.hasActiveDiscount;
+
+    public void ShowActiveDiscount()
+    {
+        string chest = discountRepository.activeDiscountChest;
+        if (FindSource(chest) is not { } source) return;
+        int price = discountRepository.activeDiscountPrice;
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_CHESTS_DISCOUNT_QUESTION"),
+            interpreter.Translate(source.GetChestNameId(chest)), price, source.GetChestPrice(chest) - price), yes =>
+        {
+            if (yes) Sell(chest, price, source);
+        });
+    }
+
+    private IChestsSource? FindSource(string chestId) => Array.Find(chestsSources, source => source.Contains(chestId));
+
+    private void ShowFor(string chestId)
+    {
+        if (chestId == discountRepository.activeDiscountChest) discountRepository.DeactivateActiveDiscount();
+        else if (discountRepository.GetDiscountPriceFor(chestId) > 0)
+        {
+            discountRepository.ActivateDiscountFor(chestId);
+            ShowActiveDiscount();
+        }
+    }
+
+    private void Sell(string chest, int price, IChestsSource source)
+    {
+        if (discountRepository.activeDiscountChest != chest) return;   // he has thought about it for too long: nobody pays more than he agreed to
+        if (coinsController is null || currencyRepository.GetCurrencyAmount(Gold) >= price) source.BuyChest(chest);
+        else questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+        {
+            if (!yes) ShowActiveDiscount();
+            else
+            {
+                coinsController.OnDeactivated += ComeBack;
+                coinsController.Activate(Gold);
+            }
+        });
+    }
+
+    private void ComeBack()
+    {
+        coinsController!.OnDeactivated -= ComeBack;
+        ShowActiveDiscount();
+    }
+
+    private void Activate(string chest, int price)
+    {
+        FindSource(chest)?.ActivateDiscountFor(chest, price);
+        OnActivated?.Invoke(chest, price);
+    }
+
+    private void Deactivate(string chest)
+    {
+        FindSource(chest)?.DeactivateDiscountFor(chest);
+        OnDeactivated?.Invoke(chest);
+    }
+
+    private void ShowTime(int seconds) => FindSource(discountRepository.activeDiscountChest)?.SetDiscountTimeFor(discountRepository.activeDiscountChest, seconds);
+}

@@ -1,0 +1,212 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Offers;
+
+/// <summary>
+/// Who stands at the new stall, and until when. Time is cut into slots from the player's first start on; each has the next offer of the list, and those that nobody
+/// could use are skipped. What is bought is given in the frame in which it is paid.
+/// </summary>
+public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchaseEventsListener
+{
+    private const int None = -1;
+
+    private readonly IOffersConfig config;
+    private readonly IPackProductBuilder productBuilder;
+    private readonly IOfferItemsBuffer offerItemsBuffer;
+    private readonly IClock gameClock;
+    private readonly IShopStorage shopStorage;
+    private readonly ISeller seller;
+    private readonly IInGamePaymentTransaction paymentTransaction;
+    private readonly IMarketPriceProvider marketPriceProvider;
+    private readonly IPurchaseConfirmation purchaseConfirmation;
+    private readonly IMessageDialog messageDialog;
+    private readonly IInterpreter interpreter;
+    private readonly IAudioPlayer audioPlayer;
+    private Offer? activeOffer;
+
+    public event Action<string>? OnNewOfferAvailable;
+    public event Action<IOffer>? OnOfferStateChanged;
+    public event Action<string>? OnOfferFinished;
+
+    public OffersProvider(
+        IOffersConfig config, IPackProductBuilder productBuilder, IOfferItemsBuffer offerItemsBuffer, IClock gameClock, IShopStorage shopStorage, ISeller seller, IInGamePaymentTransaction paymentTransaction,
+        IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
+    {
+        (this.config, this.productBuilder, this.offerItemsBuffer, this.gameClock, this.shopStorage) = (config, productBuilder, offerItemsBuffer, gameClock, shopStorage);
+        (this.seller, this.paymentTransaction, this.marketPriceProvider, this.purchaseConfirmation) = (seller, paymentTransaction, marketPriceProvider, purchaseConfirmation);
+        (this.messageDialog, this.interpreter, this.audioPlayer) = (messageDialog, interpreter, audioPlayer);
+        RestoreOffer();
+        Listen(() => gameClock.OnGameTimeChanged += GameTimeChanged, () => gameClock.OnGameTimeChanged -= GameTimeChanged);
+        // What was paid before the game was closed comes now.
+        Listen(() => seller.Register(this), () => seller.Unregister(this));
+    }
+
+    public bool hasAvailableOffers { get; private set; } = true;
+    public bool hasActiveOffer => activeOffer is not null;
+    public bool offerInfoWatched => activeOffer is null || shopStorage.offerInfoWatched;
+    public int timeTillNextOffer => gameClock.gameTime > firstSlotStart ? lastOfferActivationTime + config.newOfferTimePeriod - gameClock.gameTime : firstSlotStart - gameClock.gameTime;
+
+    private int firstSlotStart => gameClock.gameStartTime + config.fistOfferTime;
+    private int lastOfferActivationTime => firstSlotStart + config.newOfferTimePeriod * (offersActivatedTotal - 1);
+
+    /// <summary>The slot that runs: 1 for the first, 0 before it.</summary>
+    private int offersActivatedTotal => gameClock.gameTime < firstSlotStart ? 0 : config.newOfferTimePeriod < 1 ? 1 : (gameClock.gameTime - firstSlotStart) / config.newOfferTimePeriod + 1;
+
+    public void SetOfferWatched() => shopStorage.offerInfoWatched = true;
+    public IOffer? GetActiveOffer() => activeOffer;
+    public int GetOfferTimeTillEnd() => config.offerDuration + lastOfferActivationTime - gameClock.gameTime;
+
+    public void BuyOffer(int productIndex)
+    {
+        if (shopStorage.offerPaymentRunning || activeOffer is not { } offer || offer.GetProduct(productIndex) is not { } wanted) return;
+        wanted.product.ValidatePurchaseSense((makesSense, reasonId) =>
+        {
+            if (makesSense) Purchase(offer, wanted, productIndex);
+            else messageDialog.ShowMessageId(reasonId!, null);
+        });
+    }
+
+    public bool IsProductSupported(int productIndex) => activeOffer is { } offer && (IsSoldAs(offer.firstProduct, productIndex) || IsSoldAs(offer.secondProduct, productIndex));
+
+    public void OnProductBought(int productIndex)
+    {
+        if (FindPending(productIndex) is not { } paid) return;
+        Offer offer = activeOffer!;
+        paid.product.Apply();
+        shopStorage.SetPurchasedInappTotal(offer.id, shopStorage.GetPurchasedInappTotal(offer.id) + 1);
+        EndPayment();
+        Confirm(offer);
+    }
+
+    public void OnProductPaymentFailed(int productIndex)
+    {
+        if (!shopStorage.offerPaymentRunning || FindPending(productIndex) is null) return;
+        EndPayment();
+        OnOfferStateChanged?.Invoke(activeOffer!);
+    }
+
+    private static bool IsSoldAs(IOfferProduct? product, int marketIndex) => product is { paymentType: PaymentType.RealMoney } && IndexOf(product.paymentInfo) == marketIndex;
+    private static int IndexOf(string paymentInfo) => int.Parse(paymentInfo, CultureInfo.InvariantCulture);
+
+    private IOfferProduct? FindPending(int marketIndex) =>
+        shopStorage.pendingOfferProduct > None && activeOffer?.GetProduct(shopStorage.pendingOfferProduct) is { } pending && IsSoldAs(pending, marketIndex) ? pending : null;
+
+    private void EndPayment()
+    {
+        shopStorage.offerPaymentRunning = false;
+        shopStorage.pendingOfferProduct = None;
+    }
+
+    private void Purchase(Offer offer, IOfferProduct wanted, int productIndex)
+    {
+        if (wanted.paymentType == PaymentType.RealMoney)
+        {
+            if (!seller.BuyProduct(IndexOf(wanted.paymentInfo), 0)) return;
+            shopStorage.pendingOfferProduct = productIndex;
+            shopStorage.offerPaymentRunning = true;
+            OnOfferStateChanged?.Invoke(offer);
+        }
+        else if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is { } bill)
+            paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
+            {
+                if (!result.success) return;
+                wanted.product.Apply();
+                Confirm(offer);
+            });
+    }
+
+    private void Confirm(Offer offer)
+    {
+        audioPlayer.PlaySound("store_purchase");
+        purchaseConfirmation.Show(interpreter.Translate(offer.nameId), "");
+        if (offer == activeOffer) FinishOffer();
+    }
+
+    private void GameTimeChanged(int newTime)
+    {
+        if (shopStorage.offerPaymentRunning) return;   // it holds the offer until the store has answered
+        if (hasActiveOffer && GetOfferTimeTillEnd() <= 0) FinishOffer();
+        if (hasAvailableOffers && offersActivatedTotal != shopStorage.suggestedOffersTotal) ActivateNewOffer();
+    }
+
+    private void RestoreOffer()
+    {
+        if (gameClock.gameTime < firstSlotStart) return;
+        if (shopStorage.offerPaymentRunning) CreateActiveOfferEntity(restore: true);
+        else if (offersActivatedTotal < shopStorage.suggestedOffersTotal) ActivateNewOffer();   // the clock was ahead then
+        else if (offersActivatedTotal != shopStorage.finishedOfferIndex) CreateActiveOfferEntity(restore: true);
+    }
+
+    private void ActivateNewOffer()
+    {
+        int elapsed = gameClock.gameTime - lastOfferActivationTime;
+        if (gameClock.gameTime <= firstSlotStart || elapsed < 1 || elapsed >= config.offerDuration) return;
+        int skipped = 0;
+        while (!CreateActiveOfferEntity(restore: false) && skipped < config.offersTotal)
+        {
+            shopStorage.skippedOffersTotal++;
+            skipped++;
+        }
+        if (skipped >= config.offersTotal)
+        {
+            hasAvailableOffers = false;
+            return;
+        }
+        if (shopStorage.finishedOfferIndex == offersActivatedTotal) shopStorage.finishedOfferIndex = None;   // from a time when the clock was ahead
+        shopStorage.offerInfoWatched = false;
+        shopStorage.suggestedOffersTotal = offersActivatedTotal;
+        OnNewOfferAvailable?.Invoke(activeOffer!.id);
+    }
+
+    private void FinishOffer()
+    {
+        string id = activeOffer!.id;
+        activeOffer = null;
+        shopStorage.finishedOfferIndex = offersActivatedTotal;
+        OnOfferFinished?.Invoke(id);
+    }
+
+    /// <returns>False when nothing of it can be sold; then the one before stays.</returns>
+    private bool CreateActiveOfferEntity(bool restore)
+    {
+        if (config.offersTotal == 0) return false;
+        int slot = restore ? shopStorage.suggestedOffersTotal : offersActivatedTotal;
+        IOfferSettings settings = config.GetOfferSettings((slot + shopStorage.skippedOffersTotal) % config.offersTotal);
+        (IOfferProductSettings first, IOfferProductSettings second) = (settings.firstProduct, settings.secondProduct);
+        Offer.OfferProduct? firstProduct = CreateProduct(first, first.productId, first.productTitleId, restore, 0);
+        // Two prices for the same thing to wear.
+        bool isSame = firstProduct is not null && first.productType == PackProductType.Inventory && second.productType == PackProductType.Inventory;
+        Offer.OfferProduct? secondProduct = isSame
+            ? CreateProduct(second, firstProduct!.product.productId, firstProduct.product.titleId, restore, 1)
+            : CreateProduct(second, second.productId, second.productTitleId, restore, 1);
+        if (firstProduct is null && secondProduct is null) return false;
+        activeOffer = new(settings.id, settings.nameId, firstProduct, secondProduct);
+        return true;
+    }
+
+    private Offer.OfferProduct? CreateProduct(IOfferProductSettings settings, string productId, string titleId, bool restore, int productIndex)
+    {
+        if (!seller.purchasesAvailable) return null;
+        if (productId.Length == 0)
+        {
+            // What was paid for is delivered, however late.
+            bool isKept = restore && (offersActivatedTotal == shopStorage.suggestedOffersTotal || shopStorage.pendingOfferProduct > None)
+                && shopStorage.GetActiveOfferProductType(productIndex) == settings.productType;
+            if (isKept) productId = shopStorage.GetActiveOfferProductId(productIndex);
+            else
+            {
+                if (offerItemsBuffer.GenerateProduct(settings.productType, settings.productRealAmount) is not { } drawn) return null;
+                productId = drawn;
+                shopStorage.SetActiveOfferProductId(productIndex, productId);
+                shopStorage.SetActiveOfferProductType(productIndex, settings.productType);
+            }
+            titleId = offerItemsBuffer.GetTitleIdFor(settings.productType, productId);
+        }
+        if (settings.paymentType == PaymentType.RealMoney && string.IsNullOrEmpty(marketPriceProvider.GetMarketPrice(IndexOf(settings.paymentInfo)))) return null;
+        return new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
+    }
+}

@@ -1,0 +1,34 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.PlayerView.Shop.Offers;
+
+/// <summary>Says on the main screen how long somebody still stands at the new stall, once there is a market for it.</summary>
+public sealed class OffersQuickAccess : ListeningObject
+{
+    private readonly IOffersProvider offersProvider;
+    private readonly IOffersQuickAccessView view;
+    private readonly ICityBuildingStructure houses;
+    private SecondHand second;
+
+    public OffersQuickAccess(IOffersProvider offersProvider, IOffersShopController shopController, IOffersQuickAccessView view, IClock clock, ICityBuildingStructure houses)
+    {
+        (this.offersProvider, this.view, this.houses) = (offersProvider, view, houses);
+        view.Hide();
+        Listen(() => view.OnOpenOffersShop += shopController.Activate, () => view.OnOpenOffersShop -= shopController.Activate);
+        Listen(() => clock.OnGameTimeChanged += Refresh, () => clock.OnGameTimeChanged -= Refresh);
+        Listen(() => offersProvider.OnOfferFinished += Hide, () => offersProvider.OnOfferFinished -= Hide);
+    }
+
+    private void Refresh(int gameTime)
+    {
+        if (!second.MovesTo(gameTime)) return;
+        bool isSeen = offersProvider.hasActiveOffer && houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0);
+        if (isSeen) view.SetTime(offersProvider.GetOfferTimeTillEnd());
+        if (isSeen && !view.visible) view.Show();
+        else if (!isSeen) view.Hide();
+    }
+
+    private void Hide(string offerId) => view.Hide();
+}

@@ -1,0 +1,84 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Offers;
+
+/// <summary>The new stall's window, for whoever opens it or says that somebody new stands there.</summary>
+public interface IOffersShopController
+{
+    /// <summary>The window has closed.</summary>
+    event Action OnDeactivated;
+    event Action OnUnwatchedOffersAmountChanged;
+
+    bool hasUnwatchedOffers { get; }
+    void Activate();
+}
+
+public sealed class OffersShopController : ListeningObject, IOffersShopController
+{
+    private readonly IOffersProvider offersProvider;
+    private readonly IOfferInfoBuilder offerInfoBuilder;
+    private readonly ViewLoader<IOffersShopView> viewLoader;
+    private readonly IMessageDialog messageDialog;
+    private IOffersShopView? view;
+    private SecondHand second;
+    private bool isOpen;
+
+    public event Action? OnDeactivated;
+    public event Action? OnUnwatchedOffersAmountChanged;
+
+    public OffersShopController(IOffersProvider offersProvider, IOfferInfoBuilder offerInfoBuilder, ViewLoader<IOffersShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
+    {
+        (this.offersProvider, this.offerInfoBuilder, this.viewLoader, this.messageDialog) = (offersProvider, offerInfoBuilder, viewLoader, messageDialog);
+        Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
+        Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
+        Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
+    }
+
+    public bool hasUnwatchedOffers => !offersProvider.offerInfoWatched;
+
+    public void Activate()
+    {
+        if (!offersProvider.hasAvailableOffers) messageDialog.ShowMessageId("shop/ID_ALL_OFFERS_HAVE_BEEN_USED", null);
+        else if (view is not null) Show(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null)
+            {
+                view = loaded;
+                loaded.OnBuyOffer += offersProvider.BuyOffer;
+                loaded.OnViewClosed += () =>
+                {
+                    isOpen = false;
+                    OnDeactivated?.Invoke();
+                };
+            }
+            Show(loaded);
+        });
+    }
+
+    private void Show(IOffersShopView shown)
+    {
+        isOpen = true;
+        ShowChange("");
+        shown.Open();
+    }
+
+    private void ShowChange(string offerId)
+    {
+        if (isOpen)
+        {
+            offersProvider.SetOfferWatched();
+            view!.Fill(offersProvider.GetActiveOffer() is { } offer ? offerInfoBuilder.GetInfoFor(offer) : null);
+            ShowTime();
+        }
+        OnUnwatchedOffersAmountChanged?.Invoke();
+    }
+
+    private void ShowTime() => view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);
+
+    private void GameTimeChanged(int gameTime)
+    {
+        if (isOpen && second.MovesTo(gameTime)) ShowTime();
+    }
+}

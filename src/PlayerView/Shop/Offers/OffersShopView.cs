@@ -1,0 +1,58 @@
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Offers;
+
+public interface IOffersShopView
+{
+    /// <summary>With 0 for the first product and 1 for the second.</summary>
+    event Action<int> OnBuyOffer;
+    event Action OnViewClosed;
+
+    void Open();
+
+    /// <param name="offer">None while nobody stands there.</param>
+    void Fill(IOfferInfo? offer);
+
+    /// <summary>Until he packs up, or until the next one comes.</summary>
+    void SetTime(int timeInSeconds);
+}
+
+/// <summary>Two goods on the counter, of which one is sold. In between the next cart is on its way.</summary>
+public sealed class OffersShopView : Widget, IOffersShopView
+{
+    public event Action<int>? OnBuyOffer;
+    public event Action? OnViewClosed;
+
+    public required StoreNotice storeNotice { get; init; }
+    public required OfferPanel firstOfferPanel { get; init; }
+    public required OfferPanel secondOfferPanel { get; init; }
+    public required SceneObject orLabel { get; init; }
+    public required LocalizedText header { get; init; }
+
+    /// <summary>Stands there while nobody does.</summary>
+    public required SceneObject cart { get; init; }
+    public required SceneObject counter { get; init; }
+    public required LocalizedText timerLabel { get; init; }
+    public required TextTimerView timer { get; init; }
+
+    public void Fill(IOfferInfo? offer)
+    {
+        header.sceneObject.active = offer is not null;
+        if (offer is not null) header.key = offer.headerId;
+        (cart.active, counter.active) = (offer is null, offer is not null);
+        firstOfferPanel.Fill(offer?.firstProduct);
+        secondOfferPanel.Fill(offer?.secondProduct);
+        storeNotice.Show(offer?.firstProduct?.realPrice.inRealMoney == true || offer?.secondProduct?.realPrice.inRealMoney == true);
+        orLabel.active = offer is { firstProduct: not null, secondProduct: not null };
+        timerLabel.key = offer is null ? "shop/ID_NEXT_OFFER" : "shop/ID_OFFER_ENDS";
+    }
+
+    public void SetTime(int timeInSeconds) => timer.time = Math.Max(0, timeInSeconds);
+    public void Buy(int productIndex) => OnBuyOffer?.Invoke(productIndex);
+
+    protected override void OnBecameInactive()
+    {
+        base.OnBecameInactive();
+        OnViewClosed?.Invoke();
+    }
+}

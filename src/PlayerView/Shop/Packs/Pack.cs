@@ -1,0 +1,43 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Packs;
+
+public sealed class Pack : ObjectUnderProfiler, IPack
+{
+    private IPackUnlockTrigger? trigger;
+
+    public event Action<IPack>? OnUnlocked;
+
+    /// <param name="trigger">None for what is there already.</param>
+    /// <param name="products">Three.</param>
+    public Pack(IPackSettings settings, IPackUnlockTrigger? trigger, IReadOnlyList<IPackProduct> products)
+    {
+        (id, type, nameId, productMarketIndex, profit, purchasingLimit) = (settings.id, settings.type, settings.nameId, settings.storeProductIndex, settings.profit, settings.purchasingLimit);
+        (firstProduct, secondProduct, thirdProduct) = (products[0], products[1], products[2]);
+        this.trigger = trigger;
+        if (trigger is not null) trigger.OnRaised += Unlock;
+    }
+
+    public string id { get; }
+    public PackType type { get; }
+    public string nameId { get; }
+    public int productMarketIndex { get; }
+    public PackProfit profit { get; }
+    public IPackProduct firstProduct { get; }
+    public IPackProduct secondProduct { get; }
+    public IPackProduct thirdProduct { get; }
+    public int purchasingLimit { get; }
+    public bool triggerEventRaised => trigger?.raised ?? true;
+
+    public void Release()
+    {
+        trigger?.Release();
+        trigger = null;
+    }
+
+    private void Unlock()
+    {
+        Release();
+        OnUnlocked?.Invoke(this);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Packs;
+
+/// <summary>A parcel as its card shows it.</summary>
+public interface IPackInfo
+{
+    string packId { get; }
+    PackType type { get; }
+    string headerId { get; }
+    IProductPriceInfo price { get; }
+
+    /// <summary>Paid, and not delivered yet.</summary>
+    Func<bool> waitingForPaymentEnd { get; }
+    PackProfit profit { get; }
+    IReadOnlyList<IPackProductInfo> products { get; }
+
+    /// <summary>None while it costs what it always does.</summary>
+    string? oldPrice { get; }
+}
+
+public interface IPackProductInfo
+{
+    string titleId { get; }
+    Sprite? icon { get; }
+    IProductTypeResource typeIcon { get; }
+    int amount { get; }
+}
+
+public interface IPackInfoFactory
+{
+    /// <param name="discount">The number of the store's cheaper variant; 0 for none.</param>
+    IPackInfo GetInfoFor(IPack pack, int discount);
+}
+
+public sealed class PackInfoFactory(IProductIconsProvider productIcons, IProductPriceInfoBuilder prices, IMarketPriceProvider priceProvider, IShopStorage shopStorage) : ObjectUnderProfiler, IPackInfoFactory
+{
+    public IPackInfo GetInfoFor(IPack pack, int discount)
+    {
+        IProductPriceInfo price = prices.BuildFrom(PaymentType.RealMoney, pack.productMarketIndex.ToString(CultureInfo.InvariantCulture), 1, IconPurpose.OfferPrice);
+        return new PackInfo(pack.id, pack.type, pack.nameId, discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
+            () => shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null);
+    }
+
+    private PackProductInfo InfoOf(IPackProduct product) => new(
+        product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1), product.amount);
+
+    private sealed record PackInfo(
+        string packId, PackType type, string headerId, IProductPriceInfo price, Func<bool> waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice) : IPackInfo;
+
+    private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
+
+    /// <summary>Whatever keeps the store from selling it keeps it from selling it for less.</summary>
+    private sealed record ReducedPriceInfo(string priceString, IProductPriceInfo Usual) : IProductPriceInfo
+    {
+        public bool inRealMoney => true;
+        public Sprite? spriteIcon => null;
+        public IBill? bill => null;
+        public string refusalId => Usual.refusalId;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Packs;
+
+/// <summary>An open parcel with three things in it. Its object bears the pack's id as its name.</summary>
+public sealed class PackPanel : ComponentUnderProfiler
+{
+    private const string Pictures = "Metagame/Sprites/Packs/";
+
+    public required LocalizedText header { get; init; }
+
+    /// <summary>Behind the things, and before them.</summary>
+    public required Image background { get; init; }
+    public required Image front { get; init; }
+    public required Image profitIcon { get; init; }
+    public required Label profitText { get; init; }
+    public required ProductPackPanel[] products { get; init; }
+    public required BuyButton buyButton { get; init; }
+    public required ReducedPrice reduced { get; init; }
+
+    public void FillWith(IPackInfo info)
+    {
+        sceneObject.name = info.packId;
+        header.key = info.headerId;
+        background.Lend($"{Pictures}{info.type}/back");
+        front.Lend($"{Pictures}{info.type}/front");
+        profitIcon.Lend($"{Pictures}Seals/{info.profit}");
+        profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)info.profit + 2}");
+        for (int i = 0; i < products.Length; i++) products[i].FillWith(info.products[i]);
+        buyButton.waits = info.waitingForPaymentEnd;
+        buyButton.FillWith(info.price);
+        reduced.Show(info.oldPrice ?? "");
+    }
+}
+
+public sealed class ProductPackPanel : ComponentUnderProfiler
+{
+    private const float Largest = 74;
+
+    public required LocalizedText productTitle { get; init; }
+    public required Image productIcon { get; init; }
+    public required Label amount { get; init; }
+
+    public void FillWith(IPackProductInfo info)
+    {
+        productTitle.key = info.titleId;
+        productIcon.sprite = info.icon;
+        if (info.icon is { } picture) productIcon.rectangle.sizeDelta = picture.size * (Largest / Math.Max(picture.size.X, picture.size.Y));
+        amount.text = info.amount.ToString(CultureInfo.InvariantCulture);
+    }
+}

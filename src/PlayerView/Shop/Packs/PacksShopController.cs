@@ -1,0 +1,115 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Packs;
+
+/// <summary>The window with the parcels, for whoever opens it or says that there is something new in it.</summary>
+public interface IPacksShopController
+{
+    event Action OnUnwatchedPacksAmountChanged;
+
+    /// <summary>The window has closed, or could not be shown.</summary>
+    event Action OnDeactivated;
+
+    bool hasUnwatchedPacks { get; }
+
+    /// <param name="discountMultiplier">The number of the store's cheaper variant.</param>
+    /// <param name="saleEndTime">In game time. The first one that was told counts.</param>
+    void AddSale(string packId, int discountMultiplier, int saleEndTime);
+    void ClearSales();
+    bool IsPackAvailable(string packId);
+
+    /// <param name="packsIds">None for all that there are.</param>
+    void Activate(string[] packsIds);
+}
+
+public sealed class PacksShopController : ListeningObject, IPacksShopController
+{
+    private readonly IPacksProvider packsProvider;
+    private readonly IPackInfoFactory packInfoFactory;
+    private readonly ViewLoader<IPacksShopView> viewLoader;
+    private readonly IMessageDialog messageDialog;
+    private readonly IClock clock;
+    private readonly Dictionary<string, (int Discount, int End)> sales = new(StringComparer.Ordinal);
+    private IPacksShopView? view;
+    private SecondHand second;
+    private readonly List<string> shownIds = [];
+
+    public event Action? OnUnwatchedPacksAmountChanged;
+    public event Action? OnDeactivated;
+
+    public PacksShopController(IPacksProvider packsProvider, IPackInfoFactory packInfoFactory, ViewLoader<IPacksShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
+    {
+        (this.packsProvider, this.packInfoFactory, this.viewLoader, this.messageDialog, this.clock) = (packsProvider, packInfoFactory, viewLoader, messageDialog, clock);
+        Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
+        Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
+        Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
+    }
+
+    public bool hasUnwatchedPacks => packsProvider.newPacks.Any();
+
+    public void AddSale(string packId, int discountMultiplier, int saleEndTime) => sales[packId] = (discountMultiplier, sales.TryGetValue(packId, out var running) ? running.End : saleEndTime);
+    public void ClearSales() => sales.Clear();
+    public bool IsPackAvailable(string packId) => packsProvider.unlockedPacks.Any(pack => pack.id == packId);
+
+    public void Activate(string[] packsIds)
+    {
+        if (!packsProvider.hasUnlockedPacks)
+        {
+            messageDialog.ShowMessageId("shop/ID_ALL_PACKS_HAVE_BEEN_USED", null);
+            TellAmount();
+        }
+        else if (view is not null) Show(view, packsIds);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null)
+            {
+                OnDeactivated?.Invoke();
+                return;
+            }
+            if (view is null)
+            {
+                view = loaded;
+                loaded.OnBuyPack += packId => packsProvider.BuyPack(packId, sales.GetValueOrDefault(packId).Discount);
+                loaded.OnViewClosed += () => OnDeactivated?.Invoke();
+            }
+            Show(loaded, packsIds);
+        });
+    }
+
+    private void Show(IPacksShopView shown, string[] packsIds)
+    {
+        IPack[] packs = packsIds.Length > 0 ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
+        shownIds.Clear();
+        shownIds.AddRange(packs.Select(static pack => pack.id));
+        second = default;   // the times are written at once
+        shown.FillWith([.. packs.Select(pack => packInfoFactory.GetInfoFor(pack, sales.GetValueOrDefault(pack.id).Discount))]);
+        shown.Open();
+        foreach (IPack pack in packs) packsProvider.SetPackInfoWatched(pack.id);
+        TellAmount();
+    }
+
+    private void TellAmount() => OnUnwatchedPacksAmountChanged?.Invoke();
+    private void PackUnlocked(IPack pack) => TellAmount();
+
+    private void PackApplied(string packId, bool locked)
+    {
+        if (locked && view is not null)
+        {
+            view.RemovePack(packId);
+            if (shownIds.Remove(packId) && shownIds.Count == 0) view.Close();
+        }
+        TellAmount();
+    }
+
+    private void SaleTimeChanged(int gameTime)
+    {
+        if (sales.Count == 0 || !second.MovesTo(gameTime)) return;
+        foreach ((string packId, (_, int end)) in sales.ToArray())
+        {
+            view?.SetSaleEndTime(packId, end - gameTime);
+            if (end > gameTime) continue;
+            sales.Remove(packId);
+            if (packsProvider.GetPack(packId) is { } pack) view?.Update(packInfoFactory.GetInfoFor(pack, 0));
+        }
+    }
+}

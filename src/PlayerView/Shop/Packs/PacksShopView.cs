@@ -1,0 +1,52 @@
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Packs;
+
+public interface IPacksShopView
+{
+    event Action<string> OnBuyPack;
+    event Action OnViewClosed;
+
+    void Open();
+    void Close();
+    void FillWith(IReadOnlyList<IPackInfo> packs);
+
+    /// <summary>Does nothing for a pack that isn't shown, as all below.</summary>
+    void Update(IPackInfo pack);
+    void SetSaleEndTime(string packId, int timeTillSaleEnd);
+    void RemovePack(string packId);
+}
+
+public sealed class PacksShopView : Widget, IPacksShopView
+{
+    public event Action<string>? OnBuyPack;
+    public event Action? OnViewClosed;
+
+    public required ProductRow<PackPanel> packs { get; init; }
+    public required StoreNotice storeNotice { get; init; }
+
+    public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
+    public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
+    public void SetSaleEndTime(string packId, int timeTillSaleEnd) => packs.Find(packId)?.reduced.SetTime(timeTillSaleEnd);
+
+    public override void Open()
+    {
+        base.Open();
+        packs.Arrange();
+    }
+
+    public void RemovePack(string packId)
+    {
+        if (packs.Find(packId) is not { } panel) return;
+        panel.sceneObject.active = false;
+        packs.Arrange();
+    }
+
+    public void Buy(string packId) => OnBuyPack?.Invoke(packId);
+
+    protected override void OnBecameInactive()
+    {
+        base.OnBecameInactive();
+        OnViewClosed?.Invoke();
+    }
+}

@@ -1,0 +1,88 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Server.Duels;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.</summary>
+public sealed class Rivals
+{
+    private const int HighestLevel = 30, LevelsForAThing = 10, Precision = 1_000_000;
+
+    /// <summary>What a point is worth in a battle, in the order of the gifts: luck, might, intelligence, regeneration, vitality, dexterity.</summary>
+    private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
+
+    private readonly Dictionary<string, IHero> heroes;
+    private readonly Dictionary<string, IHeroConfig> born;
+    private readonly IInventory[] things;
+
+    public Rivals(IHeroesRepository heroesRepository, IHeroesConfig heroesConfig, IInventoryRepository inventoryRepository)
+    {
+        heroes = heroesRepository.userHeroes.Where(static hero => hero.skinOfHero.Length == 0).ToDictionary(static hero => hero.id);
+        born = heroes.Keys.ToDictionary(static id => id, heroesConfig.GetHeroConfigBy);
+        things = [.. inventoryRepository.availableInventories.Select(inventoryRepository.GetInventory).OfType<IInventory>()];
+    }
+
+    public IEnumerable<string> heroesIds => heroes.Keys;
+
+    public IHero GetHeroBy(string id) => heroes[id];
+
+    /// <param name="strength">A level. What lies above the highest one comes as further lessons.</param>
+    /// <param name="town">Its number: its heroes never change, they only grow.</param>
+    /// <returns>Without those whom the game no longer has.</returns>
+    public Rival[] MakeTeam(IEnumerable<string> ids, double strength, int town)
+    {
+        HashSet<string> taken = [];
+        return [.. ids.Select((id, i) => heroes.TryGetValue(id, out IHero? hero) ? Make(hero, (int)Math.Round(strength), town * 3 + i, taken) : null).OfType<Rival>()];
+    }
+
+    private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
+    {
+        int level = Math.Clamp(strength, 1, HighestLevel);
+        int[] gifts = Learn(hero, strength, new(seed));
+        List<WornThing> worn = [];
+        for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
+        {
+            if (level < hero.heroClass.GetSlotUnlockLevelAt(slot)) continue;
+            IInventory[] fitting = [.. things.Where(thing => thing.type == hero.heroClass.GetSlotTypeAt(slot) && !taken.Contains(thing.id)
+                && thing.CanAttachToHeroWith(level, hero.heroRace!.id, hero.heroClass.id, hero.heroKindred!.id))];
+            if (fitting.Length == 0) continue;
+            IInventory chosen = fitting[new RandomGenerator(seed * 5 + slot).Get(0, fitting.Length)];
+            taken.Add(chosen.id);
+            worn.Add(new(chosen, Math.Min(chosen.levelsTotal, 1 + strength / LevelsForAThing), slot));
+        }
+        IHeroConfig child = born[hero.id];
+        return new(hero.id, level,
+            child.GetVitality() + gifts[4], child.GetMight() + gifts[1], child.GetRegeneration() + gifts[3], child.GetIntelligence() + gifts[2], child.GetLuck() + gifts[0],
+            child.GetDexterity() + gifts[5], worn);
+    }
+
+    /// <summary>As a player's hero: each level offers two gifts, never the last one again, and the better one is taken.</summary>
+    private static int[] Learn(IHero hero, int strength, RandomGenerator lessons)
+    {
+        int[] gifts = new int[HeroGift.All.Length];
+        int last = -1;
+        for (int level = 2; level <= strength; level++)
+        {
+            int[] weights = [.. HeroGift.All.Select((gift, i) => i == last ? 0 : gift.WeightFor(hero.heroRace) + gift.WeightFor(hero.heroKindred) + gift.WeightFor(hero.heroClass))];
+            int first = Draw(weights, lessons);
+            weights[first] = 0;
+            int second = Draw(weights, lessons);
+            last = worth[first] >= worth[second] ? first : second;
+            gifts[last]++;
+        }
+        return gifts;
+    }
+
+    private static int Draw(int[] weights, RandomGenerator lessons)
+    {
+        double drawn = (double)lessons.Get(0, Precision) / Precision * weights.Sum();
+        for (int i = 0; i < weights.Length - 1; i++)
+        {
+            if (drawn < weights[i]) return i;
+            drawn -= weights[i];
+        }
+        return weights.Length - 1;
+    }
+}

@@ -1,0 +1,242 @@
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Common.Vectors;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Input;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.Arenas.Window;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Arenas.Draft;
+
+namespace Viruzurive.Tests.Metagame.Arenas;
+
+/// <summary>Runs on the screen, by the clicks that a player makes.</summary>
+public sealed class LadderTests
+{
+    private const string Built = """{"Colliseum_GL":"1","Tower_GL":"1"}""";
+
+    /// <summary>He wins a wave and goes on, wins another and stops, comes back, and gives up. Wherever the game was killed on the way, it pays once.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void Wherever_a_run_is_killed_it_goes_on_and_pays_once(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        KeptMoments<Moment> moments;
+        int before;
+        using (GameStage game = Enter(folder.path))
+        {
+            foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"]) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
+            before = Silver(game);
+            IArenaModeEvent opening = FindOpen(game, mode);
+            moments = new(game, folder.path, () => Look(game, mode, opening.id));
+            game.Services.Require<ArenaController>().ShowView("");
+            game.Run(.6f);
+            opening.Start(null);
+            LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+            foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray()) ladder.TryAddHeroToAttackTeam(hero.id);
+            ladder.StartBattle();
+            RunToTurn(game);
+            Unit[] first = [.. SceneManager.Match!.team1.units];
+            if (mode == ArenaMode.Survival) Kill(first[0]);
+            Unit wounded = first[^1];
+            wounded.hp -= 40;
+            (int hp, IntVector2 pos) = (wounded.hp, wounded.pos);
+            WinWave(game);
+            game.Click("ui/ID_NO");
+            RunToTurn(game);
+            Unit again = SceneManager.Match!.team1.units.Single(unit => unit.name == wounded.name);
+            Assert.Equal(mode == ArenaMode.Survival ? (2, true, pos) : (1, false, pos), (SceneManager.Match.team1.units.Count, again.hp < hp + 20, again.pos));
+
+            WinWave(game);
+            game.Click("ui/ID_YES");
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60);   // the event comes by itself
+            game.Click("arena/ID_CONTINUE");
+            game.Click("ui/ID_ATTACK");
+            RunToTurn(game);
+            BattleInjection.current!.InterruptBattle();
+            Take(game);
+        }
+        using KeptMoments<Moment> _ = moments;
+        Assert.Equal((-1, 2), (moments.all[^1].State.Wave, moments.all[^1].State.Best));
+        int reward = moments.all[^1].State.Silver - before;
+        Assert.True(reward > 0 && moments.all.Count >= 8, $"{reward} for {moments.all.Count} steps");
+        foreach ((Moment left, string place) in moments.all)
+        {
+            using GameStage game = Enter(place);
+            Moment found = Look(game, mode, left.Id)!;
+            Assert.Equal((left, left.Wave), (left, found.IsOver ? left.Wave : found.Wave));
+            if (BattleInProgress.Exists(game.Preferences)) Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
+            if (!found.IsOver) continue;
+            if (found.Wave >= 0) Take(game);
+            Assert.Equal((left, before + reward), (left, Silver(game)));
+        }
+    }
+
+    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without(ArenaMode mode)
+    {
+        const int Seed = 7, Waves = 3;
+        string[] heroes = ["GRUSHA", "ALDOUS", "IRIAM"];
+        using FreshFolder folder = new(), unseen = new();
+        List<List<(Choice Choice, ulong Before)>> shown = [];
+        string id;
+        int now;
+        using (GameStage game = Enter(folder.path))
+        {
+            foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 25);
+            IArenaModeEvent opening = FindOpen(game, mode);
+            (id, now) = (opening.id, game.Services.Require<IClock>().gameTime);
+            opening.Start(null);
+            LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+            foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+            for (bool goesOn = true; goesOn;)
+            {
+                RandomGenerator.customSeed = Seed + shown.Count;
+                game.Click("ui/ID_ATTACK");
+                game.RunUntil(() => SceneManager.Context?.activeUnit is not null, 60);
+                RandomGenerator.customSeed = null;
+                BotBattles.LeadByBots(SceneManager.Match!.team1);
+                foreach (Unit unit in SceneManager.Match.team1.units) unit.isBot = true;
+                List<(Choice, ulong)> choices = [];
+                shown.Add(choices);
+                void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
+                SceneManager.Running.steps.OnChoiceTaken += Write;
+                game.RunUntil(() => SceneManager.Context!.winner is not null, 3000);
+                goesOn = SceneManager.Context!.winner == SceneManager.Match.team1 && shown.Count < Waves;
+                if (!goesOn) break;
+                game.Click("ui/ID_YES");
+                game.Click("arena/ID_CONTINUE");
+            }
+        }
+
+        Assert.True(shown.Count > 1);
+        using WindowlessGame windowless = new(unseen.path, now);
+        windowless.Get<IArenaModeEventsRepository>().GetEventForMode(mode, id)!.UnlockAccess();
+        foreach (string hero in heroes) windowless.Get<IHeroesUnlocker>().Unlock(hero, 25);
+        _ = windowless.battles;
+        int wave = 0;
+        windowless.choices.fights = config =>
+        {
+            config.battleInjection.Initialize(windowless.services);
+            CurrentBattle.SetInjection(config.battleInjection);
+            Context context = new();
+            Match match = GameService.GameControl.CreateMatch(context, config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), save: null, new(Seed + wave));
+            GameService.GameControl.PrepareTeamsAndMapForStart(context, save: null, windowless.Get<IPreferences>());
+            config.battleInjection.StartGame();
+            new BattleSteps(context).Start();
+            ChoicePlayer player = new(context);
+            foreach ((int place, (Choice choice, ulong before)) in shown[wave].Index())
+            {
+                Assert.True(before == StateHash.Of(context), $"Wave {wave}, choice {place} [{choice}] finds another battle than on the screen.");
+                player.Take(choice, out _);
+            }
+            if (context.winner == match.team1) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
+            match.Release();
+            CurrentBattle.SetMatch(null);
+            return new(true, 0);
+        };
+        for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++) ladder.Fight(heroes);
+    }
+
+    /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival, 5)]
+    [InlineData(ArenaMode.OneVsOne, 5)]
+    [InlineData(ArenaMode.Survival, 20, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
+    public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        string[] heroes = ["ALDOUS", "WREN", "IRIAM"];
+        foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
+        FindOpen(game, mode).Start(null);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+        ladder.StartBattle();
+        Dictionary<int, string> first = [];   // by the number of enemies
+        long memory = 0;
+        for (int wave = 1; wave <= waves; wave++)
+        {
+            RunToTurn(game);
+            if (wave == 2) memory = GC.GetTotalMemory(forceFullCollection: true);
+            if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
+            if (wave == waves) break;
+            foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
+            WinWave(game);
+            game.Click("ui/ID_NO");
+        }
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+    }
+
+    internal static GameStage Enter(string folder)
+    {
+        GameStage game = new(folder, toMenu: true, before: static preferences =>
+        {
+            if (preferences.GetText("collection_buildings").Length == 0) preferences.SetText("collection_buildings", Built);
+        });
+        game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
+        return game;
+    }
+
+    private static Moment? Look(GameStage game, ArenaMode mode, string id)
+    {
+        if (game.Services.Get<IArenaModeStorage>(mode.ToString()) is not { } storage || game.Services.Get<ICurrencyRepository>() is null || storage.GetLastGameTime(id) == 0) return null;
+        return new(id, storage.GetCurrentWave(id), storage.GetBestWave(id), storage.GetJustFinished(id) || storage.GetCurrentWave(id) < 0, BattleInProgress.Exists(game.Preferences), Silver(game));
+    }
+
+    private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());
+    internal static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
+
+    private static IArenaModeEvent FindOpen(GameStage game, ArenaMode mode) =>
+        game.Services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!;
+
+    private static void RunToTurn(GameStage game) => game.RunUntil(() => SceneManager.Context is { control: not null, winner: null } && !game.Runner.isLoading, 60);
+
+    private static void WinWave(GameStage game)
+    {
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        game.Run(.1f);
+        SceneManager.UiGameHud!.TurnEndInstant();
+    }
+
+    private static void Kill(Unit unit)
+    {
+        SceneContext context = SceneManager.Context!;
+        unit.hp = 0;
+        StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, unit.team.opposite.units[0]));
+        GameService.DoSave();
+    }
+
+    /// <summary>What the run was worth, once the town has shown how far it came.</summary>
+    private static void Take(GameStage game)
+    {
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        game.Click("ui/ID_TAKE");
+        game.Run(1.5f);
+        game.Click("ui/ID_TAKE");
+        game.Run(.5f);
+    }
+
+    private sealed record Moment(string Id, int Wave, int Best, bool IsOver, bool Fights, int Silver);
+}

@@ -1,0 +1,163 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Opponents;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Server;
+using Viruzurive.Server.Calls;
+using Viruzurive.Server.Towns;
+
+namespace Viruzurive.Tests.Player.Duels;
+
+/// <summary>Duels from the search to the glory, over the whole road to the server that lives in the game.</summary>
+public sealed class DuelRoadTests : IDisposable
+{
+    private const int NewYearsDay = 1_767_225_600;
+
+    private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
+
+    private readonly FreshFolder folder = new();
+    private readonly WindowlessGame game;
+    private readonly WorldMemory memory;
+    private readonly HashSet<PastDuel> fought = [];
+
+    public DuelRoadTests()
+    {
+        game = new(folder.path, NewYearsDay + 18 * 3600);
+        memory = new(game.Get<IPvpWorldStorage>());
+        Grow(game, level: 15, gifts: 60);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_duel_brings_what_it_promised_and_is_remembered()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Heal();
+            Enter(duels =>
+            {
+                Assert.True(duels.Attack(team)!.isWon);
+                duels.Sync();
+            });
+        }
+        AssertAllIsCounted();
+        Assert.Equal((3, 3), (memory.attacks.Count, memory.counters.attacksWon));
+        Assert.Equal(3, memory.attacks.DistinctBy(duel => duel.town).Count());
+        Assert.True(game.Get<PvpModeStorage>() is { startTutorialCompleted: true, modeUnlocked: true, currentRank: < 40 });
+    }
+
+    [Theory]
+    [InlineData("pvp_async_start_battle")]
+    [InlineData("pvp_async_continue_battle")]
+    [InlineData("pvp_async_finish_battle")]
+    [InlineData("pvp_async_finish_interrupted_battles")]
+    [InlineData("pvp_async_get_earliest_battle_result")]
+    [InlineData("pvp_async_archive_battle_result")]
+    [InlineData("pvp_async_check_battle_may_be_recovered")]
+    [InlineData("pvp_async_recover_battle")]
+    public void Whatever_a_server_does_the_player_gets_out_of_it_and_a_second_try_works(string call)
+    {
+        LocalGameServer server = game.Get<LocalGameServer>();
+        ServerCall sound = server.Find(call);
+        foreach (string fault in (string[])["refuses", "", "<html>", "null", "{}", """{"status":0,"bid":7}""", "silent"])
+        {
+            server.Add(new FaultyCall(call, fault));
+            Visit(leaves: true);
+            Visit(leaves: false);
+            server.Add(new FaultyCall(call, sound));
+            Heal();
+            Assert.NotNull(Visit(leaves: false));
+            AssertAllIsCounted();
+        }
+
+        WindowlessBattle? Visit(bool leaves)
+        {
+            // As after the game's start, and as after every battle.
+            Enter(duels => duels.GoOn());
+            Enter(duels => duels.Sync());
+            game.choices.battlesToLeave = leaves ? 1 : 0;
+            WindowlessBattle? battle = null;
+            Enter(duels => battle = duels.Attack(team));
+            game.choices.battlesToLeave = 0;
+            if (!leaves) Enter(duels => duels.Sync());
+            return battle;
+        }
+    }
+
+    /// <summary>Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and soup gives 8. Borrak was born with armour of 1.</summary>
+    [Theory]
+    [InlineData("""{"id":"WREN","level":12,"vitality":30,"might":11,"luck":9,"regeneration":3,"intelligence":5,"dexterity":4}""", "WREN:PVP 168 11 9 3 5 4 0")]
+    [InlineData("""
+        {"id":"MOREL","level":20,"vitality":20,"might":8,"luck":5,"regeneration":2,"intelligence":3,"dexterity":6,
+         "inventories":"[{\"id\":\"FISHING_CROWN\",\"level\":2},{\"id\":\"ARMOUR_THAT_FITS\",\"level\":3,\"slot\":1},{\"id\":\"SOLD_YEARS_AGO\",\"level\":3,\"slot\":2}]"}
+        """, "MOREL:PVP 163 12 11 2 3 6 0")]
+    [InlineData("""{"id":"GONE_FISHING","level":30},{"id":"BORRAK","level":3,"might":4,"vitality":12,"inventories":"[{\"id\":\"BAKING_TRAYS\",\"level\":3,\"slot\":1}]"}""", "BORRAK:PVP 78 4 0 0 0 0 4")]
+    public void An_enemy_is_as_strong_as_his_record_says(string heroes, string expected)
+    {
+        List<string> seen = [];
+        game.battles.OnBegun += match => seen.AddRange(match.team2.units.Select(unit =>
+            $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"));
+        game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
+            Letters.ToJson(new PvpOpponentsSearchResponseParser.OpponentRecord(0, "x", """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
+        Enter(duels => duels.Attack(team));
+        Assert.Equal([expected], seen);
+    }
+
+    private void Enter(Action<WindowlessDuels> act)
+    {
+        using WindowlessDuels duels = new(game);
+        act(duels);
+        fought.UnionWith(memory.attacks);
+    }
+
+    /// <summary>What the player has is what each of his duels was worth, once.</summary>
+    private void AssertAllIsCounted()
+    {
+        Assert.Equal((0, null, ""), (memory.results.Count, memory.open, game.Get<PvpModeStorage>().unconfirmedBattleId));
+        Assert.Equal(fought.Sum(duel => duel.points), game.Get<ICurrencyRepository>().GetCurrencyAmount("res3"));
+    }
+
+    private void Heal()
+    {
+        foreach (string id in team) game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
+    }
+
+    /// <param name="gifts">What they have learnt beyond what they were born with: fighters that bots lead win by these.</param>
+    internal static void Grow(WindowlessGame game, int level, int gifts)
+    {
+        foreach (string id in team)
+        {
+            IHero hero = game.Get<IHeroesRepository>().GetHeroBy(id)!;
+            hero.currentLevel = level;
+            hero.SetMight(hero.GetMight(false) + gifts / 2);
+            hero.SetVitality(hero.GetVitality(false) + gifts / 2);
+        }
+        PvpModeStorage storage = game.Get<PvpModeStorage>();
+        (storage.defendTeam, storage.attackTeam) = (string.Join(';', team), string.Join(';', team));
+    }
+
+    private sealed class FaultyCall(string name, ServerCall call) : IServerCalls
+    {
+        private const float Timeout = 60;
+
+        public FaultyCall(string name, string fault) : this(name, (_, reply) => Fail(fault, reply))
+        {
+        }
+
+        public IEnumerable<(string name, ServerCall call)> calls => [(name, call)];
+
+        private static IEnumerator Fail(string fault, ServerReply reply)
+        {
+            if (fault == "silent") yield return Wait.Seconds(Timeout);
+            else if (fault != "refuses") reply.Give(fault);
+        }
+    }
+}

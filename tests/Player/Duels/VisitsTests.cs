@@ -1,0 +1,91 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Server.Duels;
+using Viruzurive.Server.Towns;
+
+namespace Viruzurive.Tests.Player.Duels;
+
+/// <summary>Others call on the player while he is away.</summary>
+public sealed class VisitsTests
+{
+    private const int Hour = 3600, Day = 24 * Hour, LastOfJanuary = 1_769_874_600;   // 2026, ten minutes before four
+
+    /// <summary>Whether he looks in often or seldom, the same towns come and bring the same, also when a month turns meanwhile.</summary>
+    [Fact]
+    public void One_long_absence_is_as_good_as_many_short_ones()
+    {
+        using FreshFolder folder = new();
+        using (WindowlessGame game = new(folder.path, LastOfJanuary)) Open(game);
+        string[] outcomes = [.. new[] { 1, 5, 48 }.Select(looks =>
+        {
+            using FreshFolder copy = new();
+            foreach (string file in Directory.EnumerateFiles(folder.path, "*.txt")) File.Copy(file, Path.Combine(copy.path, Path.GetFileName(file)));
+            using WindowlessGame game = new(copy.path, LastOfJanuary);
+            for (int look = 0; look < looks; look++)
+            {
+                game.clock.Pass(2 * Day / looks);
+                Sync(game);
+            }
+            WorldMemory memory = new(game.Get<IPvpWorldStorage>());
+            PvpModeStorage storage = game.Get<PvpModeStorage>();
+            Assert.InRange(storage.unwatchedBattlesTotal, 5, 7);
+            return $"{game.Get<ICurrencyRepository>().GetCurrencyAmount("res3")} {storage.currentRank} {storage.activeSeasonNo} {string.Join('\n', memory.visits)}";
+        })];
+        Assert.Single(outcomes.Distinct());
+    }
+
+    [Theory]
+    [InlineData(0, 0)]          // he has just been there
+    [InlineData(40, 12)]        // after four days nobody comes any more
+    [InlineData(-400, 0)]       // his clock was wrong
+    public void As_many_come_as_the_plan_says(int days, int visits)
+    {
+        using FreshFolder folder = new();
+        using (WindowlessGame game = new(folder.path, LastOfJanuary)) Open(game);
+        using (WindowlessGame later = new(folder.path, LastOfJanuary + days * Day))
+        {
+            Sync(later);
+            Sync(later);
+            Assert.Equal(visits, later.Get<PvpModeStorage>().unwatchedBattlesTotal);
+            later.clock.Pass(Day);
+            Sync(later);
+            Assert.InRange(later.Get<PvpModeStorage>().unwatchedBattlesTotal, visits + 2, visits + 4);   // three, each at a moment of its own
+        }
+    }
+
+    [Fact]
+    public void What_guards_wear_and_what_the_gate_has_keeps_visitors_out()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, LastOfJanuary);
+        IConfigsRepository configs = game.Get<IConfigsRepository>();
+        Rivals rivals = new(game.Get<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, game.Get<IInventoryRepository>());
+        Duelist[] guards = [.. rivals.MakeTeam(["WREN", "CORVIN", "ORLEN"], 22, 1).Select(rival => rival.ToDuelist())];
+        Duelist[] bare = [.. guards.Select(hero => hero with { worn = new int[Duelist.ValuesTotal] })];
+        GateBonus soup = GateBonus.Find(configs.GetConfig<IDefendersBonusesConfig>("")!, "SOUP", 4)!;
+        int[] held = [Hold(bare, null), Hold(guards, null), Hold(guards, soup)];
+        Assert.True(held[0] + 5 < held[1] && held[1] + 2 < held[2], $"Of 100 visits {string.Join(", ", held)} were held.");
+
+        int Hold(Duelist[] team, GateBonus? bonus) => Enumerable.Range(0, 100).Count(visit =>
+            !new Duel([.. rivals.MakeTeam(["MOREL", "BORRAK", "SIGRUN"], 22, visit + 2).Select(rival => rival.ToDuelist())], team, bonus, null, 12).Fight("post_field", visit).isWon);
+    }
+
+    private static void Open(WindowlessGame game)
+    {
+        DuelRoadTests.Grow(game, level: 15, gifts: 60);
+        using (WindowlessDuels duels = new(game)) duels.Attack(["WREN", "ALDOUS", "MOREL"]);
+        Sync(game);
+        game.Get<PvpModeStorage>().readyForDefence = true;
+        game.EndFrame();
+    }
+
+    private static void Sync(WindowlessGame game)
+    {
+        using WindowlessDuels duels = new(game);
+        duels.Sync();
+    }
+}

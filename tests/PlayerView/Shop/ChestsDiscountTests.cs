@@ -1,0 +1,117 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Discounts;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class ChestsDiscountTests : IDisposable
+{
+    private const int Start = 1_700_000_000, Day = 86400;
+    private const string Gold = "res2";
+
+    private readonly FreshFolder folder = new();
+    private readonly WindowlessGame game;
+
+    public ChestsDiscountTests()
+    {
+        game = new(folder.path, Start);
+        game.Get<IHeroesStorage>().SetHeroLevel("WREN", 200);
+        game.EnterTown();
+    }
+
+    private IChestsShopModel market => game.Get<IChestsShopModel>();
+    private IChestsDiscount discount => game.Get<IChestsDiscount>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>A gold chest costs 90, and 68 for three days after one was bought.</summary>
+    [Fact]
+    public void Who_has_to_save_for_a_second_chest_gets_it_for_less()
+    {
+        Buy("GOLD_CHEST", goldLeft: 68);
+        Assert.False(discount.activated);   // he could buy it at once
+        Buy("GOLD_CHEST", goldLeft: 67);
+        Assert.True(discount.activated);
+        Assert.Equal((68, 90), (InfoOf("GOLD_CHEST").price, InfoOf("GOLD_CHEST").oldPrice));
+
+        game.clock.Pass(3 * Day - 1);
+        game.EnterTown();                   // as after a battle
+        Assert.Equal(68, InfoOf("GOLD_CHEST").price);
+        Buy("IRON_CHEST", goldLeft: 0);     // one at a time
+        Assert.Equal(15, InfoOf("IRON_CHEST").price);
+        game.clock.Pass(1);
+        Assert.Equal((90, 0), (InfoOf("GOLD_CHEST").price, InfoOf("GOLD_CHEST").oldPrice));
+
+        game.clock.Pass(4 * Day - 1);
+        Buy("IRON_CHEST", goldLeft: 0);
+        Assert.False(discount.activated);   // once a week
+        game.clock.Pass(1);
+        Buy("IRON_CHEST", goldLeft: 0);
+        Assert.Equal(11, InfoOf("IRON_CHEST").price);
+        Buy("IRON_CHEST", goldLeft: 0);
+        Assert.False(discount.activated);   // that was it
+    }
+
+    [Fact]
+    public void A_question_that_outlived_the_discount_sells_nothing()
+    {
+        SlowAnswer answer = new();
+        PremiumChestsShop shop = new(market, game.Get<ILootboxesRepository>());
+        ChestsDiscountRepository repository = new(game.Get<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!, game.Get<IChestsDiscountStorage>(), game.Get<ICurrencyRepository>(), game.clock);
+        ChestsDiscount slow = new(repository, [shop], game.Get<ICurrencyRepository>(), null, answer, game.Get<IInterpreter>());
+        repository.ActivateDiscountFor("GOLD_CHEST");
+        SetGold(200);
+        slow.ShowActiveDiscount();
+        game.clock.Pass(3 * Day);
+        answer.given!(true);
+        Assert.Equal(200, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
+    }
+
+    /// <summary>What a clock that was years ahead has written, and a chest that the game no longer has.</summary>
+    [Theory]
+    [InlineData("GOLD_CHEST", Start + 900 * Day, true)]
+    [InlineData("CHEST_OF_YORE", Start, false)]
+    [InlineData("", Start + 900 * Day, false)]
+    public void An_odd_discount_neither_stays_for_ever_nor_keeps_others_away(string chestId, int start, bool isActive)
+    {
+        game.Get<IChestsDiscountStorage>().SetActiveChestsDiscount(chestId, start);
+        game.EnterTown();
+        Assert.Equal(isActive, discount.activated);
+        game.clock.Pass(7 * Day);
+        Buy("GOLD_CHEST", goldLeft: 0);
+        Assert.True(discount.activated);
+    }
+
+    private IPremiumChestInfo InfoOf(string chestId) => Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo).First(chest => chest.id == chestId);
+
+    private void Buy(string chestId, int goldLeft)
+    {
+        SetGold(InfoOf(chestId).price + goldLeft);
+        market.OpenChest(chestId);
+        Assert.Equal(goldLeft, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
+    }
+
+    private void SetGold(int amount)
+    {
+        UniversalIncome missing = new();
+        missing.AddCurrency(Gold, amount - game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
+        game.Get<ICurrencyRepository>().AddIncome(missing, notify: true, playSound: false);
+    }
+
+    private sealed class SlowAnswer : IQuestionDialog
+    {
+        public Action<bool>? given { get; private set; }
+
+        public void ShowQuestion(string question, Action<bool>? resultCallback) => given = resultCallback;
+        public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
+        public void ShowWarningId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
+    }
+}

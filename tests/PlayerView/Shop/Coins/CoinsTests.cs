@@ -1,0 +1,87 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Coins;
+
+namespace Viruzurive.Tests.PlayerView.Shop.Coins;
+
+public sealed class CoinsTests : IDisposable
+{
+    private const int Now = 1_700_049_600, Day = 86400;
+
+    private readonly FreshFolder folder = new();
+    private readonly WindowlessGame game;
+
+    public CoinsTests()
+    {
+        game = new(folder.path, Now);
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+    }
+
+    private ICoinsModel coins => game.Get<ICoinsModel>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>A parcel that is bought doubles the gold of a whole day, but not the silver that gold buys.</summary>
+    [Fact]
+    public void Gold_is_doubled_for_a_day_after_a_parcel()
+    {
+        Assert.Equal(25, Buy("GOLD_PURSE"));
+        Assert.True(game.Get<IShopStorage>().vipShopUnlocked);
+        game.clock.Pass(Day);
+        game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
+        Assert.Equal(50, Buy("GOLD_PURSE"));
+        Assert.Equal(-5, Buy("SILVER_POCKET"));
+        Assert.Equal(550, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
+        game.clock.Pass(Day);
+        Assert.Equal(25, Buy("GOLD_PURSE"));
+    }
+
+    /// <summary>The better one runs; of two equal ones the longer. A time from a clock that was ahead lasts no longer than any other.</summary>
+    [Theory]
+    [InlineData(2, 3600, 3, 60, 3)]
+    [InlineData(3, 3600, 2, 7200, 3)]
+    [InlineData(2, 3600, 2, 7200, 2)]
+    public void One_discount_runs_at_a_time(int firstBonus, int firstDuration, int secondBonus, int secondDuration, int left)
+    {
+        IShopStorage storage = game.Get<IShopStorage>();
+        using Trigger first = new(), second = new();
+        CoinsPacksDiscountProvider provider = new(storage, game.clock, game.Get<IMarketPriceProvider>());
+        provider.AddDiscount(new CoinsPacksDiscount("first", firstBonus, firstDuration, first));
+        provider.AddDiscount(new CoinsPacksDiscount("second", secondBonus, secondDuration, second));
+        Assert.Equal((1, 0), (provider.activeDiscountBonus, provider.activeDiscountEndTime));
+        first.Fire();
+        game.clock.Pass(100);
+        second.Fire();
+        Assert.Equal(left, provider.activeDiscountBonus);
+        bool secondRuns = secondBonus > firstBonus || secondBonus == firstBonus && secondDuration > firstDuration - 100;
+        Assert.Equal(secondRuns ? game.clock.gameTime + secondDuration : game.clock.gameTime - 100 + firstDuration, provider.activeDiscountEndTime);
+        storage.coinsPacksDiscountStartTime = game.clock.gameTime + 100 * Day;
+        Assert.InRange(provider.activeDiscountEndTime - game.clock.gameTime, 1, Math.Max(firstDuration, secondDuration));
+    }
+
+    /// <returns>What it has brought of gold.</returns>
+    private int Buy(string pack)
+    {
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int before = purse.GetCurrencyAmount("res2");
+        coins.Buy(pack);
+        coins.Buy(pack == "GOLD_PURSE" ? pack : "");   // it is on its way already
+        game.world.Step(5.1f, draws: false);
+        return purse.GetCurrencyAmount("res2") - before;
+    }
+
+    private sealed class Trigger : ICoinsPacksDiscountActivationTrigger, IDisposable
+    {
+        public event Action? OnActivated;
+
+        public void Fire() => OnActivated?.Invoke();
+        public void Release() => OnActivated = null;
+        public void Dispose() => Release();
+    }
+}

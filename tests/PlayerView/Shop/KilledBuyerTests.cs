@@ -1,0 +1,78 @@
+using System.Globalization;
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+/// <summary>Between the click and the goods there are seconds in which a game can end. Whatever was clicked comes once, then or at the next start.</summary>
+public sealed class KilledBuyerTests
+{
+    private const int Noon = 1_700_049_600, SecondOffer = Noon + 86_400 + 172_800 + 60;
+    private const string Clicked = "test_clicked", Offer = "IRON_CHESTS";
+
+    private static readonly string[] packs = ["ID_STARTER_PACK", "ID_SPRING_PACK", "ID_SUMMER_PACK", "ID_WATER_PACK", "ID_WINTER_PACK", "ID_EARTH_PACK", "ID_AIR_PACK", "ID_FALL_PACK", "ID_FIRE_PACK"];
+
+    [Fact]
+    public void What_was_clicked_comes_once()
+    {
+        Random moments = new(1);
+        for (int kill = 0; kill < KilledProcess.Times; kill++)
+        {
+            using FreshFolder folder = new();
+            Dictionary<string, int> had;
+            using (WindowlessGame game = new(folder.path, SecondOffer, gameStartTime: Noon))
+            {
+                game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+                foreach (string pack in packs) game.Get<IShopStorage>().SetPackUnlocked(pack);
+                game.EndFrame();
+                had = CountAll(game);
+            }
+            KilledProcess.RunAndKill(Play, folder.path, moments.Next(0, 25));
+            using WindowlessGame after = new(folder.path, SecondOffer, gameStartTime: Noon);
+            after.world.Step(5.1f, draws: false);
+            string[] clicked = after.Get<IPreferences>().GetText(Clicked).Split(';', StringSplitOptions.RemoveEmptyEntries);
+            Assert.NotEmpty(clicked);
+            foreach (string id in clicked)
+                foreach (IPackProduct product in id == Offer ? [] : ProductsOf(after.Get<IPacksProvider>().GetPack(id)!)) had[product.productId] = had.GetValueOrDefault(product.productId) + product.amount;
+            if (clicked.Contains(Offer)) had["IRON_CHEST"] = had.GetValueOrDefault("IRON_CHEST") + 1;
+            Assert.Equal(had.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key), CountAll(after).Where(thing => thing.Value > 0).OrderBy(thing => thing.Key));
+            Assert.Equal("", after.Get<IPreferences>().GetText("PaymentTransaction"));
+        }
+    }
+
+    // Each click has its note in the same frame.
+    private static void Play(string folder)
+    {
+        using WindowlessGame game = new(folder, SecondOffer, Environment.ProcessId, gameStartTime: Noon);
+        game.clock.Pass(1);   // the stall looks at it
+        IPreferences preferences = game.Get<IPreferences>();
+        for (int turn = 0;; turn++)
+        {
+            if (turn <= packs.Length)
+            {
+                if (turn == 4) game.Get<IOffersProvider>().BuyOffer(1);
+                else game.Get<IPacksProvider>().BuyPack(packs[turn < 4 ? turn : turn - 1], 0);
+                preferences.SetText(Clicked, $"{preferences.GetText(Clicked)};{(turn == 4 ? Offer : packs[turn < 4 ? turn : turn - 1])}");
+                game.EndFrame();
+                Console.WriteLine(turn.ToString(CultureInfo.InvariantCulture));
+            }
+            for (int i = 0; i < 10; i++) game.world.Step(.1f, draws: false);
+        }
+    }
+
+    private static IPackProduct[] ProductsOf(IPack pack) => [pack.firstProduct, pack.secondProduct, pack.thirdProduct];
+
+    private static Dictionary<string, int> CountAll(WindowlessGame game)
+    {
+        Dictionary<string, int> all = [];
+        foreach (string currency in game.Get<ICurrencyRepository>().GetSupportedCurrencies()) all[currency] = game.Get<ICurrencyRepository>().GetCurrencyAmount(currency);
+        foreach (string chest in game.Get<ILootboxesRepository>().availableLootboxes) all[chest] = game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(chest);
+        foreach (string thing in game.Get<IInventoryRepository>().availableInventories) all[thing] = game.Get<IInventoryStorage>().GetInventoryAmount(thing);
+        return all;
+    }
+}

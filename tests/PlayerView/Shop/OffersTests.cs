@@ -1,0 +1,158 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Products;
+using Viruzurive.Tests.Metagame;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class OffersTests : IDisposable
+{
+    private const int Start = 1_700_000_000, First = 100, Period = 1000, Duration = 300;
+
+    private readonly FreshFolder folder = new();
+    private readonly SetClock clock = new(Start);
+    private WindowlessGame game;
+
+    public OffersTests()
+    {
+        game = new(folder.path, Start);
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>Offer 0 to 2 of the list; nobody stands there where it says none.</summary>
+    [Fact]
+    public void Each_slot_has_the_next_offer_for_as_long_as_it_stands_there()
+    {
+        using Stall stall = Open(InGame("0"), InGame("1"), InGame("2"));
+        (int At, string? Offer, int TillEnd, int TillNext)[] expected =
+        [
+            (0, null, 0, 100), (99, null, 0, 1), (100, null, 0, 0), (101, "1", 299, 999), (399, "1", 1, 701), (400, null, 0, 700), (1099, null, 0, 1), (1100, null, 0, 1000), (1101, "2", 299, 999),
+            (1400, null, 0, 700), (2101, "0", 299, 999), (3101, "1", 299, 999), (5500, null, 0, 600), (7350, "2", 50, 750),
+        ];
+        foreach ((int at, string? offer, int tillEnd, int tillNext) in expected)
+        {
+            clock.Set(Start + at);
+            Assert.Equal((at, offer, tillEnd, tillNext), (at, stall.offers.GetActiveOffer()?.id, stall.offers.hasActiveOffer ? stall.offers.GetOfferTimeTillEnd() : 0, stall.offers.timeTillNextOffer));
+        }
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_the_same_thing_for_the_same_time_unless_he_has_it()
+    {
+        string item;
+        using (Stall stall = Open(Open(), Open(), Open()))
+        {
+            clock.Set(Start + 150);
+            IOffer offer = stall.offers.GetActiveOffer()!;
+            item = offer.firstProduct!.product.productId;
+            Assert.Equal(item, offer.secondProduct!.product.productId);   // two prices for one thing
+        }
+        clock.Set(Start + 200);
+        using (Stall again = Open(Open(), Open(), Open()))
+        {
+            Assert.Equal((item, 200), (again.offers.GetActiveOffer()!.firstProduct!.product.productId, again.offers.GetOfferTimeTillEnd()));
+            int before = game.Get<IInventoryRepository>().GetInventory(item)!.quantity;
+            again.offers.BuyOffer(0);
+            again.offers.BuyOffer(0);
+            Assert.Equal((before + 1, false), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, again.offers.hasActiveOffer));
+        }
+        using Stall last = Open(Open(), Open(), Open());
+        clock.Pass(1);
+        Assert.False(last.offers.hasActiveOffer);
+        clock.Set(Start + 1101);
+        Assert.NotEqual(item, last.offers.GetActiveOffer()!.firstProduct!.product.productId);
+    }
+
+    /// <summary>Paid, closed, and opened again when somebody else stands there: he gets what he paid for.</summary>
+    [Fact]
+    public void What_was_paid_comes_however_late()
+    {
+        OfferParameters[] offers = [Open(), Open(payment: PaymentType.RealMoney, info: "7"), Open()];
+        string item;
+        using (Stall stall = Open(offers))
+        {
+            clock.Set(Start + 101);
+            item = stall.offers.GetActiveOffer()!.firstProduct!.product.productId;
+            stall.offers.BuyOffer(0);
+            clock.Set(Start + 500);
+            Assert.True(stall.offers.hasActiveOffer);   // the payment holds it
+        }
+        game.EndFrame();
+        game.Dispose();
+        game = new(folder.path, Start);
+        clock.Set(Start + 2200);
+        int before = game.Get<IInventoryRepository>().GetInventory(item)!.quantity;
+        using Stall later = Open(offers);
+        Assert.Equal((before + 1, false, -1), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, later.offers.hasActiveOffer, game.Get<IShopStorage>().pendingOfferProduct));
+    }
+
+    [Fact]
+    public void What_nobody_can_use_is_skipped_and_a_list_of_such_ends_the_search()
+    {
+        IInventoryRepository things = game.Get<IInventoryRepository>();
+        foreach (string id in things.availableInventories) game.Get<IInventoryStorage>().SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
+        using (Stall stall = Open(InGame("0"), Open(), InGame("2")))
+        {
+            clock.Set(Start + 101);
+            Assert.Equal("2", stall.offers.GetActiveOffer()!.id);
+            clock.Set(Start + 1101);
+            Assert.Equal("0", stall.offers.GetActiveOffer()!.id);   // later slots stay shifted
+        }
+        using Stall empty = Open(Open(), Open());
+        clock.Set(Start + 2101);
+        Assert.Equal((false, false), (empty.offers.hasActiveOffer, empty.offers.hasAvailableOffers));
+    }
+
+    [Fact]
+    public void Everything_comes_once_before_anything_comes_again()
+    {
+        OfferItemsBuffer items = new(ConfigOf([]), game.Get<IRandom<int>>(), game.Get<IInventoryRepository>(), game.Get<IPreferences>());
+        string[] drawn = [.. Enumerable.Range(0, 12).Select(_ => items.GenerateProduct(PackProductType.Inventory, 1)!)];
+        Assert.All(drawn.Chunk(3).Take(1), round => Assert.Equal(3, round.Distinct().Count()));
+        Assert.All(drawn.Zip(drawn.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    private static OfferParameters InGame(string id)
+    {
+        OfferProductParameters product = new("default/ID_RES4", PackProductType.TinyCoinsPack, "res4", 5, PaymentType.InGameCurrency, "silver:1");
+        return new(id, "shop/ID_OFFER_PLANKS", product, product);
+    }
+
+    /// <summary>Something to wear, whatever still fits.</summary>
+    private static OfferParameters Open(PaymentType payment = PaymentType.InGameCurrency, string info = "silver:1")
+    {
+        OfferProductParameters product = new("", PackProductType.Inventory, "", 1, payment, info);
+        return new("open", "shop/ID_OFFER_WARDROBE", product, product);
+    }
+
+    private static OffersConfigLoader.OffersConfig ConfigOf(OfferParameters[] offers) => new(new(First, Period, Duration, offers,
+        [new("POSTSCRIPT_HAT", PackProductType.Inventory), new("TAVERN_BELT", PackProductType.Inventory), new("SPARE_KEYS", PackProductType.Inventory)]));
+
+    private Stall Open(params OfferParameters[] offers)
+    {
+        OffersConfigLoader.OffersConfig config = ConfigOf(offers);
+        IInventoryRepository things = game.Get<IInventoryRepository>();
+        return new(new(config, new PackProductBuilder(game.Get<ILootboxesRepository>(), game.Get<ICurrencyRepository>(), things), new OfferItemsBuffer(config, game.Get<IRandom<int>>(), things, game.Get<IPreferences>()),
+            clock, game.Get<IShopStorage>(), game.Get<ISeller>(), game.Get<IInGamePaymentTransaction>(), game.Get<IMarketPriceProvider>(), game.Get<IPurchaseConfirmation>(), game.dialogs, game.Get<IInterpreter>(),
+            game.Get<IAudioPlayer>()));
+    }
+
+    private sealed record Stall(OffersProvider offers) : IDisposable
+    {
+        public void Dispose() => offers.Release();
+    }
+}
