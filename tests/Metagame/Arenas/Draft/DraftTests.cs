@@ -24,6 +24,7 @@ using Viruzurive.Tests.Game.Start;
 namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 
 /// <summary>A run on the screen, from the first hero to the way home.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
