@@ -7,7 +7,6 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
 {
-    private const int PanelsInSight = 3;
     private const float Side = ParcelPictures.Side, Margin = 6, Gap = 12, Header = 36, Products = 54, Foot = 70, PanelWidth = Side + 2 * Margin, PanelHeight = Header + Side + Products + Foot;
 
     /// <summary>Where the things stand in the box, from its middle, and how high.</summary>
@@ -17,7 +16,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("PacksShopWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) - Gap + 4);
+        KitWindow window = new("PacksShopWidget", parent, CardBoard.LeastWidth);
         window.column.gap = 8;
         window.AddTitle("shop/ID_PARCELS_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
@@ -27,6 +26,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         view = window.top.Add(new PacksShopView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice,
+            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
             packs = new(strip, AddPanel) { added = panel => panel.buyButton.button.clicked = () => view!.Buy(panel.sceneObject.name) },
         });
         window.AddClose(view.Close);
