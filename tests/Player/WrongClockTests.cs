@@ -5,6 +5,8 @@ using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
@@ -62,6 +64,7 @@ public sealed class WrongClockTests
             ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
             ["the tower's free day"] = game.Get<ITowerFreeEntrance>().nextUnlockTime < game.clock.gameTime + 8 * Day,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
+            ["the duels' month"] = IsMonthRight(game),
             ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
             ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
             ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
@@ -91,12 +94,21 @@ public sealed class WrongClockTests
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
+        PvpModeStorage duels = game.Get<PvpModeStorage>();
+        (duels.modeUnlocked, duels.activeSeasonNo, duels.currentRank) = (true, PvpSeasonCalendar.GetSeasonAt(now), 20);
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
         game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason;   // bought while it was right
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
+
+    private static bool IsMonthRight(WindowlessGame game)
+    {
+        using WindowlessDuels duels = new(game);
+        duels.Sync();
+        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
+    }
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>
         new(game.Get<IClock>(), game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);
