@@ -7,6 +7,7 @@ using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Shop.Chests;
@@ -91,7 +92,12 @@ public sealed class HousesTests : IDisposable
 
     private GameStage Open()
     {
-        GameStage game = new(folder.path, toCity: true, before: static preferences => preferences.SetText("collection_buildings", AllBuilt));
+        GameStage game = new(folder.path, toCity: true, before: static preferences =>
+        {
+            preferences.SetText("collection_buildings", AllBuilt);
+            // Otherwise they would greet him.
+            foreach (string seen in (string[])["STARTER", "WATER", "EARTH"]) preferences.SetInMap("collection_" + ShopStorage.STORAGE_ID, $"PPW_ID_{seen}_PACK", "1");
+        });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         game.Run(.2f);
         return game;

@@ -28,6 +28,9 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     /// <summary>Which boosters are worth their price to him. Free ones he takes in any case.</summary>
     public Func<IBooster, bool> paysFor { get; set; } = static _ => false;
 
+    /// <summary>How he fights where a window leads to a battle. Usually bots do it for him.</summary>
+    public Func<IBattleConfig, WindowlessBattle>? fights { get; set; }
+
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
 
@@ -66,7 +69,7 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig)
     {
         if (battlesToLeave > 0) battlesToLeave--;
-        else battle = game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+        else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
     }
 
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }

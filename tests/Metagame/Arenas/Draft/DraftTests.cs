@@ -162,7 +162,7 @@ public sealed class DraftTests
     }
 
     /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
-    private static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+    internal static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
     private static void Enter(GameStage game)
     {

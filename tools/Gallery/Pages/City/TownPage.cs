@@ -7,6 +7,7 @@ using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Gallery.Pages.City;
@@ -23,7 +24,12 @@ public abstract class TownPage(int cityLevel) : GamePage
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
-    protected override void Play(Stage stage) => RunUntil(stage, () => stage.world.scenes.Find<GameRunner>()!.servicesProvider.Get<ICityBuilderStatusProvider>() is { activated: true });
+    /// <summary>Whatever opens by itself is put away.</summary>
+    protected override void Play(Stage stage) => RunUntil(stage, () =>
+    {
+        if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView }) top.GoBack();
+        return services.Get<ICityBuilderStatusProvider>() is { activated: true };
+    });
 }
 
 /// <summary>Somebody has played there for weeks: his heroes have made it a large town for others, too.</summary>
