@@ -40,6 +40,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 
@@ -95,7 +96,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
-        new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
+        new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
         new("VipShopConfigLoader", configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),

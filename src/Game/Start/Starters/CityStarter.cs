@@ -20,6 +20,7 @@ using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -56,7 +57,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
         new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
-        new("ResourcesShopLoadingOperation", .015f),
+        new(.015f, static (services, share) => new ResourcesShopLoadingOperation(services, share)),
         new("ShopLoadingOperation", .01f),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),

@@ -1,7 +1,10 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Exchange;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -22,6 +25,21 @@ public sealed class CoinsPage() : MarketPage("market-coins")
     protected override void Visit(Stage stage)
     {
         services.Require<ICoinsController>().Activate("res2");
+        stage.Run(1);
+    }
+}
+
+public sealed class ExchangePage() : MarketPage("market-scales")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<IWarmodeStorage>().currentChapter = 1;
+        UniversalIncome income = new();
+        foreach ((string currency, int amount) in ((string, int)[])[("res1", 3420), ("res4", 211), ("res5", 64), ("res6", 12), ("res8", 3)]) income.AddCurrency(currency, amount);
+        services.Require<ICurrencyRepository>().AddIncome(income, notify: true, playSound: false);
+        services.Require<IResourcesShopController>().Activate();
+        stage.Run(.6f);
+        stage.world.scenes.Find<Slider>()!.value = 60;
         stage.Run(1);
     }
 }
