@@ -9,5 +9,5 @@ public static class MarketPictures
     public static readonly IReadOnlyList<Artwork> Coins = [.. GoldHeaps.All, .. SilverHeaps.All];
 
     /// <summary>The stalls, and what stands on some of them.</summary>
-    public static readonly IReadOnlyList<Artwork> Stalls = [.. MarketStalls.All, .. ScalesPictures.All];
+    public static readonly IReadOnlyList<Artwork> Stalls = [.. MarketStalls.All, .. ScalesPictures.All, .. AlbumPictures.All];
 }

@@ -43,6 +43,7 @@ using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -97,7 +98,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
         new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
-        new("VipShopConfigLoader", configs.vipShopConfigLocation),
+        new(typeof(VipShopConfigLoader), configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),

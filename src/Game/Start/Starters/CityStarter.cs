@@ -21,6 +21,7 @@ using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -43,7 +44,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
-        new("VipShopLoadingOperation", .02f),
+        new(.02f, static (services, share) => new VipShopLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ChestsDiscountLoadingOperation(services, share)),
         new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),

@@ -117,9 +117,7 @@ public sealed class ResourcesShopModel(
             return false;
         }
         currencyRepository.AddIncome(income, notify: true, playSound: true);
-        UniversalBill price = new();
-        price.AddCurrency(currencyRepository.GetCurrencyName(spendResource), spent);
-        currencyRepository.PayBill(price);
+        currencyRepository.PayBill(UniversalBill.Of(currencyRepository.GetCurrencyName(spendResource), spent));
         analyticsTracker.TrackEvent("ResourcesExchange", new Dictionary<string, object> { ["receivedResource"] = receiveResource, ["spendResource"] = spendResource, ["spentAmount"] = spent });
         return true;
     }

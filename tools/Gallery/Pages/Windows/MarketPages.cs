@@ -5,6 +5,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -40,6 +41,17 @@ public sealed class ExchangePage() : MarketPage("market-scales")
         services.Require<IResourcesShopController>().Activate();
         stage.Run(.6f);
         stage.world.scenes.Find<Slider>()!.value = 60;
+        stage.Run(1);
+    }
+}
+
+public sealed class AlbumPage() : MarketPage("market-album")
+{
+    protected override void Visit(Stage stage)
+    {
+        IShopStorage shop = services.Require<IShopStorage>();
+        (shop.vipShopUnlocked, shop.vipPointsTotal, shop.maxUsedVipSection) = (true, 131, 0);
+        services.Require<IVipShopController>().Activate();
         stage.Run(1);
     }
 }
