@@ -1,15 +1,15 @@
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chests;
+using Viruzurive.Art.Comics;
 using Viruzurive.Art.Drawing;
-using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Shop;
 
 /// <summary>The market's eight stalls side by side: an awning, a counter with one thing on it, and a board for the name.</summary>
 public static class MarketStalls
 {
-    public const int Width = 250, Height = 440;
+    public const int Width = 250, Height = 440, ShutterHeight = 130, StreetWidth = 700, StreetHeight = 96;
 
     private const float Roof = 62, Counter = 258, Line = 3;
 
@@ -17,16 +17,21 @@ public static class MarketStalls
     private static readonly SKColor cloth = SKColor.Parse("#F6E7C8"), twine = SKColor.Parse("#F0DDB4");
     private static readonly SKColor[] patches = [SKColor.Parse("#D5693F"), SKColor.Parse("#4C8FD6"), SKColor.Parse("#E3B04B"), SKColor.Parse("#5E9E6B")];
 
+    /// <summary>Each stall and its awning, which hangs over the shutter.</summary>
     public static readonly IReadOnlyList<Artwork> All =
     [
-        Stall("stall_chests", [SKColor.Parse("#D5693F"), cloth], DrawChest), Stall("stall_things", [SKColor.Parse("#4C8FD6"), cloth], DrawHat),
-        Stall("stall_parcels", [paper.Colour, SKColor.Parse("#D9B07A")], DrawParcels), Stall("stall_new", patches, static pen => pen.Placed(22, 122, () => StallPictures.DrawCart(pen), .62f)),
-        Stall("stall_scales", [SKColor.Parse("#D9A35B"), cloth], DrawScales), Stall("stall_coins", [SKColor.Parse("#8C2B43"), cloth], DrawCoins),
-        Stall("stall_album", [SKColor.Parse("#2E8B7D"), cloth], DrawAlbum), Stall("stall_closed", [SKColor.Parse("#8E8690"), SKColor.Parse("#B4ACB2")], static _ => { }, DrawCat),
-        new BoxDrawing("shutter", Width, 130, 4, (pen, _) => DrawShutter(pen, 118)), new BoxDrawing("till", 62, 50, 3, (pen, _) => DrawTill(pen)),
+        .. Stall("chests", [SKColor.Parse("#D5693F"), cloth], DrawChest), .. Stall("things", [SKColor.Parse("#4C8FD6"), cloth], DrawHat),
+        .. Stall("parcels", [paper.Colour, SKColor.Parse("#D9B07A")], DrawParcels, sellsForMoney: true),
+        .. Stall("new", patches, static pen => pen.Placed(22, 122, () => StallPictures.DrawCart(pen), .62f), sellsForMoney: true),
+        .. Stall("scales", [SKColor.Parse("#D9A35B"), cloth], DrawScales), .. Stall("coins", [SKColor.Parse("#8C2B43"), cloth], DrawCoins, sellsForMoney: true),
+        .. Stall("album", [SKColor.Parse("#2E8B7D"), cloth], DrawAlbum), .. Stall("closed", [SKColor.Parse("#8E8690"), SKColor.Parse("#B4ACB2")], static _ => { }, DrawCat),
+        new BoxDrawing("street", StreetWidth, StreetHeight, 0, DrawStreet), new BoxDrawing("shutter", Width, ShutterHeight, 4, (pen, _) => DrawHalfShutter(pen)), new BoxDrawing("till", 62, 50, 3, (pen, _) => DrawTill(pen)),
     ];
 
-    private static BoxDrawing Stall(string name, SKColor[] stripes, Action<Pen> draw, Action<Pen>? front = null) => new(name, Width, Height, 6, (pen, _) =>
+    private static IEnumerable<Artwork> Stall(string name, SKColor[] stripes, Action<Pen> draw, Action<Pen>? front = null, bool sellsForMoney = false) =>
+        [new BoxDrawing("stall_" + name, Width, Height, 6, (pen, _) => DrawStall(pen, draw, front, sellsForMoney)), new BoxDrawing("awning_" + name, Width, 92, 6, (pen, _) => DrawAwning(pen, stripes))];
+
+    private static void DrawStall(Pen pen, Action<Pen> draw, Action<Pen>? front, bool sellsForMoney)
     {
         pen.Soft(Shapes.Oval(125, 428, 116, 12), Palette.Violet, .5f, 7);
         pen.Inked(ink =>
@@ -39,6 +44,7 @@ public static class MarketStalls
             });
             foreach (float x in (float[])[8, 228]) ink.Surface(Shapes.Box(x, Roof - 20, 14, 380, 3), darkWood, 4, 2, 0);
         }, Line);
+        if (sellsForMoney) pen.Placed(184, 92, () => DrawTillBoard(pen), .72f);
         draw(pen);
         if (front is not null) pen.Placed(0, Roof, () => DrawShutter(pen, Counter - Roof - 4));
         pen.Inked(ink =>
@@ -52,8 +58,7 @@ public static class MarketStalls
         }, Line);
         DrawBoard(pen);
         front?.Invoke(pen);
-        DrawAwning(pen, stripes);
-    });
+    }
 
     /// <summary>Nailed to the front, for a name and a line.</summary>
     private static void DrawBoard(Pen pen)
@@ -80,6 +85,45 @@ public static class MarketStalls
             pen.Line(string_, 4.4f, paper.Fold);
             pen.Line(string_, 2.4f, twine);
         }
+    }
+
+    /// <summary>Cobbles, on which all of them stand. Its ends fit each other.</summary>
+    private static void DrawStreet(Pen pen, SKRect box)
+    {
+        const int Stones = 20;
+        pen.Fill(Shapes.Box(0, 10, box.Width, 76), SKColor.Parse("#6E6270"));
+        for (int row = 0; row < 5; row++)
+            for (int i = -1; i <= Stones; i++)
+            {
+                Random chance = new(row * Stones + (i + Stones) % Stones);
+                float x = (i + row % 2 * .5f) * box.Width / Stones, wide = 31 + chance.Between(-3, 2), y = 13 + row * 14.4f;
+                SKColor stone = SKColor.Parse("#A2949A").Mix(SKColor.Parse("#857887"), chance.NextSingle());
+                pen.Fill(Shapes.Box(x, y, wide, 12.4f, 5), stone);
+                pen.Fill(Shapes.Box(x + 3, y + 1.2f, wide - 8, 2.4f, 1), stone.Lit(.45f));
+            }
+        pen.Fill(Shapes.Box(0, 6, box.Width, 6, 2), SKColor.Parse("#4B3F52"));
+        pen.Fill(Shapes.Box(0, 84, box.Width, 6, 2), SKColor.Parse("#4B3F52"));
+    }
+
+    /// <summary>A note hangs on it, in somebody's hand.</summary>
+    private static void DrawHalfShutter(Pen pen)
+    {
+        DrawShutter(pen, ShutterHeight - 12);
+        pen.Placed(128, 66, () =>
+        {
+            pen.Inked(ink => ink.Surface("-40,-22! 38,-24! 41,22! -38,25!", SKColor.Parse("#FCF3DD"), 3, 1, 0), 2.2f);
+            Random chance = new(7);
+            foreach ((float y, float length) in ((float, float)[])[(-10, 58), (3, 62), (15, 34)]) pen.Handwriting(chance, -30, y, length, 7, SKColor.Parse("#5A4A7A"));
+            pen.Dot(0, -20, 3.4f, SKColor.Parse("#B0304A"));
+        }, 1, -4);
+    }
+
+    /// <summary>Hangs on two strings.</summary>
+    private static void DrawTillBoard(Pen pen)
+    {
+        foreach (float x in (float[])[-24, 24]) pen.Line(Shapes.Angular(new(x, -26), new(x, 4)), 2, twine);
+        pen.Inked(ink => ink.Surface("-38,0! 38,2! 37,58! -37,57!", SKColor.Parse("#FCF3DD"), 4, 2, 0), 2.6f);
+        pen.Placed(-31, 5, () => DrawTill(pen));
     }
 
     /// <summary>Of grey planks, down to this height.</summary>

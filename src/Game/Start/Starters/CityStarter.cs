@@ -59,7 +59,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
         new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
         new(.015f, static (services, share) => new ResourcesShopLoadingOperation(services, share)),
-        new("ShopLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ShopLoadingOperation(services, share)),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new("VictoryLoadingOperation", .02f),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
