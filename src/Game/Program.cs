@@ -42,7 +42,7 @@ internal static class Program
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment });
+            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment, openingLink = request.Link });
             preparing.ContinueWith(static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content), TaskContinuationOptions.OnlyOnRanToCompletion);
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();

@@ -81,7 +81,7 @@ public sealed class WrongClockTests
         map.SetHeroHealth(Hurt, 1);
         map.SetHeroHealUpdateTime(Hurt, now);
         map.SetHeroHealStartTime(Hurt, now);
-        map.SetPendingSpawnedArmy(2, "LEVY");
+        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
 using Viruzurive.Art.City;
@@ -64,6 +65,9 @@ switch (args)
         return 0;
     case ["chests", var file]:
         PictureList.Save(file, [.. ChestBook.Whole, .. ChestBook.Pieces, .. ChestBook.Gifts], .72f, "#5E7F70", 206, 200, .48f);
+        return 0;
+    case ["arena", var file]:
+        PictureList.Save(file, [.. new ArenaScenes().All, .. GlassJar.All], 1, "#F3E3C3", 290, 240, .46f);
         return 0;
     case ["market", var file, .. var scale]:
         float stalls = scale is [var market] ? float.Parse(market) : 1;

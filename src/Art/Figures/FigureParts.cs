@@ -86,6 +86,9 @@ public static class FigureParts
         ["ear flaps"] = new DressedHead(new SunDiscHead(), HeadDresses.EarFlaps, keepsHair: true),
         ["folding rule"] = new DressedHead(new TopHatHead(), HeadDresses.FoldingRule),
         ["patched hat"] = new DressedHead(new FeatherHatHead(), HeadDresses.PatchedHat),
+        ["chandelier"] = new DressedHead(new CandlesHead(), HeadDresses.Wheel, behind: HeadDresses.WheelBehind),
+        ["rain hat"] = new DressedHead(new PlagueHead(), HeadDresses.RainHat),
+        ["porter cap"] = new DressedHead(new WingedHelmHead(), HeadDresses.PorterCap, keepsHair: true, dressFromBehind: HeadDresses.PorterCapFromBehind),
     };
 
     public static readonly IReadOnlyDictionary<string, HeldThing> Held = new Dictionary<string, HeldThing>

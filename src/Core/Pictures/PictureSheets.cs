@@ -1,3 +1,4 @@
+using Viruzurive.Art.Arenas;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chests;
@@ -41,6 +42,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/Events/Backgrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale), IsSmooth: true),
         new("Metagame/Sprites/Events/Foregrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
+        new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => [.. new ArenaScenes().All, .. GlassJar.All], scale), IsSmooth: true),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
         new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
         new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",

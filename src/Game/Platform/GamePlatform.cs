@@ -46,6 +46,9 @@ public sealed class GamePlatform : IDisposable
     /// <summary>Somebody works on the game: he gets keys and screens that players don't.</summary>
     public bool isDevelopment { get; init; }
 
+    /// <summary>By which the player has opened the game, if he has.</summary>
+    public string openingLink { get; init; } = "";
+
     /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
     public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -30,6 +31,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
         [
             servicesProvider.Require<ConquestActionController>(),
             servicesProvider.Require<TowerActionController>(),
+            servicesProvider.Require<ArenaController>(),
             servicesProvider.Require<HeroesActionController>(),
             new TotemsActionController(structure, servicesProvider.Require<ISpellBookController>()),
             servicesProvider.Require<HealingActionController>(),

@@ -24,6 +24,7 @@ internal static class PermanentServices
         Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
+        Add(new OpeningLink(platform.openingLink));
 
         DeviceProtectedLocalStorage protectedStorage = new();
         LocalizationTuner tuner = new(platform.texts);

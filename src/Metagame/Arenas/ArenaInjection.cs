@@ -21,6 +21,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
 {
     private IHeroSkinController? heroSkinController;
     private IConnectionStateHandler? connection;
+    private bool isDecided;
 
     /// <summary>The opening in which the run goes on.</summary>
     public IArenaModeEvent modeEvent { get; protected set; } = null!;
@@ -58,6 +59,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>The wave that has been won is the player's, whatever comes.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
+        if (isDecided) return;   // a battle can end by itself while the player ends his turn
+        isDecided = true;
         NotifyBattleFinished();
         Team ours = context.match.team1;
         bool isWon = context.winner == ours && ours.aliveUnits.Any();
@@ -116,6 +119,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
             if (stops) Stop();
             else
             {
+                isDecided = false;
                 SaveBattle();
                 SceneManager.Running.StartRoutine(LoadNextWave());
             }

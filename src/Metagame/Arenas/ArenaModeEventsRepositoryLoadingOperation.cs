@@ -1,4 +1,5 @@
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.City;
 using Viruzurive.PlayerView.Messages.Reminders;
 
@@ -15,6 +16,7 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
     {
         bool isBuilt = Get<ICityBuildingsStateStorage>().GetGradeFor(ArenaBuilding) > 0;
         foreach (ArenaMode mode in Enum.GetValues<ArenaMode>()) AddEvents(mode, isBuilt);
+        AddGladiators(isBuilt);
         Register(repository);
         yield return null;
     }
@@ -32,11 +34,26 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
             ArenaFreeEntranceOrStartedNotificationRegulator regulator = new(provider, starter, isBuilt);
             Register(provider);
             Register(regulator);
+            // Whose clock was ahead once may play all the same.
+            if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime) storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
             if (isBuilt) provider.UnlockAccess();
             repository.AddArenaModeEvent(provider);
             repository.AddArenaModeEventNotificationRegulator(regulator);
             if (provider.notificationId.Length > 0) Remind(provider);
         }
+    }
+
+    private void AddGladiators(bool isBuilt)
+    {
+        IGladiatorStorage storage = Get<IGladiatorStorage>();
+        GladiatorAccessUnlocker unlocker = new();
+        if (isBuilt) unlocker.UnlockAccess();
+        else storage.RemoveSaves();
+        GladiatorNotificationRegulator regulator = new(Get<IClock>(), storage, isBuilt);
+        Register(unlocker);
+        Register(regulator);
+        repository.AddGladiatorAccessUnlocker(unlocker);
+        repository.AddArenaModeEventNotificationRegulator(regulator);
     }
 
     private void Remind(IArenaEventAccessProvider provider)

@@ -59,6 +59,8 @@ public class DefaultBattleInjection : BattleInjection
         yield return new InjectionStarter(services, 1).LoadData();
         DefaultBattleInjection injection = new();
         injection.Initialize(services);
+        // Who hasn't joined the player yet fights as a beginner here.
+        foreach (IHero hero in injection.heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
         createdCallback?.Invoke(injection);
 
         // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
@@ -113,8 +115,6 @@ public class DefaultBattleInjection : BattleInjection
         heroInfoDisplay = services.Get<IHeroInfoDisplay>();
         heroes = services.Get<IHeroesRepository>();
         heroPropertiesHelper = services.Get<HeroPropertiesHelper>();
-        // Who hasn't joined the player yet fights as a beginner here.
-        foreach (IHero hero in heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
     }
 
     /// <summary>Leads on from the battle.</summary>

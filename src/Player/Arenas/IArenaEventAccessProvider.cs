@@ -92,7 +92,6 @@ public sealed class ArenaModeAccessProvider(
 
     private void Close(IArenaModeEvent closed)
     {
-        if (closed.isStarted) storage.SetJustFinished(id, true);   // the hall pays for it
         int next = closed.endTime + config.repeatTime;
         // Whoever was away long has missed some.
         Expect(clock.gameTime < next + closed.endTime - closed.startTime ? next : FindStart(clock.gameTime));

@@ -114,9 +114,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         quest.Release();
         storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
         UpdateQuestsRenewStatus();
-        // What the old one still owed or how long it had left is no matter of the new one.
-        storage.SetQuestEndTime(questsType, slotNo, 0);
-        storage.SetQuestPendingReward(questsType, slotNo, "");
+        ForgetTerms(slotNo);
         SelectQuestFor(slotNo);
     }
 
@@ -145,19 +143,29 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
-            if (index >= 0) ActivateQuest(slot, index);
-            int end = storage.GetQuestEndTime(questsType, slot);
-            if (end < 1 || clock.gameTime < end)
+            if (index < 0)
             {
-                if (index < 0) SelectQuestFor(slot);
+                // The game no longer has it.
+                ForgetTerms(slot);
+                SelectQuestFor(slot);
                 return;
             }
+            ActivateQuest(slot, index);
+            int end = storage.GetQuestEndTime(questsType, slot);
+            if (end < 1 || clock.gameTime < end) return;
             if (activeQuests[slot] is { } late) FinishQuestAt(slot, late);
             start = end + GetRenewCooldownFor(slot);
             storage.SetQuestStartTime(questsType, slot, start);
         }
         if (clock.gameTime < start) WaitForQuestStart(slot);
         else SelectQuestFor(slot);
+    }
+
+    /// <summary>What the old one still owed or how long it had left is no matter of the new one.</summary>
+    private void ForgetTerms(int slot)
+    {
+        storage.SetQuestEndTime(questsType, slot, 0);
+        storage.SetQuestPendingReward(questsType, slot, "");
     }
 
     private void SelectQuestFor(int slot)

@@ -25,6 +25,7 @@ public sealed class RewardBuilder(
     ILootboxesRepository lootboxesRepository,
     IInventoryRepository inventoryRepository,
     IHeroesUnlocker heroesUnlocker,
+    IHeroesRepository heroesRepository,
     IRandom<int> random) : ObjectUnderProfiler, IRewardBuilder
 {
     public IReward BuildFrom(IEnumerable<string?> parameters)
@@ -44,7 +45,9 @@ public sealed class RewardBuilder(
             if (text.heroes is not null)
             {
                 heroes ??= new();
-                foreach (RewardText.Entry hero in text.heroes) heroes.AddHero(hero.id, hero.number);
+                foreach (RewardText.Entry hero in text.heroes)
+                    if (heroesRepository.GetHeroBy(hero.id) is not null) heroes.AddHero(hero.id, hero.number);
+                    else Miss($"there is no hero \"{hero.id}\"");
             }
         }
         return BuildFrom(income, lootboxes, inventories, heroes, null);

@@ -1,9 +1,8 @@
 namespace Viruzurive.Player.Shop;
 
-public delegate void DeepEntranceCheckedDelegate(bool rewardApplied);
-
 public interface IDeepLinkRewardsPresenter
 {
     /// <summary>Gives what the link promises by which the player came, once.</summary>
-    void CheckDeepLinkEntrance(DeepEntranceCheckedDelegate? checkedCallback);
+    /// <param name="checkedCallback">Called at once when there is nothing to give.</param>
+    void CheckDeepLinkEntrance(Action? checkedCallback);
 }

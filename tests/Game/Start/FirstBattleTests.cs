@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Engine.Stages;
@@ -54,6 +56,28 @@ public sealed class FirstBattleTests
         third.SkipLogos();
         third.RunUntil(() => third.Runner is { currentRegime: not GameRegime.None, isLoading: false });
         Assert.Equal(GameRegime.CityBuilder, third.Runner.currentRegime);
+    }
+
+    [Fact]
+    public void A_beaten_beginner_gets_up_again_as_often_as_it_takes()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
+        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
+        for (int defeat = 0; defeat < 2; defeat++)
+        {
+            game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: ControlPlayer } && unit.team == SceneManager.Running.match.team1 && SceneManager.UiGameHud!.InputEnabled);
+            Team beaten = SceneManager.Running.match.team1;
+            foreach (Unit unit in beaten.units.ToArray())
+            {
+                unit.hp = 0;
+                SceneManager.Running.context.SetUnitDead(unit);
+            }
+            SceneManager.UiGameHud!.TurnEndInstant();
+            game.RunUntil(() => beaten.aliveUnits.Count() == 3);
+            Assert.Null(SceneManager.Running.context.winner);
+        }
     }
 
     /// <summary>./test -explicit only -method "*wild_clicks*"</summary>

@@ -65,7 +65,6 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
         if (hasRun) storage.SetCurrentWave(Id, 2);
         clock.Pass(Math.Max(0, from));
         Assert.Equal((status, timer), (provider.closestEvent!.GetStatus(), provider.closestEvent.GetTimerTime()));
-        Assert.Equal(hasRun && status == ArenaEventStatus.Closed, storage.GetJustFinished(Id));
     }
 
     [Fact]

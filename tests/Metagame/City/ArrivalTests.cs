@@ -80,7 +80,7 @@ public sealed class ArrivalTests : IDisposable
         ITowerStorage tower = game.Services.Require<ITowerStorage>();
         (tower.firstTower, tower.freeEntranceUsedTime, tower.isTowerFinished, tower.achievedReward) = (false, now, true, "{'currency':{'silver':50}}");
         IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
-        map.SetPendingSpawnedArmy(2, "LEVY");
+        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
         map.SetPendingSpawnedArmyTime(now - 10);
         ICityBuildingsStateStorage houses = game.Services.Require<ICityBuildingsStateStorage>();
         houses.SetGradeFor("Heal", 1);

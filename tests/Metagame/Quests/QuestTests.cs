@@ -158,6 +158,18 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_that_the_game_no_longer_has_leaves_nothing_to_the_next()
+    {
+        Storage.SetActiveQuest("D", 0, "GONE");
+        Storage.SetQuestPendingReward("D", 0, "{'currency':{'gold':999}}");
+        Storage.SetQuestEndTime("D", 0, Start + 5);
+        Restart(1);
+        Assert.False(Daily.GetQuestInfo(0).locked);
+        Assert.NotEqual("GONE", Storage.GetActiveQuest("D", 0));
+        Assert.Equal(("", 0), (Storage.GetQuestPendingReward("D", 0), Storage.GetQuestEndTime("D", 0)));
+    }
+
+    [Fact]
     public void What_is_done_can_only_be_taken()
     {
         Storage.SetActiveQuest("D", 0, "DAY_06");

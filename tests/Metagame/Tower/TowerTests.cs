@@ -105,13 +105,13 @@ public sealed class TowerTests
     [Fact]
     public void Wherever_a_climb_is_killed_it_pays_once()
     {
-        using FreshFolder folder = new(), moments = new();
-        List<Moment> steps = [];
+        using FreshFolder folder = new();
         int before;
+        KeptMoments<Moment> moments;
         using (GameStage game = Enter(folder))
         {
             before = Silver(game);
-            game.Stage.world.hooks.OnFlush += () => Keep(game, folder.path, moments.path, steps);
+            moments = new(game, folder.path, () => Look(game));
             game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
             TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
             foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
@@ -127,11 +127,12 @@ public sealed class TowerTests
             EndBattle(game);
             Take(game);
         }
-        int reward = steps[^1].Silver - before;
-        Assert.True(reward > 0 && steps.Count > 8, $"{reward} for {steps.Count} steps");
-        foreach (Moment step in steps)
+        using KeptMoments<Moment> _ = moments;
+        int reward = moments.all[^1].State.Silver - before;
+        Assert.True(reward > 0 && moments.all.Count > 8, $"{reward} for {moments.all.Count} steps");
+        foreach ((Moment step, string left) in moments.all)
         {
-            using GameStage game = new(step.Folder, toMenu: true);
+            using GameStage game = new(left, toMenu: true);
             game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
             game.Run(.5f);
             bool isOver = Tower(game).isTowerFinished;
@@ -206,16 +207,12 @@ public sealed class TowerTests
         game.Run(.1f);
     }
 
-    /// <summary>Keeps what a killed game would find, whenever the climb or the purse has changed on the disk.</summary>
-    private static void Keep(GameStage game, string folder, string keptFolder, List<Moment> steps)
+    private static Moment? Look(GameStage game)
     {
-        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null) return;
-        string about = $"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
-            + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}, {Silver(game)} silver";
-        if (steps.Count > 0 && steps[^1].About == about || steps.Count == 0 && !tower.isTowerStarted) return;
-        string kept = Path.Combine(keptFolder, $"{steps.Count}");
-        FreshFolder.Keep(folder, kept);
-        steps.Add(new(about, kept, !tower.isTowerStarted, Silver(game)));
+        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null) return null;
+        if (tower is { isTowerStarted: false, isTowerFinished: false, towerLevel: 0, achievedReward: "" }) return null;
+        return new($"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
+            + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}", !tower.isTowerStarted, Silver(game));
     }
 
     private static void Fight(GameStage game, TowerLadderModel floor)
@@ -246,7 +243,7 @@ public sealed class TowerTests
     private static ITowerStorage Tower(GameStage game) => game.Services.Require<ITowerStorage>();
     private static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
 
-    private sealed record Moment(string About, string Folder, bool IsOver, int Silver);
+    private sealed record Moment(string About, bool IsOver, int Silver);
 
     private sealed record TowerFreeEntranceUser(TowerFreeEntrance tower) : IDisposable
     {

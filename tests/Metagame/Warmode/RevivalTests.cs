@@ -35,14 +35,14 @@ public sealed class RevivalTests
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         Unit[] team = [.. context.match.team1.units];
 
-        Kill(team[0]);
+        Kill(game, team[0]);
         Assert.False(lessons.ScenarioCompleted(Lesson));
         HearOfRevival();
         Revive("ui/ID_REVIVE_FREE");
         Assert.Equal((StartGold, team[0].maxhp), (purse.GetCurrencyAmount("res2"), team[0].hp));
         Assert.True(lessons.ScenarioCompleted(Lesson));
-        Kill(team[1]);
-        Kill(team[2]);
+        Kill(game, team[1]);
+        Kill(game, team[2]);
         Revive("ui/ID_REVIVE_FOR");
         Revive("ui/ID_REVIVE_FOR");
         Assert.Equal(StartGold - 10 - 20, purse.GetCurrencyAmount("res2"));
@@ -55,13 +55,6 @@ public sealed class RevivalTests
             game.RunUntil(() => tip.state == State.Opened, 60);
             game.Stage.Press(Key.Enter);
             game.Run(1);
-        }
-
-        void Kill(Unit unit)
-        {
-            unit.hp = 0;
-            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team2.units[0])));
-            game.Run(3);
         }
 
         void Revive(string button)
@@ -78,5 +71,37 @@ public sealed class RevivalTests
             game.Run(2);
             Assert.Equal(living + 1, context.match.team1.units.Count);
         }
+    }
+
+    [Fact]
+    public void Who_is_beaten_before_he_has_learnt_it_all_gets_up_again_also_after_a_restart()
+    {
+        using FreshFolder folder = new();
+        using (GameStage game = new(folder.path, toMenu: true, before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_CITYBUILDER_INTRO_INFO", "1")))
+        {
+            game.EnterWarmode();
+            game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);
+            game.Attack();
+            game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
+            foreach (Unit unit in SceneManager.Context!.match.team1.units.ToArray()) Kill(game, unit);
+            WaitForTeacher(game);
+            GameService.DoSave();
+        }
+        using GameStage again = new(folder.path, toMenu: true);
+        again.RunUntil(() => again.Runner is { currentRegime: GameRegime.Battle, isLoading: false }, 60);
+        WaitForTeacher(again);
+        Assert.Empty(SceneManager.Context!.match.team1.aliveUnits);
+        again.Stage.Press(Key.Enter);
+        again.RunUntil(() => SceneManager.Context is { winner: null, teamToRevive: null } context && context.match.team1.aliveUnits.Count() == 3);
+
+        static void WaitForTeacher(GameStage game) => game.RunUntil(() => game.Stage.world.scenes.Find<BigTutorPopup>() is { state: State.Opened }, 60);
+    }
+
+    private static void Kill(GameStage game, Unit unit)
+    {
+        SceneContext context = SceneManager.Context!;
+        unit.hp = 0;
+        SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team2.units[0])));
+        game.Run(3);
     }
 }

@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Content;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench.Arena;
 
@@ -32,7 +33,7 @@ internal static class Pairs
 
     private static (bool? Won, int Rounds) Watch(LevelConfig level, int seed)
     {
-        BotBattle battle = WindowlessBattles.Begin(level, seed, new WarmodeSimulatorInjection());
+        BotBattle battle = BotBattles.Begin(level, seed, new WarmodeSimulatorInjection());
         while (!battle.isOver) battle.PlayTurn();
         (bool?, int) result = (battle.context.winner is { } winner ? winner == battle.match.team1 : null, Math.Max(battle.match.team1.round, battle.match.team2.round) + 1);
         battle.Release();

@@ -6,6 +6,7 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.PlayerView.SpellBook;
 
@@ -46,8 +47,8 @@ internal sealed class Rehearsal
         BattleConfig level = new() { mapName = map, playerHeroesIds = team.Select(hero => hero.id), enemyHeroesIds = defenders.Select(hero => hero.id) };
         for (int i = 0; i < fights; i++)
         {
-            BotBattle battle = WindowlessBattles.Begin(((IBattleConfig)level).ToLevel(), unchecked(seed + i * 7919), new Nothing(this, isWell));
-            if (WindowlessBattles.Play(battle).isWon) won++;
+            BotBattle battle = BotBattles.Begin(((IBattleConfig)level).ToLevel(), unchecked(seed + i * 7919), new Nothing(this, isWell));
+            if (BotBattles.Play(battle).isWon) won++;
             battle.Release();
         }
         return (double)won / fights;

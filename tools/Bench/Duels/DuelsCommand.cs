@@ -1,12 +1,14 @@
 using System.Globalization;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Bench.Campaign;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Logging;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.PlayerView.SpellBook;
+using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Bench.Duels;
 
@@ -44,13 +46,12 @@ internal static class DuelsCommand
         try
         {
             using Campaign.Player player = new(folder, Habit.All[1], 1, CampaignCommand.FirstEvening);
-            DuelsBook book = new();
+            DuelsBook book = new(player.game);
             Evening[] growth = Grow(player, book.opensAt);
-            Rivals rivals = new(player.game);
             (string Name, Action Work)[] all =
             [
-                ("months", () => Months(rivals, book, growth)), ("first", () => FirstMonth(rivals, book, growth)), ("guards", () => Guards(rivals, book, growth)), ("gate", () => Gate(rivals, book)),
-                ("weeks", () => Weeks(rivals, book)), ("fields", () => Fields(rivals, book)), ("teams", () => Teams(rivals, book)),
+                ("months", () => Months(book, growth)), ("first", () => FirstMonth(book, growth)), ("guards", () => Guards(book, growth)), ("gate", () => Gate(book)),
+                ("weeks", () => Weeks(book)), ("fields", () => Fields(book)), ("teams", () => Teams(book)),
             ];
             (string Name, Action Work)[] chosen = [.. all.Where(one => wanted.Length == 0 ? one.Name != "teams" : one.Name == wanted)];
             if (chosen.Length == 0) Console.Error.WriteLine(Usage);
@@ -77,15 +78,14 @@ internal static class DuelsCommand
         return [.. evenings];
     }
 
-    private static void Months(Rivals rivals, DuelsBook book, Evening[] growth)
+    private static void Months(DuelsBook book, Evening[] growth)
     {
         const int Alike = 8, Count = 3;
         double[] skills = [-6, -3, 0, 3, 6, 9, 12];
-        Ladder ladder = new();
         foreach (int attacks in (int[])[5, 3])
         {
             Season[] players = new Season[skills.Length * Alike];
-            Share(players.Length, i => players[i] = new Season(rivals, book, ladder, [growth[^1]], null, "SOUP", skills[i / Alike], attacks, i * 101 + 7).Play(Count));
+            Share(players.Length, i => players[i] = new Season(book, [growth[^1]], null, "SOUP", skills[i / Alike], attacks, i * 101 + 7).Play(Count));
             Console.WriteLine($"\n{attacks} attacks a day, after the campaign, {Alike} players a line: attacks won, place at the end of the month (from best to worst), visits held, their glory\n\n| skill | {string.Join(" | ", Enumerable.Range(1, Count))} |\n|---|{string.Concat(Enumerable.Repeat("---|", Count))}");
             for (int kind = 0; kind < skills.Length; kind++)
             {
@@ -98,68 +98,66 @@ internal static class DuelsCommand
     private static string Sum(List<(double Won, double Held, int Guard, int Rank)>[] months) => Say(
         $"{100 * months.Average(month => month.Average(day => day.Won)):0} %, {months.Average(month => month[^1].Rank):0} ({months.Min(month => month[^1].Rank)}-{months.Max(month => month[^1].Rank)}), {100 * months.Average(month => month.Average(day => day.Held)):0} %, {months.Average(month => month.Sum(day => day.Guard)):+0;-0}");
 
-    private static void FirstMonth(Rivals rivals, DuelsBook book, Evening[] growth)
+    private static void FirstMonth(DuelsBook book, Evening[] growth)
     {
         const int Alike = 24;
-        Ladder ladder = new();
         Console.WriteLine($"\nThe first month of somebody who grows from level {growth[0].Level:0} to {growth[^1].Level:0} meanwhile\n\n| attacks a day | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => $"days {days.From + 1}-{days.To}"))} |\n|---|{string.Concat(weeksOfTheFirstMonth.Select(_ => "---|"))}");
         foreach (int attacks in (int[])[3, 5])
         {
             Season[] players = new Season[Alike];
-            Share(Alike, i => players[i] = new Season(rivals, book, ladder, growth, null, "SOUP", 0, attacks, i * 101 + 7).Play(1));
+            Share(Alike, i => players[i] = new Season(book, growth, null, "SOUP", 0, attacks, i * 101 + 7).Play(1));
             Console.WriteLine($"| {attacks} | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => Say($"{100 * players.Average(one => one.Days[days.From..days.To].Average(day => day.Won)):0} %, place {players.Average(one => one.Days[days.To - 1].Rank):0}")))} |");
         }
     }
 
-    private static void Guards(Rivals rivals, DuelsBook book, Evening[] growth)
+    private static void Guards(DuelsBook book, Evening[] growth)
     {
         const int Alike = 12, Months = 2;
-        Ladder ladder = new();
         Console.WriteLine("\nDefenders of one strength, with somebody who attacks five times a day\n\n| defenders | bonus | held | glory a month |\n|---|---|---|---|");
         foreach ((string team, string bonus) in guards)
         {
             Season[] players = new Season[Alike];
-            Share(Alike, i => players[i] = new Season(rivals, book, ladder, [growth[^1]], rivals.MakeTeam(team.Split(' '), growth[^1].Level, i), bonus, 0, 5, i * 101 + 7).Play(Months));
+            Share(Alike, i => players[i] = new Season(book, [growth[^1]], book.MakeTeam(team.Split(' '), growth[^1].Level, i), bonus, 0, 5, i * 101 + 7).Play(Months));
             Console.WriteLine(Say($"| {team} | {bonus} | {100 * players.Average(one => one.Days.Average(day => day.Held)):0} % | {players.Average(one => one.Days.Sum(day => day.Guard)) / Months:+0;-0} |"));
         }
     }
 
-    private static void Gate(Rivals rivals, DuelsBook book)
+    private static void Gate(DuelsBook book)
     {
         const int Fights = 800, Strength = 22;
         string[] lines = new string[book.bonuses.Length];
         Share(lines.Length, i =>
         {
-            Bonus bonus = book.bonuses[i];
-            string[][] fitting = [.. rivals.AllTeams.Where(team => team.Count(id => bonus.Reaches(Kindred.Get(rivals.HeroBy(id).heroKindred!.id), Kindred.Get(rivals.HeroBy(id).heroRace!.id))) >= 2)];
+            GateBonus bonus = book.bonuses[i];
+            string[][] fitting = [.. book.AllTeams.Where(team => team.Count(id => bonus.Reaches(book.rivals.GetHeroBy(id))) >= 2)];
             int held = 0, before = 0;
             for (int fight = 0; fight < Fights; fight++)
             {
-                Duelist[] own = rivals.MakeTeam(fitting[fight * 31 % fitting.Length], Strength, fight), visitors = rivals.MakeTeam(book.towns[fight % book.towns.Length].team, Strength, fight + Fights);
+                Duelist[] own = book.MakeTeam(fitting[fight * 31 % fitting.Length], Strength, fight), visitors = book.MakeTeam(book.towns[fight % book.towns.Length].heroesIds, Strength, fight + Fights);
                 string field = book.fields[fight % book.fields.Length];
-                if (!new Duel(visitors, own, bonus, null, null).IsWon(field, fight, book.mostRounds)) held++;
-                if (!new Duel(visitors, own, null, null, null).IsWon(field, fight, book.mostRounds)) before++;
+                if (!new Duel(visitors, own, bonus, null, book.mostRounds).Fight(field, fight).isWon) held++;
+                if (!new Duel(visitors, own, null, null, book.mostRounds).Fight(field, fight).isWon) before++;
             }
-            lines[i] = Say($"| {bonus.Id} | {bonus.Level} | {100.0 * before / Fights:0} % | {100.0 * (held - before) / Fights:+0;-0;0} |");
+            lines[i] = Say($"| {bonus.bonus.id} | {bonus.level} | {100.0 * before / Fights:0} % | {100.0 * (held - before) / Fights:+0;-0;0} |");
         });
         Print($"How often a gate holds whose bonus reaches two heroes or three, level {Strength}\n\n| bonus | level | without | more |\n|---|---|---|---|", lines);
     }
 
-    private static void Weeks(Rivals rivals, DuelsBook book)
+    private static void Weeks(DuelsBook book)
     {
         string[] lines = new string[book.weeks.Length];
-        Share(lines.Length, i => lines[i] = $"| {i + 1} | {book.weeks[i]?.Type ?? "none"} | {book.weeks[i]?.Value} | {Measure(rivals, book, book.weeks[i], null)} |");
+        Share(lines.Length, i => lines[i] = $"| {i + 1} | {book.weeks[i]?.id ?? "none"} | {book.weeks[i]?.value} | {Measure(book, book.weeks[i], null)} |");
         Print("Each pair of towns meets both ways\n\n| week | rule | value | attackers win | rounds |\n|---|---|---|---|---|", lines);
     }
 
-    private static void Fields(Rivals rivals, DuelsBook book)
+    private static void Fields(DuelsBook book)
     {
         string[] lines = new string[book.fields.Length];
-        Share(lines.Length, i => lines[i] = $"| {book.fields[i]} | {Measure(rivals, book, null, book.fields[i])} |");
+        Share(lines.Length, i => lines[i] = $"| {book.fields[i]} | {Measure(book, null, book.fields[i])} |");
         Print("Each pair of towns meets both ways\n\n| field | attackers win | rounds |\n|---|---|---|", lines);
     }
 
-    private static string Measure(Rivals rivals, DuelsBook book, HouseRule? rule, string? field)
+    private static string Measure(DuelsBook book, IModifier? rule, string? field)
     {
         const int Fights = 3000, Strength = 22;
         int won = 0, rounds = 0;
@@ -167,27 +165,28 @@ internal static class DuelsCommand
         {
             int pair = fight / 2;
             RandomGenerator chance = new(pair);
-            Duelist[] one = rivals.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].team, Strength, pair), other = rivals.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].team, Strength, pair + Fights);
-            Duel duel = fight % 2 == 0 ? new(one, other, null, rule, null) : new(other, one, null, rule, null);
-            if (duel.IsWon(field ?? book.fields[pair % book.fields.Length], fight, book.mostRounds)) won++;
-            rounds += duel.Rounds;
+            Duelist[] one = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair), other = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair + Fights);
+            (Duelist[] attackers, Duelist[] defenders) = fight % 2 == 0 ? (one, other) : (other, one);
+            WindowlessBattle result = new Duel(attackers, defenders, null, rule?.ToBattleModifier(), book.mostRounds).Fight(field ?? book.fields[pair % book.fields.Length], fight);
+            if (result.isWon) won++;
+            rounds += result.rounds;
         }
         return Say($"{100.0 * won / Fights:0.0} % | {(double)rounds / Fights:0.0}");
     }
 
-    private static void Teams(Rivals rivals, DuelsBook book)
+    private static void Teams(DuelsBook book)
     {
         const int Fights = 60;
-        string[][] teams = rivals.AllTeams;
+        string[][] teams = book.AllTeams;
         (int Won, int Held)[] sums = new (int, int)[teams.Length];
         Share(teams.Length, i =>
         {
             for (int fight = 0; fight < Fights; fight++)
             {
-                Duelist[] own = rivals.MakeTeam(teams[i], GrownUp, fight), others = rivals.MakeTeam(teams[(i * 7 + fight * 61) % teams.Length], GrownUp, fight + Fights);
+                Duelist[] own = book.MakeTeam(teams[i], GrownUp, fight), others = book.MakeTeam(teams[(i * 7 + fight * 61) % teams.Length], GrownUp, fight + Fights);
                 string field = book.fields[fight % book.fields.Length];
-                if (new Duel(own, others, null, null, null).IsWon(field, i * Fights + fight, book.mostRounds)) sums[i].Won++;
-                if (!new Duel(others, own, null, null, null).IsWon(field, i * Fights + fight, book.mostRounds)) sums[i].Held++;
+                if (new Duel(own, others, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon) sums[i].Won++;
+                if (!new Duel(others, own, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon) sums[i].Held++;
             }
         });
         Print($"Every three heroes of level {GrownUp} against all others, {Fights} fights each way\n\n| team | won | held |\n|---|---|---|",

@@ -8,7 +8,8 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <param name="dress">Over all else.</param>
 /// <param name="behind">What sticks out behind the head.</param>
 /// <param name="keepsHair">Off where a plume or a feather would stick through it.</param>
-public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, Dyes>? behind = null, bool keepsHair = false) : Head
+/// <param name="dressFromBehind">Where it looks otherwise from there.</param>
+public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, Dyes>? behind = null, bool keepsHair = false, Action<Pen, Dyes>? dressFromBehind = null) : Head
 {
     public override DrawPiece? Hair(FigureSide side) => keepsHair ? head.Hair(side) : null;
     public override Vector2 HairJoint(FigureSide side) => head.HairJoint(side);
@@ -27,7 +28,7 @@ public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, 
         pen.Placed(0, 0, () =>
         {
             behind?.Invoke(pen, dyes);
-            dress(pen, dyes);
+            (dressFromBehind ?? dress)(pen, dyes);
         }, mirrored: true);
     }
 }

@@ -127,6 +127,53 @@ internal static class HeadDresses
         foreach ((int x, int y) in joints) pen.Stud(x, y, 4, dyes.Steel.Colour);
     }
 
+    /// <summary>The back half of the wheel that hung over Jost's tables until the spring.</summary>
+    public static void WheelBehind(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-96,-122! -70,-142 6,-152 82,-142 108,-122! 80,-128 6,-136 -68,-128", dyes.Leather, 4, 2);
+        foreach ((int x, int y) in ((int, int)[])[(-56, -142), (68, -142)]) Candle(pen, dyes, x, y, 22);
+    }
+
+    /// <summary>The front half, with fresh candles.</summary>
+    public static void Wheel(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-100,-126! -70,-108 6,-98 82,-108 112,-126! 110,-106 80,-88 6,-78 -68,-88 -98,-106", dyes.Leather, 8, 3, inside: () =>
+            pen.Strokes(2.6f, dyes.Leather.Fold, "-92,-112 -60,-98 6,-88", "30,-88 70,-96 104,-112"));
+        foreach ((int x, int y) in ((int, int)[])[(-64, -98), (6, -88), (76, -98)]) pen.Stud(x, y, 4.4f, dyes.Steel.Colour);
+        foreach ((int x, int y) in ((int, int)[])[(-92, -120), (104, -120), (-34, -106), (46, -106)]) Candle(pen, dyes, x, y, 26);
+    }
+
+    private static void Candle(Pen pen, Dyes dyes, int x, int y, int high) => pen.Placed(x, y, () =>
+    {
+        pen.Surface($"-8,4! -7,{-high}! 7,{-high}! 8,4!", dyes.Linen, 4, line: 2.4f);
+        pen.Surface($"0,{-high - 2} 8,{-high - 12} 2,{-high - 24} 2,{-high - 34}! -8,{-high - 20} -7,{-high - 8}", dyes.Glow, 0, line: 2.2f);
+        pen.Fill($"0,{-high - 4} 3,{-high - 11} 0,{-high - 18} -3,{-high - 11}", SKColors.White);
+    });
+
+    /// <summary>A fisherman's, against rain from all sides.</summary>
+    public static void RainHat(Pen pen, Dyes dyes)
+    {
+        Tone oilskin = dyes.Cloth;
+        pen.Surface("-58,-84! -56,-124 -32,-156 6,-166 46,-156 72,-122 74,-84! 8,-70", oilskin, 16, 5, inside: () =>
+            pen.Strokes(3, oilskin.Fold, "6,-164 -16,-120 -20,-78", "6,-164 34,-120 38,-78"));
+        pen.Surface("-60,-98! 8,-84 76,-98! 126,-66 118,-56 70,-66 8,-70 -54,-68 -100,-58 -108,-70", oilskin, 10, 4);
+        pen.Surface(Shapes.Oval(6, -166, 8, 6), oilskin, 3, 2, 2.4f);
+    }
+
+    /// <summary>For whoever knows who may come in.</summary>
+    public static void PorterCap(Pen pen, Dyes dyes)
+    {
+        PorterCapFromBehind(pen, dyes);
+        pen.Surface("-56,-90! 4,-102 62,-90! 50,-74 4,-82 -56,-66", Palette.Ink, 5, 2);
+        pen.Surface(Shapes.Oval(4, -136, 10, 11), dyes.Gold, 4, 2, 2.4f);
+    }
+
+    public static void PorterCapFromBehind(Pen pen, Dyes dyes)
+    {
+        pen.Surface("-52,-104! -72,-138 -44,-160 4,-168 54,-160 80,-138 60,-104! 4,-116", dyes.Lining, 14, 4, inside: () => pen.Brush("-62,-134 4,-150 70,-134", 3, dyes.Lining.Fold));
+        pen.Surface("-54,-110! 4,-122 62,-110! 62,-88! 4,-100 -54,-88!", dyes.Gold, 6, 3);
+    }
+
     private static void Weave(Pen pen, int left, int right, int top, int bottom)
     {
         for (int x = left; x < right; x += 13) pen.Brush($"{x},{top} {x + 5},{(top + bottom) / 2} {x - 2},{bottom}", 2, straw.Fold, .5f, .5f);

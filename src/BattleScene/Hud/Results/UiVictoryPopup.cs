@@ -41,6 +41,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required RewardView rewards { get; init; }
     public required SceneObject x2Image { get; init; }
     public Button? victoryTipButton { get; init; }
+    /// <summary>The one that it fills, where it is no battle's own.</summary>
+    public IWidget? window { get; set; }
 
     private Animator appearanceAnimator => Get<Animator>();
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
@@ -61,11 +63,29 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         {
             if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face) continue;
             ColorSrc ground = hero.avatarBackColor;
-            VictoryHeroAvatar avatar = AddHero(id, face, new(ground.r, ground.g, ground.b, 1));
+            VictoryHeroAvatar avatar = AddHero(id);
+            avatar.SetImage(face, new(ground.r, ground.g, ground.b, 1));
             if (isForTwo && winner != match.team1) avatar.frame.sprite = world.Picture("portrait/theirs/big");
             UpdateExperience(avatar);
         }
         SetRewardInfo(reward);
+    }
+
+    /// <summary>For a battle that nobody has seen. Whoever fought in it comes by <see cref="AddHero"/>.</summary>
+    public void Init(bool isVictory)
+    {
+        Begin(isVictory, isDoubled: false);
+        SetRewardInfo(null);
+    }
+
+    /// <returns>Without a picture yet.</returns>
+    public VictoryHeroAvatar AddHero(string id)
+    {
+        VictoryHeroAvatar avatar = iconTemplate(iconsRoot.transform);
+        avatar.sceneObject.name = id;
+        avatar.SetExperience(0);
+        heroAvatars.Add(avatar);
+        return avatar;
     }
 
     public void SetRewardInfo(IRewardInfo? reward) => rewards.reward = reward;
@@ -173,7 +193,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     protected override void Frame()
     {
         // A key that closes what lies over it is no answer to it.
-        if (canvasGroup.interactable && world.input.HasAnswered() && UIManager.main is not ({ tookBackKey: true } or IWidgetsStatusProvider { topWidget: not null })) CloseRequest();
+        if (canvasGroup.interactable && world.input.HasAnswered() && UIManager.main is { tookBackKey: false } manager && (manager as IWidgetsStatusProvider)?.topWidget == window) CloseRequest();
     }
 
     protected override void Destroyed() => pictures?.Release();
@@ -190,15 +210,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             old.sceneObject.Destroy();
         }
         heroAvatars.Clear();
-    }
-
-    private VictoryHeroAvatar AddHero(string id, Sprite face, Vector4 ground)
-    {
-        VictoryHeroAvatar avatar = iconTemplate(iconsRoot.transform);
-        avatar.sceneObject.name = id;
-        avatar.SetImage(face, ground);
-        heroAvatars.Add(avatar);
-        return avatar;
     }
 
     private IEnumerator OfferDoubling(BattleInjection injection)

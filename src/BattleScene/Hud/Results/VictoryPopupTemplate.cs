@@ -5,7 +5,7 @@ using Viruzurive.Engine.Clips;
 namespace Viruzurive.BattleScene.Hud.Results;
 
 /// <summary>The sign of the outcome, the heroes below it, and the rewards below them.</summary>
-internal static class VictoryPopupTemplate
+public static class VictoryPopupTemplate
 {
     private const float HeadSize = 104, HeadStep = 150;
     private const int Rewards = 5;

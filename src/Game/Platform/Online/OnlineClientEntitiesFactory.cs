@@ -9,6 +9,7 @@ using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.Server;
+using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
 
@@ -25,7 +26,7 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
     public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
-    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new PvpModeCommonEntitiesLoader();
+    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
 
     /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(

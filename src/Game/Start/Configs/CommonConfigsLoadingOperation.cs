@@ -9,6 +9,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
@@ -44,6 +45,7 @@ using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Vip;
+using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -70,7 +72,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
         new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
         new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
-        new("GladiatorConfigLoader", configs.gladiatorsModeConfigLocation),
+        new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
         new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
         new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
         new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
@@ -106,6 +108,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
         new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
         new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
+        new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
         new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
         new("BattlePassConfigLoader", configs.battlePassConfigLocation),
         new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),

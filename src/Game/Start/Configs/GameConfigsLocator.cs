@@ -67,6 +67,7 @@ public sealed class GameConfigsLocator : ObjectUnderProfiler
     public ComponentLocator buildingsAnimationsConfigLocation => new("Metagame/CityBuilder/AnimationsHelpParameters");
     public ComponentLocator dailyBonusConfigLocation => new("Metagame/DailyBonusConfig");
     public ComponentLocator pvpGeneralConfigLocation => new("Metagame/PvP/GeneralConfig");
+    public ComponentLocator pvpTownsConfigLocation => new("Metagame/PvP/Towns");
     public ComponentLocator pvpDefendersBonusesConfigLocation => new("Metagame/PvP/DefendersBonusesConfig");
     public ComponentLocator pvpWeeklyModsConfigLocation => new("Metagame/PvP/WeeklyModsConfig");
     public ComponentLocator pvpRanksConfigLocation => new("Metagame/PvP/RanksConfig");

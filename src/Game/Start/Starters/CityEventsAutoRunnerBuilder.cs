@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
 using Viruzurive.Metagame.Events;
@@ -12,6 +13,8 @@ using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Shop.Links;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -23,7 +26,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
     [
         new((runner, services) => runner.AddAutoEvent(new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services)))),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
-        new("DeepLinkEntranceCheckAutoEvent"),
+        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         new("OfferWallRewardCheckAutoEvent"),
         new("RateMeRewardAutoEvent"),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
@@ -37,16 +40,14 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        new("GladiatorRewardAutoEvent"),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new GladiatorRewardAutoEvent(widgets, controller)),
         EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
-        new("ArenaModesRewardAutoEvent"),
-        new("ReturnToArenaAutoEvent"),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ArenaModesRewardAutoEvent(widgets, controller)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ReturnToArenaAutoEvent(widgets, controller)),
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
-        new("GladiatorFreeBetNotificationAutoEvent"),
         EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
         new(GameEventsInfoAutoEvent.AddInto),
-        new("NewPackAutoEvent"),
-        new("NewOfferAutoEvent"),
+        new(NewPackAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];

@@ -1,4 +1,6 @@
+using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.Arenas.Ladders;
+using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -61,10 +63,10 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.015f, static (services, share) => new ResourcesShopLoadingOperation(services, share)),
         new(.01f, static (services, share) => new ShopLoadingOperation(services, share)),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
-        new("VictoryLoadingOperation", .02f),
+        new(.02f, static (services, share) => new VictoryLoadingOperation(services, GameData.CityBuilder, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
-        new("ArenaActionLoadingOperation", .01f),
+        new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
     ];
 
@@ -79,7 +81,6 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
-        new("GladiatorFreeBetNotification"),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

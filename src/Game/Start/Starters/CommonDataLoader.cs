@@ -60,7 +60,6 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
-        new("GladiatorConfigLoadingOperation", .005f),
         new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
             provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
         new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),

@@ -61,7 +61,10 @@ internal static class CommonEntities
         new(static services => Add(services, new RewardBuilder(
             services.Require<IResourcesCollectorProvider>(), services.Require<ICurrencyRepository>(), services.Require<ILootboxesRepository>(), services.Require<IInventoryRepository>(),
             new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)),
-            services.Require<IRandom<int>>()))),
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<IRandom<int>>()))),
+        // Also in battles, whose rewards may hold more than anybody can use.
+        new(static services => Add(services, new InventoriesSaleHandler(
+            services.Require<IInventoryRepository>(), services.Require<ICurrencyRepository>(), services.Require<IMessageDialog>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
         new(static services => Add(services, new BattleEventsToMetagameReporter())),
     ];

@@ -15,7 +15,7 @@ public class GladiatorStarter : DataLoader
     internal static LoadingStep[] StepsFor(IGladiatorBattleConfig battleConfig) =>
     [
         .. BattleStarter.Overlays,
-        new("BattleLoadingOperation", 1) { isFixed = true },
+        new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
     ];
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

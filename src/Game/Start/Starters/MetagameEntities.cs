@@ -41,8 +41,6 @@ internal static class MetagameEntities
         new(static services => Add(services, new ProductIconsProvider(
             services.Require<ILootboxesRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<ICurrencyRepository>(), services.Get<ICoinsPacksRepository>(),
             services.Require<IInventoryRepository>()))),
-        new(static services => Add(services, new InventoriesSaleHandler(
-            services.Require<IInventoryRepository>(), services.Require<ICurrencyRepository>(), services.Require<IMessageDialog>(), services.Require<IInterpreter>()))),
         new(static services => Add(services, new ResourcesCollector(
             services.Require<ICurrencyRepository>(), services.Get<IResourceCollectAnimator>(), services.Require<IInterpreter>(),
             services.Require<IResourcesStorageCapacityProvider>(), services.Get<ICityBuildingStructure>(), services.Require<IMessageDialog>()))),

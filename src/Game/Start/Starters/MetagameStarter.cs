@@ -31,6 +31,7 @@ using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Links;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
@@ -85,7 +86,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
-        new("DeepLinkRewardsLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new DeepLinkRewardsLoadingOperation(services, share)),
         new(.035f, static (services, share) => new PacksShopViewLoadingOperation(services, share)),
         new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),

@@ -16,6 +16,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Shop.Links;
 using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -31,7 +32,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         With(static (widgets, services) => new ChapterStoryEvent(
             widgets, services.Require<ChapterStories>(), services.Require<IComicsRepository>(), services.Require<IComicsControllerProvider>(), services.Require<IAudioPlayer>())),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
-        new("DeepLinkEntranceCheckAutoEvent"),
+        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         new("OfferWallRewardCheckAutoEvent"),
         new("RateMeRewardAutoEvent"),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),

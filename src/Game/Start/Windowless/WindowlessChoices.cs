@@ -5,6 +5,7 @@ using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Heroes.LevelUp;

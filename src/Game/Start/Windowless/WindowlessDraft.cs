@@ -9,6 +9,7 @@ using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Start.Windowless;
 
@@ -32,7 +33,7 @@ public sealed class WindowlessDraft : IDisposable
         injection = (ColliseumInjection)battle.battleInjection;
         game.services.Clear(GameData.Battle);
         game.Load(ColliseumStarter.StepsFor(battle), static operation => operation is BattleColliseumLoadingOperation);
-        WindowlessBattles.UseRules();
+        GameService.Get = BotBattles.rules;
         injection.Initialize(game.services);
         LevelConfig level = new() { levelName = battle.mapName };
         GameService.GameControl.CreateMatch(context, level, GroundJson.Load(ContentFolder.Find(), level.levelName), save: null, new(seed));
@@ -59,8 +60,8 @@ public sealed class WindowlessDraft : IDisposable
     /// <returns>Whether it was won. By then all of it is saved.</returns>
     public bool Fight()
     {
-        WindowlessBattles.LeadByBots(wave.match.team1);
-        bool isWon = WindowlessBattles.Play(new BotBattle(context)).isWon;
+        BotBattles.LeadByBots(wave.match.team1);
+        bool isWon = BotBattles.Play(new BotBattle(context)).isWon;
         EndWave(isWon);
         return isWon;
     }

@@ -8,6 +8,7 @@ using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;

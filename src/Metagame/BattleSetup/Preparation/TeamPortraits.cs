@@ -53,9 +53,9 @@ internal static class TeamPortraits
         });
     }
 
-    public static ImageMiniAvatarView AddDefender(this Transform parent, string name, bool hasTitle = true)
+    public static ImageMiniAvatarView AddDefender(this Transform parent, string name, bool hasTitle = true, string picture = "portrait/theirs/team")
     {
-        Image frame = parent.AddFrame("portrait/theirs/team", name);
+        Image frame = parent.AddFrame(picture, name);
         return frame.sceneObject.Add(new ImageMiniAvatarView { heroAvatar = frame.transform.AddFace(), title = hasTitle ? frame.AddTitle() : null });
     }
 

@@ -10,7 +10,8 @@ using Viruzurive.BattleView.Units;
 namespace Viruzurive.Metagame.BattleSetup.Revival;
 
 /// <summary>They stand up where they fell, or beside it, in full health. It is paid for and saved in one frame, and shown after that.</summary>
-public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController chooseHeroToReviveController) : ObjectUnderProfiler, IDeadUnitsReviver
+/// <param name="chooseHeroToReviveController">None where nobody is revived for money.</param>
+public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController? chooseHeroToReviveController) : ObjectUnderProfiler, IDeadUnitsReviver
 {
     private const float SecondsBetween = .21f;
 
@@ -18,7 +19,7 @@ public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToRevi
     {
         if (!confirm) ProcessReviving([.. team.deadUnits], OnReviveCompleted);
         else if (team.deadUnits.Count > 0)
-            chooseHeroToReviveController.Activate(team.deadUnits.Select(unit => unit.name), name => ProcessReviving([.. team.deadUnits.Where(unit => unit.name == name)], OnReviveCompleted));
+            chooseHeroToReviveController?.Activate(team.deadUnits.Select(unit => unit.name), name => ProcessReviving([.. team.deadUnits.Where(unit => unit.name == name)], OnReviveCompleted));
     }
 
     private void ProcessReviving(Unit[] unitsToRevive, Action? OnReviveCompleted)

@@ -89,6 +89,9 @@ public sealed class PvpBattleInjection(
         base.StartGame();
         // A week's rule may have set a limit of its own.
         if (SceneManager.Match is { roundOfLoss: < 1 } match) match.SetRoundsToLose(maxBattleRounds);
+        if (SceneManager.UiGameHud is not { } hud) return;
+        if (weeklyModifier?.battleModifier is { } rule) hud.SetModifierInfo(new WeeklyModifierInfo(rule.icon, rule.description));
+        if (defendersRpgMod is not null) hud.SetPassiveInfo(defendersRpgMod.battleInfo);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
@@ -218,4 +221,6 @@ public sealed class PvpBattleInjection(
         scene.status.LockBattleLogic();
         messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", InterruptBattle);
     }
+
+    public sealed record WeeklyModifierInfo(IColliseumModifierResource icon, string description) : IColliseumModifierInfo;
 }

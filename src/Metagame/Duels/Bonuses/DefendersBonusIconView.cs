@@ -8,6 +8,9 @@ namespace Viruzurive.Metagame.Duels.Bonuses;
 /// <summary>A bonus that somebody's gate has. It explains itself while it is held.</summary>
 public sealed class DefendersBonusIconView : ElementWithTooltip
 {
+    /// <summary>What the gate's own is called in the lobby.</summary>
+    public const string Name = "GateBonus";
+
     private IDefendersBonusInfo? current;
 
     public required DefendersBonusSign sign { get; init; }

@@ -18,7 +18,7 @@ public interface IDefendersBonusView
 public sealed class DefendersBonusView : Widget, IDefendersBonusView
 {
     /// <summary>Lessons find by it what costs nothing.</summary>
-    private const string FreeBonus = "PvpFreeBuff";
+    public const string FreeBonus = "PvpFreeBuff";
 
     private readonly List<DefendersBonusItem> items = [];
 

@@ -15,7 +15,7 @@ using Viruzurive.Player.Warmode;
 namespace Viruzurive.Metagame.Duels.Loading;
 
 /// <summary>All that a duel is made of. It serves one: the metagame is loaded anew after each battle.</summary>
-internal static class PvpBattleAssembly
+public static class PvpBattleAssembly
 {
     public static PvpBattle CreateBattle(PvpTeamHealer teamHealer, IGameServicesProvider services)
     {

@@ -20,6 +20,9 @@ public interface IPvpModeLobby
     event PvPLobbyOpenedDelegate OnOpened;
 
     void Show();
+
+    /// <summary>For whoever has changed the teams without it.</summary>
+    void Refresh();
     IReadOnlyList<string> attackTeam { get; }
 }
 
@@ -51,6 +54,11 @@ public sealed class PvpModeLobby(
         });
     }
 
+    public void Refresh()
+    {
+        if (view is not null) Fill(view);
+    }
+
     private void Connect(IPvpModeLobbyView loaded)
     {
         view = loaded;
@@ -71,6 +79,11 @@ public sealed class PvpModeLobby(
         model.OnHeroHealthChanged += shown.ShowHeroHealth;
         shown.Open();
         OnOpened?.Invoke();
+        Fill(shown);
+    }
+
+    private void Fill(IPvpModeLobbyView shown)
+    {
         shown.FillWith(model.lobbyInfo, [.. heroSkinModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)]);
         shown.SetChampionshipProgress(model.championshipInfo);
         shown.SetWeeklyModifierInfo(model.weeklyModifierInfo);

@@ -90,7 +90,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 
     private static DefendersBonusIconView AddBonus(Transform top)
     {
-        RectTransform place = AddSignPlace(top, "GateBonus", "pvp/ID_LOBBY_BONUS");
+        RectTransform place = AddSignPlace(top, DefendersBonusIconView.Name, "pvp/ID_LOBBY_BONUS");
         Image bowl = place.AddDuelPicture("bowl", Sign, Sign);
         bowl.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Sign));
         DefendersBonusSign sign = place.AddBonusSign();

@@ -3,6 +3,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Revival;
 
 namespace Viruzurive.Metagame.Lessons.FirstBattle;
 
@@ -16,6 +17,7 @@ public sealed class BattleTutorialLoadingOperation(IGameServicesProvider service
     private (LevelConfig, BattleInjection) SetUp()
     {
         string map = servicesProvider.Require<IPreferences>().GetInt(OldTutorialKey) == 0 ? "tutorial2_final" : "tutorial_final";
+        servicesProvider.Register(new DeadUnitsReviver(servicesProvider.Require<IAudioPlayer>(), chooseHeroToReviveController: null), GameData.Battle);
         GroundJson ground = GroundJson.Load(World.current.resources.content, map);
         LevelConfig level = new() { levelName = map, player = ground.playerUnits ?? [], enemy = ground.enemyUnits ?? [], startTeam = ground.startTeam ?? "" };
         return (level, new BattleTutorialInjection { battleExit = servicesProvider.Require<IBattleRegimeExit>(), scenarioSpeech = ground.scenarioSpeech?.GetRawText() });

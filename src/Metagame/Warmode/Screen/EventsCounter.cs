@@ -24,6 +24,8 @@ public sealed class EventsCounter : ListeningObject
     private readonly ITowerStorage towerStorage;
     private readonly ITowerFreeEntrance towerFreeEntrance;
     private readonly IShopStorage shopStorage;
+    private readonly IPacksProvider packsProvider;
+    private readonly IOffersProvider offersProvider;
     private readonly IWarmodeChaptersStorage chaptersStorage;
     private readonly IQuestsManager[] quests;
     private readonly ICityBuildingStructure buildingStructure;
@@ -42,6 +44,7 @@ public sealed class EventsCounter : ListeningObject
         towerStorage = services.Require<ITowerStorage>();
         towerFreeEntrance = services.Require<ITowerFreeEntrance>();
         shopStorage = services.Require<IShopStorage>();
+        (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
         chaptersStorage = services.Require<IWarmodeChaptersStorage>();
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
         buildingStructure = services.Require<ICityBuildingStructure>();
@@ -68,6 +71,10 @@ public sealed class EventsCounter : ListeningObject
             Listen(() => list.OnQuestChanged += QuestsChanged, () => list.OnQuestChanged -= QuestsChanged);
             Listen(() => list.OnQuestCompleted += QuestsChanged, () => list.OnQuestCompleted -= QuestsChanged);
         }
+        Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
+        Listen(() => packsProvider.OnPackInfoWatched += ShopChanged, () => packsProvider.OnPackInfoWatched -= ShopChanged);
+        Listen(() => offersProvider.OnNewOfferAvailable += ShopChanged, () => offersProvider.OnNewOfferAvailable -= ShopChanged);
+        Listen(() => offersProvider.OnOfferFinished += ShopChanged, () => offersProvider.OnOfferFinished -= ShopChanged);
         Listen(() => gameEvents.OnStateChanged += GameEventsChanged, () => gameEvents.OnStateChanged -= GameEventsChanged);
         foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
             Listen(() => regulator.OnNotificationStatusUpdated += UpdateEventsMarker, () => regulator.OnNotificationStatusUpdated -= UpdateEventsMarker);
@@ -75,7 +82,8 @@ public sealed class EventsCounter : ListeningObject
 
     private void UpdateEventsMarker() => marker.SetEventsTotal(
         lootboxesRepository.pendingLootboxesTotal
-        + Behind(CityBuilderAction.Shop, CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0) + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0))
+        + Behind(CityBuilderAction.Shop, CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0) + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0)
+            + packsProvider.newPacks.Count() + CountIf(!offersProvider.offerInfoWatched))
         + CountIf(towerStorage.isTowerStarted || towerFreeEntrance.unlocked)
         + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched)
         + Behind(CityBuilderAction.Quest, quests.Sum(static list => list.pendingEventsTotal))
@@ -91,6 +99,8 @@ public sealed class EventsCounter : ListeningObject
     private static int CountIf(bool waits) => waits ? 1 : 0;
 
     private void GameEventsChanged(bool visible) => UpdateEventsMarker();
+    private void PackUnlocked(IPack pack) => UpdateEventsMarker();
+    private void ShopChanged(string id) => UpdateEventsMarker();
     private void HeroLevelChanged(IHero hero) => UpdateEventsMarker();
     private void InventoryUsed(IHero hero, IInventory inventory) => UpdateEventsMarker();
     private void QuestsChanged(IQuestsManager list, int slotNo) => UpdateEventsMarker();

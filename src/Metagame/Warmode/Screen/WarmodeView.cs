@@ -8,6 +8,8 @@ namespace Viruzurive.Metagame.Warmode.Screen;
 /// <summary>The screen of the campaign's map.</summary>
 public sealed class WarmodeView : ConquestMapView, IWarmodeView
 {
+    public const string PvpButtonName = "Pvp";
+
     public event Action<int>? OnProvinceArmyTouched;
     public event Action<int, string>? OnProvinceResourceTouched;
     public event Action? OnResourcesTouched;

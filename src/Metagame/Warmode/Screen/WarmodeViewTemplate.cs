@@ -27,7 +27,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Label activities = book.transform.AddBadge("Activities");
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
         left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
-        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), "Pvp").Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), WarmodeView.PvpButtonName).Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
 
         Label duels = pvp.transform.AddBadge("Duels");
         EventMarker duelsMarker = duels.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = duels });

@@ -34,6 +34,7 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     private readonly IClock clock;
 
     private int currentDayIndex;
+    private bool isApplying;
 
     public event Action? OnBonusApplied;
     public event Action? OnShowDailyBonus;
@@ -62,11 +63,20 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
 
     public void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects)
     {
-        // Whoever asks twice has it already.
-        if (dailyBonusStatusProvider.IsBonusScheduled()) return;
+        if (isApplying) return;
+        if (dailyBonusStatusProvider.IsBonusScheduled())
+        {
+            OnBonusApplied?.Invoke();   // he has it already, by whatever way
+            return;
+        }
+        isApplying = true;
         dailyBonusStatusProvider.Save(currentDayIndex);
         repository.ApplyBonus(currentDayIndex, effects?.GetApplyRewardEffectProvider(currentDayIndex % WeekDays),
-            _ => dailyBonusStatistics.bonusesTaken++, _ => OnBonusApplied?.Invoke());
+            _ => dailyBonusStatistics.bonusesTaken++, _ =>
+            {
+                isApplying = false;
+                OnBonusApplied?.Invoke();
+            });
         analyticsTracker.TrackEvent("Daily", new Dictionary<string, object> { ["index"] = currentDayIndex + 1 });
         audioPlayer.PlaySound("store_purchase");
     }

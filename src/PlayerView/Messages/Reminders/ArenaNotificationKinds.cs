@@ -1,4 +1,5 @@
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
@@ -16,4 +17,39 @@ public sealed class ArenaModeAvailableNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => Remind(arenaEvent.id, arenaEvent.timeToNextAccessOpenning);
+}
+
+/// <summary>A stake that costs nothing is due, or the gladiators have rested.</summary>
+public abstract class GladiatorNotification : EventNotification
+{
+    private readonly string id;
+    private readonly IArenaModeAccessUnlocker unlocker;
+
+    protected GladiatorNotification(string id, NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker) : base(content, clock)
+    {
+        (this.id, this.unlocker, this.model) = (id, unlocker, model);
+        Listen(() => unlocker.OnArenaUnlocked += CheckNotificationEvent, () => unlocker.OnArenaUnlocked -= CheckNotificationEvent);
+        Listen(() => model.OnGladiatorCooldownChanged += CheckNotificationEvent, () => model.OnGladiatorCooldownChanged -= CheckNotificationEvent);
+    }
+
+    protected GladiatorModel model { get; }
+    protected abstract int timeLeft { get; }
+
+    public override void CheckNotificationEvent() => Remind(id, unlocker.isUnlocked ? timeLeft : 0);
+}
+
+public sealed class GladiatorAvailableNotification(NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker)
+    : GladiatorNotification(notificationId, content, clock, model, unlocker)
+{
+    public const string notificationId = "gladiator_open";
+
+    protected override int timeLeft => model.GetFreeCooldownTimeLeft();
+}
+
+public sealed class GladiatorReadyNotification(NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker)
+    : GladiatorNotification(notificationId, content, clock, model, unlocker)
+{
+    public const string notificationId = "gladiator_ready";
+
+    protected override int timeLeft => model.GetCooldownTimeLeft();
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Player.City;
 using Viruzurive.Player.Quests;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -20,6 +21,9 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
         Add(factory.CreateResourcesStorageFullNotification(servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IProvincesIncomeChangeHandler>(),
             servicesProvider.Require<IResourcesAccelerator>(), servicesProvider.Require<IResourcesStorageCapacityProvider>()));
         Add(factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()));
+        IOffersProvider offers = servicesProvider.Require<IOffersProvider>();
+        Add(factory.CreateOfferEndNotification(offers));
+        Add(factory.CreateOfferReadyNotification(offers));
         Add(factory.CreateEnemyArmyNotification(armies, storage));
         Add(factory.CreateEnemyArmyIgnoredNotification(armies, storage));
         Add(factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]));

@@ -1,10 +1,12 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Quests;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -24,11 +26,15 @@ public interface INotificationFactory
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider);
+    INotification CreateOfferReadyNotification(IOffersProvider offersProvider);
+    INotification CreateOfferEndNotification(IOffersProvider offersProvider);
     INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
     INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
+    INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
+    INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
 }
 
 public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
@@ -58,6 +64,9 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) =>
         new ResourcesStorageFullNotification(ContentOf(ResourcesStorageFullNotification.notificationId), clock, provincesProvider, incomeChangeHandler, resourcesAccelerator, capacityProvider);
 
+    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) => new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
+    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) => new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
+
     public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
         new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);
 
@@ -72,6 +81,12 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
 
     public INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent) =>
         new ArenaModeAvailableNotification(ContentOf(arenaEvent.notificationId), clock, arenaEvent);
+
+    public INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+        new GladiatorAvailableNotification(ContentOf(GladiatorAvailableNotification.notificationId), clock, model, unlocker);
+
+    public INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+        new GladiatorReadyNotification(ContentOf(GladiatorReadyNotification.notificationId), clock, model, unlocker);
 
     /// <summary>Only the last of them comes again and again.</summary>
     public INotification CreateReturnToGameNotification(int intervalIndex)

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
@@ -85,6 +86,7 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         new(typeof(ReturnersGiftsStorage), ReturnersGiftsStorage.STORAGE_ID),
         new(typeof(YooMoneyStorage), YooMoneyStorage.STORAGE_ID),
         new(typeof(HeroesPremiumFeaturesStorage), HeroesPremiumFeaturesStorage.STORAGE_ID),
+        new(typeof(PvpWorldStorage), PvpWorldStorage.STORAGE_ID),
         new(typeof(NewerSections), NewerSections.STORAGE_ID),
     ];
 

@@ -7,7 +7,7 @@ public interface IPacksShopController
 {
     event Action OnUnwatchedPacksAmountChanged;
 
-    /// <summary>The window has closed.</summary>
+    /// <summary>The window has closed, or could not be shown.</summary>
     event Action OnDeactivated;
 
     bool hasUnwatchedPacks { get; }
@@ -32,7 +32,7 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
     private readonly Dictionary<string, (int Discount, int End)> sales = new(StringComparer.Ordinal);
     private IPacksShopView? view;
     private SecondHand second;
-    private bool activeForSinglePack;
+    private readonly List<string> shownIds = [];
 
     public event Action? OnUnwatchedPacksAmountChanged;
     public event Action? OnDeactivated;
@@ -61,7 +61,11 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         else if (view is not null) Show(view, packsIds);
         else viewLoader.LoadView(loaded =>
         {
-            if (loaded is null) return;
+            if (loaded is null)
+            {
+                OnDeactivated?.Invoke();
+                return;
+            }
             if (view is null)
             {
                 view = loaded;
@@ -74,8 +78,9 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     private void Show(IPacksShopView shown, string[] packsIds)
     {
-        activeForSinglePack = packsIds.Length > 0;
-        IPack[] packs = activeForSinglePack ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
+        IPack[] packs = packsIds.Length > 0 ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
+        shownIds.Clear();
+        shownIds.AddRange(packs.Select(static pack => pack.id));
         second = default;   // the times are written at once
         shown.FillWith([.. packs.Select(pack => packInfoFactory.GetInfoFor(pack, sales.GetValueOrDefault(pack.id).Discount))]);
         shown.Open();
@@ -91,7 +96,7 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         if (locked && view is not null)
         {
             view.RemovePack(packId);
-            if (activeForSinglePack || !packsProvider.hasUnlockedPacks) view.Close();
+            if (shownIds.Remove(packId) && shownIds.Count == 0) view.Close();
         }
         TellAmount();
     }

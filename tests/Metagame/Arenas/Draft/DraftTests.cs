@@ -11,10 +11,12 @@ using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Tests.Game.Start;
@@ -56,9 +58,10 @@ public sealed class DraftTests
             ChoosePassive(game);
             game.Click("ui/ID_YES");
             AwaitHome(game);
-            Assert.Equal((2, true, false), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustSaved(Event), Storage(game).GetJustFinished(Event)));
+            Assert.Equal((2, false), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
 
-            // Another day.
+            // Another day. The hall has opened by itself.
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView });
             Enter(game);
             AwaitTurn(game);
             Assert.Equal((string.Join(' ', team), 2, 2), (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count));

@@ -46,6 +46,11 @@ public sealed class CoatToBuildPage() : CoatPage("coat-build")
     protected override string coat => "MOSSBACK_IN_BLOOM";
 }
 
+public sealed class CoatToFightForPage() : CoatPage("coat-duels")
+{
+    protected override string coat => "VELL_ON_HIS_ROUNDS";
+}
+
 /// <summary>On the hero's card.</summary>
 public class WornCoatPage(string pageName) : PursePage(pageName)
 {

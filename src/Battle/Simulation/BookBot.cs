@@ -5,10 +5,10 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 
-namespace Viruzurive.Game.Start.Windowless;
+namespace Viruzurive.Battle.Simulation;
 
 /// <summary>Casts from the player's spell book as somebody without much thought would: the dearest spell that hits or heals, as soon as it can be paid.</summary>
-internal static class BookBot
+public static class BookBot
 {
     private const float Hurt = .65f;
 

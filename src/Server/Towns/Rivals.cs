@@ -1,15 +1,12 @@
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Chance;
-using Viruzurive.Core.Services;
-using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.Server.Duels;
 
-namespace Viruzurive.Bench.Duels;
+namespace Viruzurive.Server.Towns;
 
-/// <summary>Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time.</summary>
-internal sealed class Rivals
+/// <summary>Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.</summary>
+public sealed class Rivals
 {
     private const int HighestLevel = 30, LevelsForAThing = 10, Precision = 1_000_000;
 
@@ -17,42 +14,34 @@ internal sealed class Rivals
     private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
 
     private readonly Dictionary<string, IHero> heroes;
-    private readonly Dictionary<string, HeroPropertiesSrc> records;
+    private readonly Dictionary<string, IHeroConfig> born;
     private readonly IInventory[] things;
 
-    public Rivals(WindowlessGame game)
+    public Rivals(IHeroesRepository heroesRepository, IHeroesConfig heroesConfig, IInventoryRepository inventoryRepository)
     {
-        heroes = game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).userHeroes.Where(hero => hero.skinOfHero.Length == 0).ToDictionary(hero => hero.id);
-        records = heroes.Keys.ToDictionary(id => id, game.battles.RecordOf);
-        IInventoryRepository wardrobe = game.Get<IInventoryRepository>();
-        things = [.. wardrobe.availableInventories.Select(id => wardrobe.GetInventory(id)!)];
+        heroes = heroesRepository.userHeroes.Where(static hero => hero.skinOfHero.Length == 0).ToDictionary(static hero => hero.id);
+        born = heroes.Keys.ToDictionary(static id => id, heroesConfig.GetHeroConfigBy);
+        things = [.. inventoryRepository.availableInventories.Select(inventoryRepository.GetInventory).OfType<IInventory>()];
     }
 
-    public IHero HeroBy(string id) => heroes[id];
+    public IEnumerable<string> heroesIds => heroes.Keys;
 
-    /// <summary>Each three of all heroes.</summary>
-    public string[][] AllTeams
-    {
-        get
-        {
-            string[] all = [.. heroes.Keys];
-            return [.. from a in Enumerable.Range(0, all.Length) from b in Enumerable.Range(a + 1, all.Length - a - 1) from c in Enumerable.Range(b + 1, all.Length - b - 1) select (string[])[all[a], all[b], all[c]]];
-        }
-    }
+    public IHero GetHeroBy(string id) => heroes[id];
 
     /// <param name="strength">A level. What lies above the highest one comes as further lessons.</param>
     /// <param name="town">Its number: its heroes never change, they only grow.</param>
-    public Duelist[] MakeTeam(string[] ids, double strength, int town)
+    /// <returns>Without those whom the game no longer has.</returns>
+    public Rival[] MakeTeam(IEnumerable<string> ids, double strength, int town)
     {
         HashSet<string> taken = [];
-        return [.. ids.Select((id, i) => Make(heroes[id], (int)Math.Round(strength), town * 3 + i, taken))];
+        return [.. ids.Select((id, i) => heroes.TryGetValue(id, out IHero? hero) ? Make(hero, (int)Math.Round(strength), town * 3 + i, taken) : null).OfType<Rival>()];
     }
 
-    private Duelist Make(IHero hero, int strength, int seed, HashSet<string> taken)
+    private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
     {
         int level = Math.Clamp(strength, 1, HighestLevel);
-        int[] gifts = Learn(hero, strength, new(seed)), worn = new int[10];
-        HeroPropertiesSrc born = records[hero.id];
+        int[] gifts = Learn(hero, strength, new(seed));
+        List<WornThing> worn = [];
         for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
         {
             if (level < hero.heroClass.GetSlotUnlockLevelAt(slot)) continue;
@@ -61,13 +50,12 @@ internal sealed class Rivals
             if (fitting.Length == 0) continue;
             IInventory chosen = fitting[new RandomGenerator(seed * 5 + slot).Get(0, fitting.Length)];
             taken.Add(chosen.id);
-            IInventoryBonuses gives = chosen.GetBonuses(Math.Min(chosen.levelsTotal, 1 + strength / LevelsForAThing));
-            int[] bonuses = [gives.vitalityBonus, gives.mightBonus, gives.regenerationBonus, gives.intelligenceBonus, gives.luckBonus, gives.dexterityBonus,
-                gives.inputDamageBonus, gives.closeAttackDamageBonus, gives.distantAttackDamageBonus, gives.healingSpellPowerBonus];
-            for (int i = 0; i < worn.Length; i++) worn[i] += bonuses[i];
+            worn.Add(new(chosen, Math.Min(chosen.levelsTotal, 1 + strength / LevelsForAThing), slot));
         }
+        IHeroConfig child = born[hero.id];
         return new(hero.id, level,
-            [born.vitality + gifts[4], born.might + gifts[1], born.regeneration + gifts[3], born.intelligence + gifts[2], born.luck + gifts[0], born.dexterity + gifts[5], 0, 0, 0, 0], worn);
+            child.GetVitality() + gifts[4], child.GetMight() + gifts[1], child.GetRegeneration() + gifts[3], child.GetIntelligence() + gifts[2], child.GetLuck() + gifts[0],
+            child.GetDexterity() + gifts[5], worn);
     }
 
     /// <summary>As a player's hero: each level offers two gifts, never the last one again, and the better one is taken.</summary>

@@ -1,6 +1,6 @@
 using Viruzurive.Player.Storage;
 
-namespace Viruzurive.Player.Arenas;
+namespace Viruzurive.Player.Arenas.Gladiators;
 
 public sealed class GladiatorStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID), IGladiatorStorage

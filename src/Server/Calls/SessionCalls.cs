@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Viruzurive.Server;
+namespace Viruzurive.Server.Calls;
 
 /// <summary>Who plays, and what time it is. There is one player, so his session never ends, whatever he calls it.</summary>
 public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler, IServerCalls

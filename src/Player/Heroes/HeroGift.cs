@@ -1,9 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Definitions;
 
-namespace Viruzurive.PlayerView.Heroes.LevelUp;
+namespace Viruzurive.Player.Heroes;
 
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
 /// <param name="name">Under which the profile keeps it.</param>

@@ -1,4 +1,4 @@
-namespace Viruzurive.Player.Arenas;
+namespace Viruzurive.Player.Arenas.Gladiators;
 
 /// <summary>The bet on two fighters, and what the betting goes by.</summary>
 public interface IGladiatorStorage

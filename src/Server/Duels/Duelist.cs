@@ -1,18 +1,19 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Player.Heroes;
 
-namespace Viruzurive.Bench.Duels;
+namespace Viruzurive.Server.Duels;
 
-/// <summary>A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing.</summary>
-/// <param name="Bare">Without what he wears.</param>
-internal sealed record Duelist(string id, int currentLevel, int[] Bare, int[] Worn) : IBattleParticipant
+/// <summary>A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing. He never changes.</summary>
+/// <param name="skinOfHero">Whose coat it is; empty for a hero.</param>
+/// <param name="bare">Without what he wears.</param>
+public sealed record Duelist(string id, string? skinOfHero, int currentLevel, int[] bare, int[] worn) : IBattleParticipant
 {
-    public string? skinOfHero => null;
+    public const int ValuesTotal = 10;
 
     public static Duelist Of(IHero hero)
     {
         int[] bare = Values(hero, false), dressed = Values(hero, true);
-        return new(hero.id, hero.currentLevel, bare, [.. dressed.Zip(bare, static (with, without) => with - without)]);
+        return new(hero.id, hero.skinOfHero, hero.currentLevel, bare, [.. dressed.Zip(bare, static (with, without) => with - without)]);
     }
 
     public int GetVitality(bool applyInventories) => Get(0, applyInventories);
@@ -26,7 +27,7 @@ internal sealed record Duelist(string id, int currentLevel, int[] Bare, int[] Wo
     public int GetDistantAttackDamageBonus(bool applyInventory) => Get(8, applyInventory);
     public int GetHealingSpellPowerBonus(bool applyInventory) => Get(9, applyInventory);
 
-    private int Get(int value, bool withThings) => withThings ? Bare[value] + Worn[value] : Bare[value];
+    private int Get(int value, bool withThings) => withThings ? bare[value] + worn[value] : bare[value];
 
     private static int[] Values(IHero hero, bool withThings) =>
     [

@@ -1,0 +1,284 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Results;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.Chests.About;
+using Viruzurive.PlayerView.Chests.Waiting;
+using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Metagame.Arenas.Gladiators;
+
+public interface IGladiatorController
+{
+    /// <summary>Once a second, and whenever a pause begins.</summary>
+    event Action? OnActionTimeChanged;
+
+    /// <summary>A bet of an earlier visit: its fight is still to come, or the player doesn't know yet how it ended.</summary>
+    bool hasReward { get; }
+
+    /// <param name="launched">Called when the player goes to watch.</param>
+    void Activate(Action? activated, Action? launched);
+
+    /// <summary>Until one can bet again; 0 or less for now.</summary>
+    int GetActionTimeLeft();
+}
+
+/// <summary>Takes bets and pays for them. What happened to a bet is kept before the player sees it, so whoever breaks off comes back to it.</summary>
+public sealed class GladiatorController : ListeningObject, IGladiatorController
+{
+    private readonly IGladiatorViewLoader viewLoader;
+    private readonly GladiatorModel model;
+    private readonly GladiatorAccessUnlocker unlocker;
+    private readonly IGladiatorStorage storage;
+    private readonly IGameServicesProvider services;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IMessageDialog messageDialog;
+    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly ILootboxesRepository lootboxesRepository;
+    private IGladiatorView? view;
+    private Action? onLaunched;
+    private SecondHand hand;
+    private Task<bool>? attackersWin;
+    private bool isDeciding, isReleased;
+
+    public GladiatorController(IGladiatorViewLoader viewLoader, GladiatorModel model, GladiatorAccessUnlocker unlocker, IGameServicesProvider services)
+    {
+        (this.viewLoader, this.model, this.unlocker, this.services) = (viewLoader, model, unlocker, services);
+        (storage, audioPlayer, messageDialog) = (services.Require<IGladiatorStorage>(), services.Require<IAudioPlayer>(), services.Require<IMessageDialog>());
+        (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
+        IClock clock = services.Require<IClock>();
+        Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
+        AnnounceFreeBet();
+    }
+
+    public event Action? OnActionTimeChanged;
+
+    public bool hasReward => view is null && model.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
+
+    public void Activate(Action? activated, Action? launched)
+    {
+        onLaunched = launched;
+        if (model.GetPair() is null || model.GetBet() is null) model.StartSession();
+        if (view is not null) ShowView();
+        else viewLoader.LoadView(loaded =>
+        {
+            if (view is null && loaded is not null) Connect(loaded);
+            if (view is not null) ShowView();
+        });
+
+        void ShowView()
+        {
+            if (model.isFreeBetAvailable) storage.freeBetNotificationShown = true;
+            model.OfferFreeBet();
+            UpdateView();
+            view.Open();
+            activated?.Invoke();
+            if (model.sessionStatus == GladiatorSessionStatus.STARTED) Decide();
+            else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) ShowResult();
+        }
+    }
+
+    public int GetActionTimeLeft() => model.GetActionTimeLeft();
+
+    protected override void Released() => isReleased = true;
+
+    private void Connect(IGladiatorView loaded)
+    {
+        view = loaded;
+        loaded.OnBetAction += ChooseStake;
+        loaded.OnTeamAction += ChooseSide;
+        loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
+        loaded.OnRequestHeroInfo += id => services.Require<IHeroInfoDisplay>().ShowFullInfo(new(
+            services.Require<IHeroesRepository>().GetHeroBy(id)!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), showInventoryInfo: true,
+            heroIsMercenary: false, allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+        loaded.OnRefuseAction += () => services.Require<IQuestionDialog>().ShowQuestionId("arena/ID_GLADIATOR_REFUSE_CONFIRM", yes =>
+        {
+            if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
+            model.RefuseSession();
+            UpdateView();
+        });
+        loaded.OnCollectAction += CollectJackpot;
+        loaded.OnWatchAction += () =>
+        {
+            if (!IsReady()) return;
+            analyticsTracker?.TrackEvent("BetWatched");
+            PlaceBet(watches: true);
+        };
+        loaded.OnResultAction += () =>
+        {
+            if (IsReady()) PlaceBet(watches: false);
+        };
+    }
+
+    private void TimePassed(int gameTime)
+    {
+        if (!hand.MovesTo(gameTime)) return;
+        if (model.OfferFreeBet() && view is not null) view.UpdateView(model);
+        view?.SetTime(GetActionTimeLeft(), model);
+        AnnounceFreeBet();
+        OnActionTimeChanged?.Invoke();
+    }
+
+    /// <summary>Once for each free bet.</summary>
+    private void AnnounceFreeBet()
+    {
+        if (!unlocker.isUnlocked || !model.isFreeBetAvailable || storage.freeBetNotificationShown) return;
+        storage.freeBetNotificationShown = true;
+        services.Get<IHouseNews>()?.Announce(CityBuilderAction.Arena);
+    }
+
+    private void UpdateView()
+    {
+        if (view is null) return;
+        GladiatorPair pair = model.GetPair()!;
+        GladiatorJackpot jackpot = model.GetJackpot();
+        view.SetTeams(Find(pair.attacker), Find(pair.defender));
+        view.SetJackpotLootbox(lootboxesRepository.GetLootboxResource(lootboxesRepository.GetLootbox(jackpot.reward).type));
+        view.SetJackpot(model.GetJackpotValue(), jackpot.value);
+        view.UpdateView(model);
+        view.SetTime(GetActionTimeLeft(), model);
+        OnActionTimeChanged?.Invoke();
+    }
+
+    private void ChooseStake(GladiatorBetSelectionStatus chosen)
+    {
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
+        if (chosen == model.betSelection) model.betSelection = GladiatorBetSelectionStatus.NONE;
+        else if (model.IsBetAvailable((int)chosen - 1)) model.betSelection = chosen;
+        else messageDialog.ShowMessageId("arena/ID_GLADIATOR_NEED_RESOURCES", closedCallback: null);
+        view!.UpdateView(model);
+        view.SetTime(GetActionTimeLeft(), model);
+    }
+
+    private void ChooseSide(GladiatorTeamSelectionStatus chosen)
+    {
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
+        model.teamSelection = chosen;
+        view!.UpdateView(model);
+    }
+
+    private bool IsReady()
+    {
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return false;
+        if (!model.isReadyForBattle) messageDialog.ShowMessageId("arena/ID_GLADIATOR_SELECT_TEAM", closedCallback: null);
+        return model.isReadyForBattle;
+    }
+
+    /// <summary>The fight follows as soon as the stake is in the jar.</summary>
+    private void PlaceBet(bool watches)
+    {
+        int index = model.stakeIndex;
+        IBill stake = model.GetBet()!.GetBillAt(index);
+        if (model.isFreeBetChosen) Place();
+        else services.Require<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(stake), result =>
+        {
+            if (result.success) Place();
+        });
+
+        void Place()
+        {
+            bool isFull = model.isJackpotAvailable;
+            model.PlaceBet();
+            audioPlayer.PlaySound("store_purchase");
+            analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
+            view!.LockButtons();
+            if (!watches) attackersWin = Fight();
+            string currency = stake.currenciesNames.First();
+            if (isFull) GoOn();
+            else view.ShowBetEffect(
+                services.Require<IResourceCollectAnimator>(), services.Require<ICurrencyRepository>().GetCurrencyId(currency), stake.GetCurrencyAmount(currency), index, ShowJar, GoOn);
+        }
+
+        void GoOn()
+        {
+            // Whoever has left the window and come back meanwhile knows the end already.
+            if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding) return;
+            if (watches) Watch();
+            else Decide();
+        }
+
+        void ShowJar()
+        {
+            view!.SetJackpot(model.GetJackpotValue(), model.GetJackpot().value);
+            view.DoBlink();
+        }
+    }
+
+    private void Watch()
+    {
+        view!.CloseInstantly();
+        onLaunched?.Invoke();
+        services.Require<IGladiatorRegimeStarter>().StartGladiatorRegime(GladiatorFight.SetUp(model.GetPair()!));
+    }
+
+    /// <summary>They fight where nobody sees them.</summary>
+    private void Decide()
+    {
+        if (isDeciding) return;
+        isDeciding = true;
+        view!.LockButtons();
+        attackersWin ??= Fight();
+        services.Require<ICoroutineStarter>().StartCoroutine(WaitFor(attackersWin), null);
+    }
+
+    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, services.Require<IRandom<int>>().Range(0, int.MaxValue));
+
+    private IEnumerator WaitFor(Task<bool> fight)
+    {
+        if (!fight.IsCompleted)
+        {
+            IWaitDialog waitDialog = services.Require<IWaitDialog>();
+            waitDialog.Open();
+            while (!fight.IsCompleted) yield return null;
+            waitDialog.Close();
+        }
+        (isDeciding, attackersWin) = (false, null);
+        if (isReleased) yield break;   // the bet waits for the next visit
+        model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
+        analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
+        ShowResult();
+    }
+
+    private void ShowResult()
+    {
+        GladiatorPair pair = model.GetPair()!;
+        services.Require<IVictoryController>().Activate(Find(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS ? pair.attacker : pair.defender), model.isWon, Settle);
+    }
+
+    private void Settle()
+    {
+        if (model.isWon)
+        {
+            services.Require<IRewardsModel>().ActivateFor(
+                model.GetBetIncome(), Placement.None, "arena/ID_GLADIATOR_REWARD_TITLE", granted: model.StartSession, closed: UpdateView);
+            return;
+        }
+        model.StartSession();
+        UpdateView();
+        messageDialog.ShowMessageId("arena/ID_GLADIATOR_YOU_LOSE", closedCallback: null);
+    }
+
+    /// <summary>The player has the chest before it opens, and the jar is empty by then.</summary>
+    private void CollectJackpot()
+    {
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED || !model.isJackpotAvailable) return;
+        GladiatorJackpot jackpot = model.GetJackpot();
+        lootboxesRepository.AddPendingLootbox(jackpot.reward);
+        model.CollectJackpot();
+        analyticsTracker?.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
+        UpdateView();
+        services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
+    }
+
+    private IEnumerable<IHero> Find(IEnumerable<string> team) => team.Select(services.Require<IHeroesRepository>().GetHeroBy).OfType<IHero>();
+}

@@ -1,0 +1,59 @@
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Hud.Gladiator;
+using Viruzurive.BattleScene.Pause;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Arenas.Gladiators;
+
+namespace Viruzurive.Metagame.Arenas.Gladiators;
+
+public sealed class GladiatorBattleConfig : BattleConfig, IGladiatorBattleConfig;
+
+/// <summary>The player watches. Whoever wins is kept, and the town pays for it.</summary>
+public sealed class GladiatorInjection : DefaultBattleInjection
+{
+    private IGladiatorStorage? storage;
+
+    public override bool showRewardsForBattle => false;
+
+    public override bool IsHeroBot(bool isBot, Team team) => true;
+    public override bool IsSpellBookAvailable() => false;
+    public override int GetRandomSpeechChainsCount() => 0;
+    public override BattleType GetBattleType() => BattleType.Gladiator;
+    public override bool IsVictory(Team winner) => winner == SceneManager.Context?.winner;
+
+    public override void StartGame()
+    {
+        SceneManager.UiGameHud?.Find<UiGameHudGladiator>()?.EnableMode();
+        SceneManager.UiGameHud?.EnableGladiatorMode();
+        ServicesProvider?.Get<IPauseController>()?.EnableGladiatorMode();
+        new GameStartSequence().Start();
+    }
+
+    public override IEnumerator ShowStartNotification(NotificationHelper notification)
+    {
+        yield return null;
+    }
+
+    /// <summary>The result is one of the bet, whichever side has won.</summary>
+    public override void ProcessWinBattleResult(Context context)
+    {
+        if (context.winner is not { } winner) return;
+        GladiatorTeamSelectionStatus chosen = (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
+        Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
+        storage.SetStatus((int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON));
+        ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");
+        new WinSequence(betOn).Start();
+    }
+
+    protected override void DoInitialization(IGameServicesProvider services)
+    {
+        base.DoInitialization(services);
+        storage = services.Require<IGladiatorStorage>();
+    }
+
+    protected override void DoLeaveBattle() => ServicesProvider!.Require<IBattleRegimeExit>().EnterRegime(GameRegime.CityBuilder);
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.Arenas.Gladiators;
+using Viruzurive.Metagame.Arenas.Window;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.Arenas.Hall;
+
+/// <summary>What the arena does by itself when the player comes into the town.</summary>
+public interface IArenaController
+{
+    /// <summary>Back to the event in which the player has just won a wave.</summary>
+    void ReturnToCityBuilder(Action? returned);
+
+    /// <summary>Back to a bet that isn't settled yet.</summary>
+    void ReturnToGladiatorMode(Action? returned);
+
+    /// <summary>Pays for all runs that are over, one after another.</summary>
+    void TryEndArenaMode(Action? finished);
+}
+
+/// <summary>The hall with its events. Whoever comes in is paid first for what is over.</summary>
+public sealed class ArenaController : ListeningObject, ICityBuilderActionController, IArenaController
+{
+    private readonly IArenaViewLoader viewLoader;
+    private readonly IArenaModel model;
+    private readonly IArenaModeController modeController;
+    private readonly IGladiatorController gladiators;
+    private readonly IReadOnlyList<IBattleRegimeEndController> endControllers;
+    private readonly EventMarker? arenaMarker;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly IMessageDialog messageDialog;
+    private readonly IInterpreter interpreter;
+    private IArenaView? view;
+    private bool viewCancelled = true;
+    private Action? endArenaModeFinished, onReturnedToCityBuilder;
+
+    /// <param name="arenaMarker">None where there is no town.</param>
+    public ArenaController(
+        IArenaViewLoader viewLoader, IArenaModel model, IArenaModeController modeController, IGladiatorController gladiators, IReadOnlyList<IBattleRegimeEndController> endControllers,
+        EventMarker? arenaMarker, IAudioPlayer audioPlayer, IMessageDialog messageDialog, IInterpreter interpreter)
+    {
+        (this.viewLoader, this.model, this.modeController, this.gladiators, this.endControllers) = (viewLoader, model, modeController, gladiators, endControllers);
+        (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
+        Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
+        Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);
+        UpdateMarker();
+    }
+
+    public CityBuilderAction action => CityBuilderAction.Arena;
+
+    public void ShowView(string sourceName) => TryEndArenaMode(() => ShowHall());
+
+    public void TryEndArenaMode(Action? finished)
+    {
+        endArenaModeFinished = finished;
+        EndNext();
+    }
+
+    public void ReturnToCityBuilder(Action? returned)
+    {
+        if (model.GetJustSavedEvent() is not { } saved)
+        {
+            returned?.Invoke();
+            return;
+        }
+        onReturnedToCityBuilder = returned;
+        saved.justSaved = false;
+        ShowHall(() => modeController.Activate(saved, Launched));
+    }
+
+    public void ReturnToGladiatorMode(Action? returned)
+    {
+        if (gladiators.hasReward) ShowHall(() => gladiators.Activate(returned, Launched));
+        else returned?.Invoke();
+    }
+
+    private void EndNext()
+    {
+        UpdateMarker();
+        if (endControllers.FirstOrDefault(static end => end.isRewardReady) is { } due)
+        {
+            due.Activate(EndNext);
+            return;
+        }
+        Action? finished = endArenaModeFinished;
+        endArenaModeFinished = null;
+        finished?.Invoke();
+    }
+
+    /// <param name="then">Opens a window above it.</param>
+    private void ShowHall(Action? then = null)
+    {
+        viewCancelled = true;
+        audioPlayer.PlaySound("open_arena_citybuilder");
+        if (view is not null) Open(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            Open(loaded);
+        });
+
+        void Open(IArenaView shown)
+        {
+            shown.FillWith(model.GetActualEventsInfo());
+            shown.SetGladiatorTime(gladiators.GetActionTimeLeft());
+            shown.Open();
+            then?.Invoke();
+        }
+    }
+
+    private void Connect(IArenaView loaded)
+    {
+        view = loaded;
+        loaded.OnEventPanelClicked += EventChosen;
+        loaded.OnGladiatorPanelClicked += () => gladiators.Activate(activated: null, Launched);
+        loaded.OnViewClosed += ViewClosed;
+        Listen(() => gladiators.OnActionTimeChanged += ShowGladiatorTime, () => gladiators.OnActionTimeChanged -= ShowGladiatorTime);
+        Listen(() => model.OnEventStatusChanged += StatusChanged, () => model.OnEventStatusChanged -= StatusChanged);
+        Listen(() => model.OnEventAccessClosed += Refill, () => model.OnEventAccessClosed -= Refill);
+        Listen(() => model.OnEventTimerChanged += loaded.SetArenaModeTime, () => model.OnEventTimerChanged -= loaded.SetArenaModeTime);
+    }
+
+    private void EventChosen(IArenaModeEvent opening)
+    {
+        if (!opening.isUnlocked)
+            messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("arena/ID_LOCKED_EVENT_INCREASE_CITY_LEVEL_POPUP"), opening.unlockLevel), closedCallback: null);
+        else if (!opening.isAccessOpened) messageDialog.ShowMessageId("arena/ID_NOT_OPENED_EVENT_INFO", closedCallback: null);
+        else modeController.Activate(opening, Launched);
+    }
+
+    private void StatusChanged(IArenaModeEvent opening)
+    {
+        view?.SetInfo(model.GetEventInfo(opening));
+        UpdateMarker();
+    }
+
+    private void ShowGladiatorTime() => view?.SetGladiatorTime(gladiators.GetActionTimeLeft());
+
+    private void Refill()
+    {
+        view?.FillWith(model.GetActualEventsInfo());
+        UpdateMarker();
+    }
+
+    /// <summary>The player is on his way into battle.</summary>
+    private void Launched()
+    {
+        viewCancelled = false;
+        view?.CloseInstantly();
+    }
+
+    private void ViewClosed()
+    {
+        model.ReleaseEvents();
+        Action? returned = viewCancelled ? onReturnedToCityBuilder : null;
+        onReturnedToCityBuilder = null;
+        returned?.Invoke();
+    }
+
+    private void UpdateMarker() => arenaMarker?.SetEventsTotal(model.numberOfNotifies);
+}

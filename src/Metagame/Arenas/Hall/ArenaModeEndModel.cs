@@ -1,0 +1,42 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
+using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
+
+namespace Viruzurive.Metagame.Arenas.Hall;
+
+/// <summary>What a run in one event was worth. It is over when the player has it.</summary>
+public sealed class ArenaModeEndModel(
+    IArenaModeStorage storage, IArenaModeEventConfig config, IArenaEventAccessProvider provider, IRewardsModel rewardsModel, IRewardBuilder rewardBuilder, IInterpreter interpreter, IClock clock)
+    : ObjectUnderProfiler, IBattleRegimeEndModel
+{
+    public event Action? OnRewardsApplied;
+
+    public int achievedLevelNo => wave + 1;
+    public string headerLocalizationKey => "arena/ID_ARENA_MODE_RESULTS";
+    public string reachedLocalizationKey => provider.mode == ArenaMode.Colliseum && wave >= config.totalWaves ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
+    public bool isBestResult => storage.GetBestWave(provider.id) < wave;
+    public bool showEndRegimeMessage => isClosed && !isLost && storage.IsEventCanBeContinued(provider.id);
+    public string endRegimeMessage => string.Format(CultureInfo.InvariantCulture, interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"), interpreter.Translate(config.nameId));
+    public bool isRewardReady => wave >= 0 && (isLost || isClosed || !storage.IsEventCanBeContinued(provider.id));
+
+    private int wave => storage.GetCurrentWave(provider.id);
+    private bool isLost => storage.GetJustFinished(provider.id);
+
+    /// <summary>A run belongs to the opening in which it began.</summary>
+    private bool isClosed => provider.closestEvent is not { isAccessOpened: true } opening || storage.GetLastGameTime(provider.id) < opening.startTime;
+
+    /// <summary>For every wave that was won, and what everybody gets.</summary>
+    public void ShowRewards() => rewardsModel.ActivateFor(
+        rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]), Placement.None, "",
+        granted: Finish, closed: () => OnRewardsApplied?.Invoke());
+
+    private void Finish()
+    {
+        storage.ApplyAchievedResult(provider.id, wave, clock.gameTime);
+        provider.CloseEvent();
+    }
+}

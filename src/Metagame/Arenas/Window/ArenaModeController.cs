@@ -1,0 +1,53 @@
+using Viruzurive.Player.Arenas;
+
+namespace Viruzurive.Metagame.Arenas.Window;
+
+public interface IArenaModeController
+{
+    /// <summary>A run was begun, or goes on.</summary>
+    event Action OnArenaModeStarted;
+
+    /// <param name="launched">Called when the player is on his way into battle.</param>
+    void Activate(IArenaModeEvent opening, Action? launched);
+}
+
+public sealed class ArenaModeController(IArenaModeViewLoader viewLoader, IArenaModeModel model) : ObjectUnderProfiler, IArenaModeController
+{
+    private IArenaModeView? view;
+
+    public event Action? OnArenaModeStarted;
+
+    public void Activate(IArenaModeEvent opening, Action? launched)
+    {
+        if (view is not null) Show(view);
+        else viewLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            if (view is null) Connect(loaded);
+            Show(loaded);
+        });
+
+        void Show(IArenaModeView shown)
+        {
+            model.SetEvent(opening, launched);
+            shown.SetInfo(model.GetEventInfo());
+            shown.SetPlayButtonState(model.eventStatus);
+            shown.Open();
+        }
+    }
+
+    private void Connect(IArenaModeView loaded)
+    {
+        view = loaded;
+        loaded.OnStartButtonClicked += model.TryStartEvent;
+        loaded.OnInfoButtonClicked += model.ShowDetailedInfo;
+        loaded.OnRewardClicked += model.ShowRewardInfo;
+        loaded.OnViewClosed += () => model.SetEvent(null, null);
+        model.OnAccessChanged += () => loaded.SetPlayButtonState(model.eventStatus);
+        model.OnEventStarted += () =>
+        {
+            loaded.Close();
+            OnArenaModeStarted?.Invoke();
+        };
+    }
+}

@@ -1,0 +1,57 @@
+using Viruzurive.Player.Heroes;
+
+namespace Viruzurive.Metagame.BattleSetup.Results;
+
+public interface IVictoryController
+{
+    /// <param name="heroes">Of the side whose victory or defeat it is.</param>
+    /// <param name="closed">Always called, once.</param>
+    void Activate(IEnumerable<IHero> heroes, bool success, Action closed);
+}
+
+/// <summary>Shows how a battle has ended that was decided elsewhere.</summary>
+public sealed class VictoryController(IVictoryViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IVictoryController
+{
+    private IVictoryView? view;
+    private Action? onClosed;
+
+    public void Activate(IEnumerable<IHero> heroes, bool success, Action closed)
+    {
+        onClosed = closed;
+        if (view is not null) Show();
+        else viewLoader.LoadView(loaded =>
+        {
+            view = loaded;
+            if (view is null) ViewClosed();
+            else
+            {
+                view.OnViewClosed += ViewClosed;
+                Show();
+            }
+        });
+
+        void Show()
+        {
+            audioPlayer.PlaySound(success ? "battle_ui_win" : "battle_ui_defeat");
+            view.Show(heroes, success);
+        }
+    }
+
+    private void ViewClosed()
+    {
+        Action? closed = onClosed;
+        onClosed = null;
+        closed?.Invoke();
+    }
+}
+
+public sealed class VictoryLoadingOperation(IGameServicesProvider servicesProvider, GameData dataId, float progressFactor) : LoadingOperationWithoutFailResult
+{
+    public override IEnumerator Perform()
+    {
+        servicesProvider.Register(
+            new VictoryController(new VictoryViewLoader(new("Metagame/UI/Widgets/VictoryWidget"), servicesProvider, dataId), servicesProvider.Require<IAudioPlayer>()), dataId);
+        servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+        yield return null;
+    }
+}

@@ -1,0 +1,158 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Status;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.Teams;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Health;
+
+namespace Viruzurive.Metagame.Lessons.InDuels;
+
+/// <param name="parameters">True lets the banner in the middle close by itself, False keeps it.</param>
+[TutorialTask("PvP", "Change Battle Short Notification Auto Close")]
+public sealed class ChangeBattleShortNotificationAutoCloseTask : TutorialTask
+{
+    private readonly bool letClose;
+
+    public ChangeBattleShortNotificationAutoCloseTask(IGameServicesProvider services, string parameters) => letClose = bool.Parse(parameters);
+
+    public override void HandleUserActions()
+    {
+        SceneManager.UiManager!.Notification.shortCenter.waitBeforeAutoClose = !letClose;
+        Complete();
+    }
+}
+
+/// <param name="parameters">Where the lesson goes on for whoever has what costs nothing.</param>
+[TutorialTask("PvP", "Check Defenders Team Bonus Unlocked")]
+public sealed class CheckDefendersTeamBonusUnlockedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
+{
+    private readonly IDefendersBonusInfoRepository? bonuses = services.Get<IDefendersBonusInfoRepository>();
+
+    protected override bool holds => bonuses?.bonusesInfo.FirstOrDefault(static bonus => bonus.upgradeInfo is { upgradeIsFree: true }) is not { upgradeInfo.currentLevel: 0 };
+}
+
+/// <param name="parameters">The coat, and after a comma where the lesson goes on for whoever has it.</param>
+[TutorialTask("PvP", "Check Hero Skin Unlocked")]
+public sealed class CheckHeroSkinUnlockedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1].Trim())
+{
+    private readonly IHeroesStorage heroes = services.Require<IHeroesStorage>();
+
+    protected override bool holds => heroes.IsHeroSkinUnlocked(parameters.Split(',')[0].Trim());
+}
+
+/// <summary>Whoever has fought a duel needn't be led to one.</summary>
+[TutorialTask("PvP", "Check Pvp Mode Unlocked")]
+public sealed class CheckPvpModeUnlockedTask(IGameServicesProvider services) : CheckTask(services, "EXPLAIN_FEATURES")
+{
+    private readonly IPvpModeStorage mode = services.Require<IPvpModeStorage>();
+
+    protected override bool holds => mode.startTutorialCompleted;
+}
+
+/// <summary>Puts the strongest into both teams, and heals those who shall attack.</summary>
+[TutorialTask("PvP", "Fill Pvp Teams")]
+public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialTask
+{
+    private const int FullTeam = 3;
+
+    public override void HandleUserActions()
+    {
+        if (services.Get<IPvpModeTeams>() is not { } teams)
+        {
+            Log.Error("FillPvpTeamsTask ~ there are no teams");
+            Complete();
+            return;
+        }
+        IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        string[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes.OrderByDescending(static hero => hero.currentLevel).Select(static hero => hero.id)];
+        foreach (string hero in heroes)
+        {
+            if (teams.attackTeam.Count >= FullTeam) break;
+            if (teams.attackTeam.Contains(hero)) continue;
+            health.HealHero(hero);
+            teams.TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
+        }
+        foreach (string hero in heroes)
+            if (teams.defendersTeam.Count < FullTeam && !teams.defendersTeam.Contains(hero)) teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
+        services.Get<IPvpModeLobby>()?.Refresh();
+        Complete();
+    }
+}
+
+/// <summary>Either the battle begins, and with it the map is left, or the player reads why not.</summary>
+/// <param name="parameters">Where the lesson goes on when somebody was found.</param>
+[TutorialTask("PvP", "Handle Search Opponent Response")]
+public sealed class HandleSearchOpponentResponseTask(IGameServicesProvider services, string parameters) : WaitingTask
+{
+    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
+    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+
+    public override void HandleUserActions() => WaitFor(() => widgets.OnWidgetBecameTop += Answered, () => widgets.OnWidgetBecameTop -= Answered);
+
+    private void Answered(IWidget widget)
+    {
+        if (widget is not (WarmodeView or MessageDialog)) return;
+        if (widget is WarmodeView) tutorialSkipHandler.SkipToStep(parameters);
+        Complete();
+    }
+}
+
+[TutorialTask("PvP", "Activate Lobby")]
+public sealed class TouchLobbyButtonActionTask(IGameServicesProvider services) : WaitingTask
+{
+    private readonly IPvpMode mode = services.Require<IPvpMode>();
+
+    public override void HandleUserActions() => WaitFor(() => mode.OnActivated += Complete, () => mode.OnActivated -= Complete);
+}
+
+[TutorialTask("PvP", "Wait Defenders Team Active Bonus Changed")]
+public sealed class WaitDefendersTeamActiveBonusChangedTask(IGameServicesProvider services) : WaitingTask
+{
+    private readonly IDefendersActiveBonus? bonus = services.Get<IDefendersActiveBonus>();
+
+    public override void HandleUserActions()
+    {
+        if (bonus is null) Complete();
+        else WaitFor(() => bonus.OnActiveBonusChanged += Complete, () => bonus.OnActiveBonusChanged -= Complete);
+    }
+}
+
+[TutorialTask("PvP", "Wait Defenders Team Bonus Unlocked")]
+public sealed class WaitDefendersTeamBonusUnlockedTask(IGameServicesProvider services) : WaitingTask
+{
+    private readonly IDefendersBonusLevelProvider? levels = services.Get<IDefendersBonusLevelProvider>();
+
+    public override void HandleUserActions()
+    {
+        if (levels is null) Complete();
+        else WaitFor(() => levels.OnLevelChanged += LevelChanged, () => levels.OnLevelChanged -= LevelChanged);
+    }
+
+    private void LevelChanged(string bonusId, int oldLevel, int newLevel) => Complete();
+}
+
+/// <summary>A turn that has begun before its step counts as well.</summary>
+[TutorialTask("PvP", "Wait Turn Started")]
+public sealed class WaitTurnStartedTask : TutorialTask
+{
+    private readonly BattleLogicStatusProvider battle;
+
+    public WaitTurnStartedTask(IGameServicesProvider services)
+    {
+        battle = services.Require<BattleLogicStatusProvider>();
+        battle.OnNewTurn += TurnStarted;
+    }
+
+    public override void HandleUserActions()
+    {
+    }
+
+    private void TurnStarted()
+    {
+        battle.OnNewTurn -= TurnStarted;
+        Complete();
+    }
+}

@@ -1,0 +1,62 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Arenas.Gladiators;
+
+/// <param name="pair">The fights that there can be.</param>
+/// <param name="bet">Of these sets one is on the table.</param>
+/// <param name="jackpot">What is in the jar, from the first time that it is full on.</param>
+public sealed record GladiatorParametersConfig(GladiatorPair[] pair, GladiatorBet[] bet, GladiatorJackpot[] jackpot);
+
+/// <param name="map">Empty for the gladiators' own.</param>
+public sealed record GladiatorPair(string id, [IdOf<Kind.Hero>] string[] attacker, [IdOf<Kind.Hero>] string[] defender, [IdOf<Kind.Map>] string map)
+{
+    private const string OwnMap = "gladiators_arena";
+
+    /// <summary>Where they fight.</summary>
+    public string GetMap() => map.Length > 0 ? map : OwnMap;
+}
+
+/// <summary>Three stakes that cost something, and the one of the day that doesn't.</summary>
+/// <param name="jackpot">What each adds to the jar.</param>
+public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot)
+{
+    private readonly UniversalBill[] bills = [.. bet.Select((stake, i) => UniversalBill.Parse(stake, $"{id}: bet[{i}]"))];
+
+    public int billsCount => bills.Length;
+    public IBill GetBillAt(int index) => bills[index];
+}
+
+/// <param name="value">So much fills the jar.</param>
+/// <param name="reward">The chest that is in it then.</param>
+public sealed record GladiatorJackpot(int level, int value, [IdOf<Kind.Lootbox>] string reward);
+
+public interface IGladiatorConfig
+{
+    IReadOnlyList<GladiatorPair> pairs { get; }
+    IReadOnlyList<GladiatorBet> bets { get; }
+    IReadOnlyList<GladiatorJackpot> jackpots { get; }
+}
+
+public sealed class GladiatorConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
+    : GameConfigLoaderBase<GladiatorParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+{
+    private const int Stakes = 4;
+
+    protected override IConfig CreateConfig(GladiatorParametersConfig parameters)
+    {
+        if (parameters.pair.Length == 0 || parameters.bet.Length == 0 || parameters.jackpot.Length == 0) throw new ContentException("pair, bet and jackpot: nobody can bet without one of each.");
+        if (Array.Find(parameters.pair, static pair => pair.attacker.Length == 0 || pair.defender.Length == 0) is { } alone) throw new ContentException($"{alone.id}: one side has nobody.");
+        if (Array.Find(parameters.bet, static bet => bet.bet.Length != Stakes || bet.jackpot.Length != Stakes) is { } odd) throw new ContentException($"{odd.id}: bet and jackpot need {Stakes} values each.");
+        if (parameters.pair.CountBy(static pair => pair.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice }) throw new ContentException($"{twice}: two pairs have this id.");
+        if (Array.Find(parameters.jackpot, static jackpot => jackpot.value < 1) is { } empty) throw new ContentException($"jackpot {empty.level}: value is {empty.value}.");
+        return new GladiatorConfig(parameters);
+    }
+
+    private sealed class GladiatorConfig(GladiatorParametersConfig source) : BaseConfig(remoteConfigLoader: null), IGladiatorConfig
+    {
+        public IReadOnlyList<GladiatorPair> pairs => source.pair;
+        public IReadOnlyList<GladiatorBet> bets => source.bet;
+        public IReadOnlyList<GladiatorJackpot> jackpots => source.jackpot;
+    }
+}

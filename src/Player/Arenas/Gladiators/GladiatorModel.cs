@@ -1,0 +1,182 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
+
+namespace Viruzurive.Player.Arenas.Gladiators;
+
+public enum GladiatorSessionStatus
+{
+    NOT_STARTED = 0,
+    /// <summary>The stake is on the table.</summary>
+    STARTED = 1,
+    ATTACKERS_WON = 2,
+    DEFENDERS_WON = 3,
+}
+
+public enum GladiatorTeamSelectionStatus
+{
+    NONE = 0,
+    ATTACKERS = 1,
+    DEFENDERS = 2,
+}
+
+public enum GladiatorBetSelectionStatus
+{
+    NONE = 0,
+    BET1 = 1,
+    BET2 = 2,
+    BET3 = 3,
+    BET_FREE = 4,
+}
+
+/// <summary>
+/// The betting: a pair, a side, a stake, and the jar that fills with each of them. All of it is kept at once, so whoever closes the game comes back to the same
+/// bet, has paid for it once, and gets what it was worth once.
+/// </summary>
+public sealed class GladiatorModel : ObjectUnderProfiler
+{
+    private const string UsedList = "GLADIATOR_USED_LIST";
+
+    private readonly IGladiatorConfig config;
+    private readonly IGladiatorStorage storage;
+    private readonly ICurrencyRepository currencyRepository;
+    private readonly IRandom<int> random;
+    private readonly IClock clock;
+    private readonly IGameConfig gameConfig;
+    private readonly IPreferences preferences;
+
+    public GladiatorModel(
+        IGladiatorConfig config, IGladiatorStorage storage, ICurrencyRepository currencyRepository, IRandom<int> random, IClock clock, IGameConfig gameConfig, IPreferences preferences)
+    {
+        (this.config, this.storage, this.currencyRepository, this.random) = (config, storage, currencyRepository, random);
+        (this.clock, this.gameConfig, this.preferences) = (clock, gameConfig, preferences);
+        InitJackpot();
+        if (storage.GetFreeCooldownStamp() == 0) ResetFreeCooldownTime();   // who is new waits for his first one
+        // A clock that was wrong once must not make anybody wait longer than that.
+        storage.SetFreeCooldownStamp(Math.Min(storage.GetFreeCooldownStamp(), clock.gameTime + gameConfig.gladiatorFreeCooldown));
+        storage.SetCooldownStamp(Math.Min(storage.GetCooldownStamp(), clock.gameTime + gameConfig.gladiatorCooldown));
+    }
+
+    /// <summary>A pause has begun, of the gladiators or of the free stake.</summary>
+    public event Action? OnGladiatorCooldownChanged;
+
+    /// <returns>None when there was none, or it is gone from the game.</returns>
+    public GladiatorPair? GetPair() => config.pairs.FirstOrDefault(pair => pair.id == storage.GetTeam());
+    public GladiatorBet? GetBet() => config.bets.FirstOrDefault(bet => bet.id == storage.GetBet());
+    public GladiatorJackpot GetJackpot() => config.jackpots.FirstOrDefault(jackpot => jackpot.level == storage.GetJackpotLevel()) ?? config.jackpots[0];
+    public int GetJackpotValue() => storage.GetJackpotValue();
+
+    public GladiatorSessionStatus sessionStatus { get => Known<GladiatorSessionStatus>(storage.GetStatus()); set => storage.SetStatus((int)value); }
+    public GladiatorTeamSelectionStatus teamSelection { get => Known<GladiatorTeamSelectionStatus>(storage.GetTeamSelection()); set => storage.SetTeamSelection((int)value); }
+    public GladiatorBetSelectionStatus betSelection { get => Known<GladiatorBetSelectionStatus>(storage.GetBetSelection()); set => storage.SetBetSelection((int)value); }
+
+    /// <summary>Of the chosen stake in its set; -1 for none.</summary>
+    public int stakeIndex => (int)betSelection - 1;
+    public bool isFreeBetChosen => betSelection == GladiatorBetSelectionStatus.BET_FREE;
+    public bool isWon => sessionStatus == GladiatorSessionStatus.ATTACKERS_WON ? teamSelection == GladiatorTeamSelectionStatus.ATTACKERS
+        : sessionStatus == GladiatorSessionStatus.DEFENDERS_WON && teamSelection == GladiatorTeamSelectionStatus.DEFENDERS;
+    public bool isReadyForBattle => sessionStatus == GladiatorSessionStatus.NOT_STARTED && betSelection != GladiatorBetSelectionStatus.NONE && teamSelection != GladiatorTeamSelectionStatus.NONE;
+    public bool isJackpotAvailable => GetJackpotValue() >= GetJackpot().value;
+    public bool isFreeBetAvailable => GetFreeCooldownTimeLeft() < 1;
+
+    public static bool IsFreeBet(int index) => index == (int)GladiatorBetSelectionStatus.BET_FREE - 1;
+
+    /// <summary>The player has so much, or needs nothing.</summary>
+    public bool IsBetAvailable(int index)
+    {
+        if (IsFreeBet(index)) return true;
+        IBill bill = GetBet()!.GetBillAt(index);
+        string currency = bill.currenciesNames.First();
+        return currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(currency)) >= bill.GetCurrencyAmount(currency);
+    }
+
+    public void StartSession() => StartSession(refuse: false);
+
+    /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
+    public void RefuseSession() => StartSession(refuse: true);
+
+    /// <summary>The stake is paid for: from now on the bet stands.</summary>
+    public void PlaceBet()
+    {
+        storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
+        sessionStatus = GladiatorSessionStatus.STARTED;
+    }
+
+    /// <summary>The jar is empty again, and the next one larger.</summary>
+    public void CollectJackpot()
+    {
+        int next = GetJackpot().level + 1;
+        storage.SetJackpotLevel(config.jackpots.Any(jackpot => jackpot.level == next) ? next : config.jackpots[0].level);
+        storage.SetJackpotValue(0);
+    }
+
+    /// <summary>Twice the stake.</summary>
+    public IIncome GetBetIncome()
+    {
+        IBill stake = GetBet()!.GetBillAt(stakeIndex);
+        UniversalIncome income = new();
+        foreach (string currency in stake.currenciesNames) income.AddCurrency(currencyRepository.GetCurrencyId(currency), 2 * stake.GetCurrencyAmount(currency));
+        return income;
+    }
+
+    public int GetCooldownTimeLeft() => storage.GetCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
+    public int GetFreeCooldownTimeLeft() => storage.GetFreeCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
+
+    /// <summary>Until somebody may bet again. Below 0 the free stake waits.</summary>
+    public int GetActionTimeLeft() => GetFreeCooldownTimeLeft() is < 0 and int free ? free : GetCooldownTimeLeft();
+
+    /// <summary>As soon as it is due the free stake lies on the table.</summary>
+    /// <returns>Whether it has just been laid there.</returns>
+    public bool OfferFreeBet()
+    {
+        if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable) return false;
+        betSelection = GladiatorBetSelectionStatus.BET_FREE;
+        return true;
+    }
+
+    private void StartSession(bool refuse)
+    {
+        InitJackpot();
+        DrawPair();
+        if (isFreeBetChosen && !refuse) ResetFreeCooldownTime();
+        else CountSession(refuse);
+        (teamSelection, sessionStatus) = (GladiatorTeamSelectionStatus.ATTACKERS, GladiatorSessionStatus.NOT_STARTED);
+        betSelection = isFreeBetAvailable ? GladiatorBetSelectionStatus.BET_FREE : GladiatorBetSelectionStatus.NONE;
+    }
+
+    /// <summary>Nobody comes again before all others have been there.</summary>
+    private void DrawPair()
+    {
+        string[] used = preferences.GetText(UsedList).Split(':', StringSplitOptions.RemoveEmptyEntries);
+        GladiatorPair[] fresh = [.. config.pairs.Where(pair => !used.Contains(pair.id))];
+        if (fresh.Length == 0) (fresh, used) = ([.. config.pairs], []);
+        storage.SetTeam(fresh[random.Range(0, fresh.Length)].id);
+        storage.SetBet(config.bets[random.Range(0, config.bets.Count)].id);
+        preferences.SetText(UsedList, string.Join(':', used.Append(storage.GetTeam())));
+    }
+
+    /// <summary>After some fights the gladiators rest.</summary>
+    private void CountSession(bool refuse)
+    {
+        int left = (storage.HasRepeatCounter() ? storage.GetRepeatCounter() : gameConfig.gladiatorRepeat) - 1;
+        if (left < 0 || refuse)
+        {
+            left = gameConfig.gladiatorRepeat - 1;
+            storage.SetCooldownStamp(clock.gameTime + gameConfig.gladiatorCooldown);
+            OnGladiatorCooldownChanged?.Invoke();
+        }
+        storage.SetRepeatCounter(left);
+    }
+
+    private void ResetFreeCooldownTime()
+    {
+        storage.SetFreeCooldownStamp(clock.gameTime + gameConfig.gladiatorFreeCooldown);
+        storage.freeBetNotificationShown = false;
+        OnGladiatorCooldownChanged?.Invoke();
+    }
+
+    private void InitJackpot() => storage.SetJackpotLevel(GetJackpot().level);
+
+    private static T Known<T>(int kept) where T : struct, Enum => Enum.IsDefined((T)(object)kept) ? (T)(object)kept : default;
+}

@@ -1,0 +1,45 @@
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Messages.Reminders;
+
+/// <summary>Somebody else stands at the new stall.</summary>
+public sealed class OfferReadyNotification : EventNotification
+{
+    public const string notificationId = "offer_new";
+
+    private readonly IOffersProvider offersProvider;
+
+    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider) : base(content, clock)
+    {
+        this.offersProvider = offersProvider;
+        Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
+    }
+
+    public override void CheckNotificationEvent() => Remind(notificationId, offersProvider.timeTillNextOffer);
+    private void Check(string offerId) => CheckNotificationEvent();
+}
+
+/// <summary>He packs up in an hour.</summary>
+public sealed class OfferEndNotification : EventNotification
+{
+    public const string notificationId = "offer_end";
+
+    private const int Hour = 3600;
+
+    private readonly IOffersProvider offersProvider;
+
+    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider) : base(content, clock)
+    {
+        this.offersProvider = offersProvider;
+        Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
+        Listen(() => offersProvider.OnOfferFinished += Cancel, () => offersProvider.OnOfferFinished -= Cancel);
+    }
+
+    public override void CheckNotificationEvent()
+    {
+        if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour) Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
+    }
+
+    private void Check(string offerId) => CheckNotificationEvent();
+    private void Cancel(string offerId) => Remind(notificationId, 0);
+}

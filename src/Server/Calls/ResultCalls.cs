@@ -1,0 +1,62 @@
+using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Online;
+using Viruzurive.Server.Towns;
+
+namespace Viruzurive.Server.Calls;
+
+/// <summary>What waits for the player, and what lies behind him. A result is handed out until he has confirmed it.</summary>
+public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls duels, Letters letters) : ObjectUnderProfiler, IServerCalls
+{
+    public IEnumerable<(string name, ServerCall call)> calls =>
+    [
+        ("pvp_async_finish_interrupted_battles", Settle), ("pvp_async_get_earliest_battle_result", TellEarliest),
+        ("pvp_async_archive_battle_result", Archive), ("pvp_async_get_history", TellHistory),
+    ];
+
+    /// <summary>While visits are fought nothing is stored: who ends the game meanwhile finds the same ones the next time.</summary>
+    private IEnumerator Settle(string args, ServerReply reply)
+    {
+        duels.CloseOpenDuel();
+        IReadOnlyList<Visit> fought = [];
+        if (visits.FindDue() is { } job)
+        {
+            job.Start();
+            yield return job.WaitFor();
+            fought = job.fought;
+        }
+        visits.Book(fought);
+        reply.Give();
+    }
+
+    private IEnumerator TellEarliest(string args, ServerReply reply)
+    {
+        reply.Give(memory.results is [{ } earliest, ..] ? Letters.ToJson(earliest) : "");
+        yield break;
+    }
+
+    /// <summary>One that isn't there any more was confirmed before.</summary>
+    private IEnumerator Archive(string args, ServerReply reply)
+    {
+        if (!ServerAnswer.TryRead(args, out ArchiveRecord? archived)) yield break;
+        memory.results = [.. memory.results.Where(result => result.battle_id != archived.id)];
+        reply.Give();
+    }
+
+    private IEnumerator TellHistory(string args, ServerReply reply)
+    {
+        reply.Give(Letters.ToJson(new HistoryRecord(Write(memory.attacks), Write(memory.visits))));
+        yield break;
+    }
+
+    private string Write(IEnumerable<PastDuel> past) => Letters.ToJson(past.Select(duel => new EntryRecord(
+        Letters.ToJson(new OpponentRecord(letters.NameOf(duel.town, withMayor: false), duel.place, letters.HeroesOf(duel.town, duel.strength), letters.BonusOf(duel.town, duel.bonus))),
+        duel.isWon, duel.points, duel.time * 1000L)));
+
+    private sealed record ArchiveRecord(string id);
+
+    private sealed record HistoryRecord(string attacks, string defends);
+
+    private sealed record EntryRecord(string info, bool victory, int points, long time);
+
+    private sealed record OpponentRecord(string city, int rank, string defenders, string bonus);
+}

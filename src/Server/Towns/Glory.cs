@@ -1,0 +1,25 @@
+using Viruzurive.Player.Online;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>What a duel is worth, as the player's game has told the server.</summary>
+/// <param name="avd">For the attacker who wins, and for him who loses (ald); for the attacked one who wins (vvd), and for him who loses (vld).</param>
+public sealed record Glory(int avd, int ald, int vvd, int vld, GloryByPlaces[] mods)
+{
+    /// <summary>Worth nothing: nobody has told anything yet.</summary>
+    public static readonly Glory None = new(0, 0, 0, 0, []);
+
+    public static Glory Read(string rewardJson) => ServerAnswer.TryRead(rewardJson, out Glory? glory) ? glory : None;
+
+    public (int attacker, int victim) For(int attackersPlace, int victimsPlace, bool attackerWon)
+    {
+        int difference = attackersPlace - victimsPlace;
+        GloryByPlaces factors = Array.Find(mods, one => difference >= one.min && difference <= one.max) ?? new(difference, difference, 1, 1, 1, 1);
+        return attackerWon ? (Product(avd, factors.avm), Product(vld, factors.vlm)) : (Product(ald, factors.alm), Product(vvd, factors.vvm));
+
+        static int Product(int points, double factor) => (int)Math.Round(points * factor, MidpointRounding.AwayFromZero);
+    }
+}
+
+/// <param name="min">The attacker's place less the other's.</param>
+public sealed record GloryByPlaces(int min, int max, double avm, double alm, double vvm, double vlm);

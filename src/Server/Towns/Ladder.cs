@@ -1,0 +1,24 @@
+using Viruzurive.Player.Duels.Ranks;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>Where somebody stands: his place, and his glory.</summary>
+public readonly record struct Standing(int rank, int points);
+
+/// <summary>How glory moves a player, by the rules of the championship.</summary>
+public sealed class Ladder(IPvpRanksConfig ranks)
+{
+    public Standing lowest => new(ranks.minRank, 0);
+
+    public Standing After(Standing now, int glory)
+    {
+        int rank = now.rank, points = Math.Max(0, now.points + glory);
+        if (glory < 0)
+            while (rank < ranks.minRank && ranks.GetRankLostPoints(rank) >= points) rank++;
+        else
+            while (rank > 1 && points >= ranks.GetMinPointsForRank(rank - 1)) rank--;
+        return new(rank, points);
+    }
+
+    public Standing NextSeason(Standing now) => ranks.GetRankSeasonDecreasePoints(now.rank) is > 0 and int lost ? After(now, -lost) : now;
+}

@@ -1,0 +1,76 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Time;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>The forty towns on the day that it is. They learn with the player, and are a day or two behind.</summary>
+public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersTown player, IClock clock, IRandom<int> random)
+{
+    private const int SecondsInDay = 86_400, ClockTolerance = 600, Recent = 5, LostBeforeAnEasyOne = 2, EasyOne = 6;
+
+    /// <summary>After so many nights nobody has anything left to learn.</summary>
+    private const int NightsToLearn = 60;
+
+    public int now => clock.gameTime;
+    public IReadOnlyList<Town> all => config.towns;
+
+    public static int DayOf(int time) => time / SecondsInDay;
+
+    /// <summary>Each night they make up half of what they lack. They never forget anything.</summary>
+    public static double LevelOn(WorldState world, int day, double playersLevel)
+    {
+        double level = world.level;
+        for (int night = Math.Min(day - world.day, NightsToLearn); night > 0; night--) level += Math.Max(0, playersLevel - level) / 2;
+        return level;
+    }
+
+    public static int StrengthAt(int place, double level) => (int)Math.Round(level + Places.Lead(place));
+
+    /// <summary>The world as it is now. It begins when the player first asks for it.</summary>
+    public WorldState Look()
+    {
+        WorldState world = Recall() ?? new(random.Range(0, int.MaxValue), player.level, DayOf(now), Visits.SlotOf(now), now);
+        int today = DayOf(now);
+        if (today > world.day) world = world with { level = LevelOn(world, today, player.level), day = today };
+        memory.world = world;
+        return world;
+    }
+
+    /// <summary>The world as it was when the player was last there; none before the first time.</summary>
+    public WorldState? Recall()
+    {
+        if (memory.world is not { } world || now >= world.seen - ClockTolerance) return memory.world;
+        // A clock was wrong for a while. What lies ahead of the right one happens now.
+        return memory.world = ComeBackFromTheFuture(world);
+    }
+
+    /// <returns>The number of a town that the player hasn't met of late, as near to him as it shall be, and its place.</returns>
+    public (int town, int place) FindOpponent()
+    {
+        Acquaintances met = memory.met;
+        bool isEasy = met.lostInARow >= LostBeforeAnEasyOne;
+        int wanted = Math.Clamp(player.standing.rank + (isEasy ? EasyOne : Places.Kinds[met.searches % Places.Kinds.Length]), 1, all.Count);
+        int[] places = Places.On(DayOf(now), all.Count);
+        int place = Enumerable.Range(1, places.Length).Where(one => !met.towns.Contains(places[one - 1])).MinBy(one => Math.Abs(one - wanted));
+        int town = places[place - 1];
+        memory.met = met with { towns = [.. met.towns.TakeLast(Recent - 1), town], searches = met.searches + (isEasy ? 0 : 1) };
+        return (town, place);
+    }
+
+    public int PlaceOf(int town) => Array.IndexOf(Places.On(DayOf(now), all.Count), town) + 1;
+
+    /// <returns>-1 for one that there isn't.</returns>
+    public int NumberOf(string id)
+    {
+        for (int town = 0; town < all.Count; town++)
+            if (all[town].id == id) return town;
+        return -1;
+    }
+
+    private WorldState ComeBackFromTheFuture(WorldState world)
+    {
+        memory.results = [.. memory.results.Select(result => result with { last_update_ms = Math.Min(result.last_update_ms, now * 1000L) })];
+        if (memory.open is { } open) memory.open = open with { begun = Math.Min(open.begun, now), beat = Math.Min(open.beat, now) };
+        return world with { day = DayOf(now), slot = Visits.SlotOf(now), seen = now };
+    }
+}

@@ -1,0 +1,33 @@
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Teams;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Server.Duels;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>The player, as the other towns see him: all of it stands in his own profile.</summary>
+/// <param name="heroesRepository">With coats.</param>
+public sealed class PlayersTown(IHeroesRepository heroesRepository, PvpModeStorage storage, IPvpRanksConfig ranksConfig, ICurrencyRepository currencyRepository)
+{
+    private const string GloryPoints = "res3";
+    private const int TeamSize = 3;
+
+    private readonly PvpRankInfo rankInfo = new(storage, ranksConfig);
+    private readonly PvpDefendTeamParticipantsStorage gate = new(heroesRepository, storage);
+
+    /// <summary>The average of his three best.</summary>
+    public double level => heroesRepository.unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0).Select(static hero => (double)hero.currentLevel)
+        .OrderDescending().Take(TeamSize).DefaultIfEmpty(1).Average();
+
+    public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(GloryPoints));
+    public int season => storage.activeSeasonNo;
+    public Duelist[] guards => [.. gate.selectedHeroes.Select(Duelist.Of)];
+    public string bonusId => storage.defendersActiveBonusId;
+    public int bonusLevel => bonusId.Length == 0 ? 0 : storage.GetBonusLevel(bonusId);
+    public bool isModeUnlocked => storage.modeUnlocked;
+
+    /// <summary>Before he knows how a gate is guarded nobody calls.</summary>
+    public bool isOpenForVisits => storage.readyForDefence && gate.selectedHeroes.Any();
+}

@@ -1,0 +1,54 @@
+using Viruzurive.Common.Chance;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
+using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Duels.Rules;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>Who called on the player while he was away, and how his gate held. Three a day, each at a moment of its own, until he has been away for four days.</summary>
+public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown player, VisitRules rules)
+{
+    private const int SlotLength = 28_800, MinutesInSlot = 480, MostInOneAbsence = 12;
+
+    public static int SlotOf(int time) => time / SlotLength;
+
+    /// <returns>When somebody comes in that third of a day.</returns>
+    public static int MomentOf(int seed, int slot) => slot * SlotLength + ChanceOf(seed, slot).Get(0, MinutesInSlot) * 60;
+
+    /// <summary>All that is left to chance in a visit, the moment first.</summary>
+    public static RandomGenerator ChanceOf(int seed, int slot) => new(unchecked(seed + slot * 7919));
+
+    /// <returns>Those who came since the last time and haven't been settled, or none. Nothing changes until they are booked.</returns>
+    public VisitsJob? FindDue()
+    {
+        if (towns.Recall() is not { } world || !player.isOpenForVisits) return null;
+        List<int> due = [];
+        for (int slot = world.slot + 1; slot <= Math.Min(SlotOf(towns.now), SlotOf(world.seen) + MostInOneAbsence); slot++)
+            if (MomentOf(world.seed, slot) <= towns.now) due.Add(slot);
+        return due.Count == 0 ? null : new(rules, player, memory, world, due);
+    }
+
+    /// <summary>They are the player's now, with whatever they brought. The rest of the time nobody came.</summary>
+    public void Book(IReadOnlyList<Visit> fought)
+    {
+        if (memory.world is null) return;
+        WorldState world = towns.Look();
+        int settled = SlotOf(towns.now);
+        if (MomentOf(world.seed, settled) > towns.now) settled--;
+        memory.world = world with { slot = Math.Max(world.slot, settled), seen = towns.now };
+        if (fought.Count == 0) return;
+        memory.results = [.. memory.results, .. fought.Select(static visit => new PvpBattleResultResponseParser.ResultRecord($"v{visit.slot}", visit.duel.time * 1000L, visit.duel.points, is_attack: false))];
+        foreach (Visit visit in fought)
+        {
+            memory.RememberVisit(visit.duel);
+            memory.counters = memory.counters.CountVisit(visit.duel.isWon);
+        }
+    }
+}
+
+public sealed record Visit(int slot, PastDuel duel);
+
+/// <summary>What visits are fought by. None of it changes.</summary>
+public sealed record VisitRules(
+    IReadOnlyList<Town> towns, Rivals rivals, Ladder ladder, IPvpModeGeneralConfig config, IDefendersBonusesConfig bonusesConfig, IModifiersRepository modifiersRepository);

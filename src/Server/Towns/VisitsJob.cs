@@ -1,0 +1,77 @@
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Chance;
+using Viruzurive.Player.Arenas.Draft;
+using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Duels.Rules;
+using Viruzurive.Player.Duels.Seasons;
+using Viruzurive.Server.Duels;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>Fights visits on another core. It takes along what it has to know of the player, whose place and glory move with each result and each month.</summary>
+public sealed class VisitsJob : ThreadedJob
+{
+    private readonly List<Visit> visits = [];
+    private readonly VisitRules rules;
+    private readonly WorldState world;
+    private readonly (int slot, IColliseumModifier? rule)[] due;
+    private readonly double playersLevel;
+    private readonly Duelist[] guards;
+    private readonly string bonusId;
+    private readonly PvpBattleResultResponseParser.ResultRecord[] waiting;
+    private readonly Glory glory;
+    private readonly bool hasSeasons;
+    private Standing standing;
+    private int season, bonusLevel;
+
+    public VisitsJob(VisitRules rules, PlayersTown player, WorldMemory memory, WorldState world, IReadOnlyList<int> slots)
+    {
+        (this.rules, this.world) = (rules, world);
+        due = [.. slots.Select(slot => (slot, rules.modifiersRepository.GetModifierFor(WeeklyModifier.GetWeekAt(Visits.MomentOf(world.seed, slot)))?.ToBattleModifier()))];
+        (playersLevel, guards, bonusId, bonusLevel) = (player.level, player.guards, player.bonusId, player.bonusLevel);
+        (standing, season, hasSeasons) = (player.standing, player.season, player.isModeUnlocked);
+        (waiting, glory) = ([.. memory.results], Glory.Read(memory.reward));
+    }
+
+    /// <summary>To be read when it is done. What goes wrong with one takes nothing from those before it.</summary>
+    public IReadOnlyList<Visit> fought => visits;
+
+    protected override void ThreadFunction()
+    {
+        foreach (PvpBattleResultResponseParser.ResultRecord result in waiting)
+        {
+            BeginSeasonsUntil((int)(result.last_update_ms / 1000));
+            standing = rules.ladder.After(standing, result.glory);
+        }
+        foreach ((int slot, IColliseumModifier? rule) in due) visits.Add(Fight(slot, rule));
+    }
+
+    private Visit Fight(int slot, IColliseumModifier? rule)
+    {
+        RandomGenerator chance = Visits.ChanceOf(world.seed, slot);
+        chance.Get(0, int.MaxValue);   // the moment has been drawn
+        int time = Visits.MomentOf(world.seed, slot), day = OtherTowns.DayOf(time);
+        BeginSeasonsUntil(time);
+        int[] places = Places.On(day, rules.towns.Count);
+        int place = Math.Clamp(standing.rank + Places.Kinds[chance.Get(0, Places.Kinds.Length)], 1, places.Length), town = places[place - 1];
+        int strength = OtherTowns.StrengthAt(place, OtherTowns.LevelOn(world, day, playersLevel));
+        Duelist[] visitors = [.. rules.rivals.MakeTeam(rules.towns[town].heroesIds, strength, town).Select(static rival => rival.ToDuelist())];
+        Duel duel = new(visitors, guards, GateBonus.Find(rules.bonusesConfig, bonusId, bonusLevel), rule, rules.config.maxBattleRoundsToWin);
+        bool hasHeld = !duel.Fight(rules.config.GetMapNameAt(chance.Get(0, rules.config.mapsTotal)), chance.Get(0, int.MaxValue)).isWon;
+        // Nobody can lose what he hasn't got.
+        int points = Math.Max(-standing.points, glory.For(place, standing.rank, attackerWon: !hasHeld).victim);
+        standing = rules.ladder.After(standing, points);
+        return new(slot, new(town, strength, Places.BonusLevel(place), place, hasHeld, points, time));
+    }
+
+    /// <summary>As the player's own game will do it when it hears of that.</summary>
+    private void BeginSeasonsUntil(int time)
+    {
+        for (; season < PvpSeasonCalendar.GetSeasonAt(time); season++)
+        {
+            if (!hasSeasons) continue;
+            standing = rules.ladder.NextSeason(standing);
+            bonusLevel = Math.Min(bonusLevel, 1);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Text.Json;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Online;
+
+namespace Viruzurive.Server.Towns;
+
+/// <summary>How far the other towns have come. Times are seconds since 1970 UTC.</summary>
+/// <param name="level">What an average town is worth, in levels of heroes.</param>
+/// <param name="day">Up to which it has grown.</param>
+/// <param name="slot">The last one whose visitor has been settled.</param>
+/// <param name="seen">When the player was last there.</param>
+public sealed record WorldState(int seed, double level, int day, int slot, int seen);
+
+/// <summary>A duel before somebody's gate that nobody has ended yet.</summary>
+/// <param name="town">Its number.</param>
+/// <param name="bonus">The level of what its gate has.</param>
+/// <param name="vp">The glory of a victory, and of a defeat (lp).</param>
+/// <param name="beat">When the player was last heard of in it; 0 as long as he hasn't seen it.</param>
+public sealed record OpenDuel(string id, int town, int strength, int bonus, int place, int vp, int lp, int begun, int beat);
+
+/// <summary>A duel that was fought, here or there.</summary>
+/// <param name="isWon">The player, or his gate, has won.</param>
+public sealed record PastDuel(int town, int strength, int bonus, int place, bool isWon, int points, int time);
+
+/// <summary>Whom the player has met of late.</summary>
+public sealed record Acquaintances(int[] towns, int searches, int lostInARow)
+{
+    public static readonly Acquaintances Nobody = new([], 0, 0);
+}
+
+/// <param name="series">How many in a row ended alike, and how.</param>
+public sealed record DuelCounters(int searches, int attacks, int attacksWon, int visits, int visitsHeld, int series, bool isSeriesWon)
+{
+    public static readonly DuelCounters Zero = new(0, 0, 0, 0, 0, 0, false);
+
+    public DuelCounters CountAttack(bool isWon) => Continue(isWon) with { attacks = attacks + 1, attacksWon = attacksWon + (isWon ? 1 : 0) };
+    public DuelCounters CountVisit(bool isHeld) => Continue(isHeld) with { visits = visits + 1, visitsHeld = visitsHeld + (isHeld ? 1 : 0) };
+
+    private DuelCounters Continue(bool isWon) => this with { series = series > 0 && isWon == isSeriesWon ? series + 1 : 1, isSeriesWon = isWon };
+}
+
+/// <summary>What the server remembers, in a section of the player's profile. What changes within a frame is saved together.</summary>
+public sealed class WorldMemory(IPvpWorldStorage storage)
+{
+    private const int Remembered = 10;
+
+    /// <summary>None until the player has looked for somebody.</summary>
+    public WorldState? world { get => Read<WorldState>("W"); set => Write("W", value); }
+    public OpenDuel? open { get => Read<OpenDuel>("O"); set => Write("O", value); }
+    public Acquaintances met { get => Read<Acquaintances>("M") ?? Acquaintances.Nobody; set => Write("M", value); }
+    public DuelCounters counters { get => Read<DuelCounters>("C") ?? DuelCounters.Zero; set => Write("C", value); }
+
+    /// <summary>The rules of glory, as the player's game told them last.</summary>
+    public string reward { get => storage.Read("T"); set => storage.Write("T", value); }
+
+    /// <summary>Those that the player hasn't confirmed, the earliest first.</summary>
+    public IReadOnlyList<PvpBattleResultResponseParser.ResultRecord> results
+    {
+        get => Read<PvpBattleResultResponseParser.ResultRecord[]>("R") ?? [];
+        set => Write("R", value.OrderBy(static result => result.last_update_ms).ToArray());
+    }
+
+    /// <summary>The latest first.</summary>
+    public IReadOnlyList<PastDuel> attacks => Read<PastDuel[]>("A") ?? [];
+    public IReadOnlyList<PastDuel> visits => Read<PastDuel[]>("D") ?? [];
+
+    public void RememberAttack(PastDuel attack) => Write("A", Add(attacks, attack));
+    public void RememberVisit(PastDuel visit) => Write("D", Add(visits, visit));
+
+    private static PastDuel[] Add(IReadOnlyList<PastDuel> past, PastDuel latest) => [.. past.Prepend(latest).Take(Remembered)];
+
+    private T? Read<T>(string key) where T : class
+    {
+        string text = storage.Read(key);
+        if (text.Length == 0) return null;
+        if (!ServerAnswer.TryRead(text, out T? read, out string fault)) Log.Warning($"WorldMemory ~ [{key}] can't be read and is forgotten [{fault}]");
+        return read;
+    }
+
+    private void Write<T>(string key, T? value) => storage.Write(key, value is null ? "" : JsonSerializer.Serialize(value));
+}

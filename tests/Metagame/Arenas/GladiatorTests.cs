@@ -1,0 +1,70 @@
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Arenas.Gladiators;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.Money;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Arenas;
+
+public sealed class GladiatorTests
+{
+    private const int Stake = 100;
+
+    /// <summary>He pays, watches, sees his side win, and gets it twice. Wherever the game was killed on the way, the bet stands and is settled once.</summary>
+    [Fact]
+    public void Wherever_a_bet_is_killed_it_costs_once_and_pays_once()
+    {
+        using FreshFolder folder = new();
+        KeptMoments<Moment> moments;
+        int before;
+        using (GameStage game = LadderTests.Enter(folder.path))
+        {
+            before = LadderTests.Silver(game);
+            GladiatorModel model = game.Services.Require<GladiatorModel>();
+            model.StartSession();
+            game.Services.Require<IGladiatorStorage>().SetBet("SILVER");
+            moments = new(game, folder.path, () => Look(game));
+            game.Services.Require<ArenaController>().ShowView("");
+            game.Run(.6f);
+            game.Stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
+            game.Run(.6f);
+            game.Stage.world.scenes.Find<GladiatorView>()!.bids[0].card.clicked!();
+            game.Click("arena/ID_GLADIATOR_WATCH");
+            game.RunUntil(() => SceneManager.Context is { winner: null } && !game.Runner.isLoading, 60);
+            SceneContext context = SceneManager.Context!;
+            Assert.All(context.match.team1.units.Concat(context.match.team2.units), static unit => Assert.True(unit.isBot && unit.aiNode is not null));
+            foreach (Unit enemy in context.match.team2.units) enemy.hp = 1;
+            game.Click("ui/ID_STOP_WATCHING");
+            Settle(game);
+        }
+        using KeptMoments<Moment> _ = moments;
+        Assert.Equal([GladiatorSessionStatus.NOT_STARTED, GladiatorSessionStatus.STARTED, GladiatorSessionStatus.ATTACKERS_WON, GladiatorSessionStatus.NOT_STARTED], moments.all.Select(moment => moment.State.Status));
+        Assert.Equal([before, before - Stake, before - Stake, before + Stake], moments.all.Select(moment => moment.State.Silver));
+        foreach ((Moment left, string place) in moments.all.Skip(1))
+        {
+            using GameStage game = LadderTests.Enter(place);
+            if (left.Status != GladiatorSessionStatus.NOT_STARTED) Settle(game);
+            int silver = LadderTests.Silver(game);
+            // Whoever left before the end has not seen it: then the others may win.
+            Assert.True(silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake, $"{left}: {silver}");
+        }
+    }
+
+    private static Moment? Look(GameStage game) => game.Services.Get<IGladiatorStorage>() is not { } storage || game.Services.Get<ICurrencyRepository>() is null ? null
+        : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
+
+    /// <summary>He nods at whatever comes: the town shows by itself how it ended.</summary>
+    private static void Settle(GameStage game)
+    {
+        for (double end = game.Stage.world.time.realNow + 120; game.Services.Get<GladiatorModel>()?.sessionStatus != GladiatorSessionStatus.NOT_STARTED; game.Run(.5f))
+        {
+            if (game.Stage.world.time.realNow > end) throw new TimeoutException("The bet isn't settled.");
+            game.Stage.Press(Key.Enter);
+        }
+    }
+
+    private sealed record Moment(GladiatorSessionStatus Status, int Silver);
+}

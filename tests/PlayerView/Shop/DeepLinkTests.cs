@@ -1,0 +1,93 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Services;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Analytics;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Shop.Links;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class DeepLinkTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly WindowlessGame game;
+    private readonly WindowStage windows;
+    private readonly SampleWidget popUp;
+    private int level, given;
+
+    public DeepLinkTests()
+    {
+        game = new(folder.path, 1_700_000_000);
+        windows = new();
+        Assembly.Run(() =>
+        {
+            SceneObject town = new("Town", windows.Manager.transform, rectangle: true);
+            town.Add<CanvasGroup>();
+            town.Add(new Town { bornVisible = true, infoPanel = null! });
+            return town;
+        });
+        popUp = SampleWidget.Make(windows.Manager.transform, "pop-up", []);
+        windows.Run(1);
+        game.Get<IPacksProvider>().OnPackApplied += (id, _) => given += id == "ID_SPRING_PACK" ? 1 : 10;
+    }
+
+    public void Dispose()
+    {
+        windows.Dispose();
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_link_brings_its_parcel_once_the_town_is_large_enough()
+    {
+        (string Link, int Level, int Given)[] starts =
+            [("", 9, 0), ("qorv://winterpack", 9, 0), ("qorv://springpack", 6, 0), ("", 6, 0), ("", 7, 1), ("", 7, 1), ("qorv://springpack?from=friend", 8, 1), ("QORV://SPRINGPACK", 9, 1)];
+        foreach ((string link, int at, int expected) in starts)
+        {
+            level = at;
+            int called = 0;
+            DeepLinkRewardsPresenter presenter = Start(link);
+            presenter.CheckDeepLinkEntrance(() => called++);
+            presenter.CheckDeepLinkEntrance(() => called++);
+            Assert.Equal((link, expected, 2), (link, given, called));
+        }
+    }
+
+    /// <summary>Somebody who comes back to the game over an open window, twice.</summary>
+    [Fact]
+    public void The_parcel_waits_until_the_player_is_back_in_the_town()
+    {
+        level = 7;
+        DeepLinkRewardsPresenter presenter = Start("qorv://springpack");
+        popUp.Open();
+        windows.Run(1);
+        presenter.CheckDeepLinkEntrance(null);
+        presenter.CheckDeepLinkEntrance(null);
+        Assert.Equal(0, given);
+        for (int i = 0; i < 2; i++)
+        {
+            popUp.Close();
+            windows.Run(1);
+            Assert.Equal(1, given);
+            popUp.Open();
+            windows.Run(1);
+        }
+    }
+
+    private DeepLinkRewardsPresenter Start(string link) => new(
+        new OpeningLink(link), new DefaultAnalyticsTracker(), game.Get<IPreferences>(), game.Get<IUserInfoStorage>(), new Level(level), game.Get<IPacksProvider>(), windows.Manager, game.dialogs,
+        game.Get<IInterpreter>(), new EmptyAudioPlayer());
+
+    private sealed class Town : MetagameView;
+
+    private sealed record Level(int currentCityLevel) : ICityLevelProvider
+    {
+        public event Action<int> OnCityLevelChanged { add { } remove { } }
+    }
+}

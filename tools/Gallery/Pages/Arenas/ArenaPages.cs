@@ -1,0 +1,119 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Metagame.Arenas.Window;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+
+namespace Viruzurive.Gallery.Pages.Arenas;
+
+/// <summary>The hall as a player finds it today.</summary>
+public class ArenaPage(string pageName) : TownPage(60)
+{
+    public ArenaPage() : this("arena") { }
+
+    public override string name => pageName;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM", "GRUSHA"]) services.Require<IHeroesUnlocker>().Unlock(hero, 12);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Arena, "Colliseum");
+        stage.Run(1.2f);
+    }
+
+    /// <summary>Of the first one that is open in this mode.</summary>
+    protected static IArenaModeEvent Open(ArenaMode mode) =>
+        services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!;
+}
+
+/// <summary>An event in each of its states: begun, open, closed, and for a larger town.</summary>
+public sealed class ArenaStatesPage() : ArenaPage("arena-states")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IConfigsRepository configs = services.Require<IConfigsRepository>();
+        ILadderConfig three = configs.GetConfig<ILadderConfig>("Survival")!, one = configs.GetConfig<ILadderConfig>("OneVsOne")!;
+        stage.world.scenes.Find<ArenaView>()!.FillWith(
+        [
+            new(new SampleEvent(ArenaEventStatus.Started, 150_000), three.GetEventBy("UNTIL_SOUP")!, isFree: true), new(new SampleEvent(ArenaEventStatus.Opened, 40_000), one.GetEventBy("AFTER_YOU")!, isFree: false),
+            new(new SampleEvent(ArenaEventStatus.Closed, 200_000), three.GetEventBy("LIGHTS_OUT")!, isFree: false), new(new SampleEvent(ArenaEventStatus.Locked, 0), one.GetEventBy("NO_HARD_FEELINGS")!, isFree: false),
+        ]);
+        stage.Run(.3f);
+    }
+
+    private sealed class SampleEvent(ArenaEventStatus status, int timer) : IArenaModeEvent
+    {
+        public event Action<IArenaModeEvent> OnUnlocked { add { } remove { } }
+        public event Action<IArenaModeEvent> OnAccessOpened { add { } remove { } }
+        public event Action<IArenaModeEvent> OnAccessClosed { add { } remove { } }
+        public event Action<IArenaModeEvent, int> OnTimerChanged { add { } remove { } }
+
+        public int startTime => 0;
+        public int changeTimerTime => 0;
+        public int endTime => 0;
+        public string id => "";
+        public ArenaMode mode => ArenaMode.Survival;
+        public bool hasFreeEntrance => false;
+        public bool justSaved { get; set; }
+        public int currentWave => 0;
+        public bool isUnlocked => status != ArenaEventStatus.Locked;
+        public bool isAccessOpened => status is ArenaEventStatus.Opened or ArenaEventStatus.Started;
+        public bool isStarted => status == ArenaEventStatus.Started;
+        public int unlockLevel => 36;
+
+        public ArenaEventStatus GetStatus() => status;
+        public int GetTimerTime() => timer;
+        public void Start(Action? OnEventLaunched) { }
+        public bool IsAccessOpenningInInterval(int timeInterval) => true;
+    }
+}
+
+/// <summary>An event in which four waves are won.</summary>
+public class ArenaEventPage(string pageName) : ArenaPage(pageName)
+{
+    public ArenaEventPage() : this("arena-event") { }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IArenaModeEvent opening = Open(ArenaMode.Survival);
+        IArenaModeStorage storage = services.Require<IArenaModeStorage>("Survival");
+        storage.SetLastGameTime(opening.id, services.Require<IClock>().gameTime);
+        storage.SetCurrentWave(opening.id, 4);
+        storage.SetJustSaved(opening.id, true);
+        services.Require<IArenaController>().ReturnToCityBuilder(null);
+        stage.Run(1.2f);
+    }
+}
+
+/// <summary>The fifth wave, and who meets it.</summary>
+public sealed class ArenaLadderPage() : ArenaEventPage("arena-wave")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        LadderRun run = LadderRun.Of(services.Require<IArenaModeStorage>("Survival"), Open(ArenaMode.Survival).id);
+        foreach ((string hero, int health) in ((string, int)[])[("ALDOUS", 60), ("WREN", 45), ("IRIAM", 0)])
+        {
+            run.Add(hero);
+            run.SetHealth(hero, health);
+        }
+        stage.Click("arena/ID_CONTINUE");
+        stage.Run(1.2f);
+    }
+}
+
+public sealed class ArenaDuelPage() : ArenaPage("arena-duel")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        Open(ArenaMode.OneVsOne).Start(null);
+        stage.Run(1.2f);
+    }
+}

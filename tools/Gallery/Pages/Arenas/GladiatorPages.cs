@@ -1,0 +1,70 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Player.Arenas.Gladiators;
+
+namespace Viruzurive.Gallery.Pages.Arenas;
+
+/// <summary>A pair, a stake, and a jar that is half full.</summary>
+public class GladiatorsPage(string pageName) : ArenaPage(pageName)
+{
+    public GladiatorsPage() : this("gladiators") { }
+
+    protected virtual int coins => 34;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        GladiatorModel model = services.Require<GladiatorModel>();
+        model.StartSession();
+        IGladiatorStorage storage = services.Require<IGladiatorStorage>();
+        storage.SetTeam("THE_FIRST_THREE");
+        storage.SetBet("SILVER");
+        storage.SetJackpotValue(coins);
+        model.betSelection = GladiatorBetSelectionStatus.BET1;
+        stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
+        stage.Run(1.2f);
+    }
+}
+
+/// <summary>The jar is full.</summary>
+public sealed class GladiatorsJackpotPage() : GladiatorsPage("gladiators-jackpot")
+{
+    protected override int coins => 65;
+}
+
+/// <summary>What comes out of it.</summary>
+public sealed class GladiatorsPrizePage() : GladiatorsPage("gladiators-prize")
+{
+    protected override int coins => 65;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("arena/ID_GLADIATOR_COLLECT");
+        stage.Run(6);
+    }
+}
+
+/// <summary>Somebody has seen it coming.</summary>
+public sealed class GladiatorsResultPage() : GladiatorsPage("gladiators-result")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("arena/ID_GLADIATOR_RESULT");
+        GladiatorModel model = services.Require<GladiatorModel>();
+        for (stage.Run(2); model.sessionStatus == GladiatorSessionStatus.STARTED; stage.Run(.02f)) { }
+        stage.Run(1);
+    }
+}
+
+/// <summary>They fight while the player sits in the first row.</summary>
+public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("arena/ID_GLADIATOR_WATCH");
+        stage.Run(16);
+    }
+}
