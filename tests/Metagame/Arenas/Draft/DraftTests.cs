@@ -27,6 +27,7 @@ namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
+    private const int Long = 20;
 
     [Fact]
     public void A_run_is_chosen_fought_broken_off_and_taken_up_again_in_one_scene()
@@ -79,7 +80,7 @@ public sealed class DraftTests
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(5)]
-    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
+    [InlineData(Long, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
     public void Many_waves_leave_no_more_behind_than_two(int waves)
     {
         using FreshFolder folder = new(), changed = new();
@@ -102,7 +103,8 @@ public sealed class DraftTests
             game.Click("ui/ID_NO");
         }
         Assert.Equal(second, Count(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        // Other tests fill the same memory, but the long one runs alone.
+        if (waves == Long) Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
     }
 
     /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
