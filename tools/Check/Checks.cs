@@ -20,6 +20,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
@@ -46,6 +47,7 @@ public static class Checks
         new ChaptersCheck(),
         new ComicsCheck(),
         new EquipmentCheck(),
+        new MarketCheck(),
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
