@@ -21,6 +21,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
@@ -47,6 +48,7 @@ public static class Checks
         new ChaptersCheck(),
         new ComicsCheck(),
         new EquipmentCheck(),
+        new MarketCheck(),
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
