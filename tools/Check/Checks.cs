@@ -12,6 +12,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons;
@@ -20,6 +21,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
@@ -46,10 +48,12 @@ public static class Checks
         new ChaptersCheck(),
         new ComicsCheck(),
         new EquipmentCheck(),
+        new MarketCheck(),
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
         new AdventuresCheck(),
+        new DraftsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

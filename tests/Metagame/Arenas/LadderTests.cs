@@ -28,6 +28,7 @@ using Viruzurive.Tests.Metagame.Arenas.Draft;
 namespace Viruzurive.Tests.Metagame.Arenas;
 
 /// <summary>Runs on the screen, by the clicks that a player makes.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class LadderTests
 {
     private const int Long = 20;

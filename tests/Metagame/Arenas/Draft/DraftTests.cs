@@ -24,10 +24,13 @@ using Viruzurive.Tests.Game.Start;
 namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 
 /// <summary>A run on the screen, from the first hero to the way home.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
     private const int Long = 20;
+
+    private static readonly DateTimeOffset thursday = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero);   // it is open then
 
     [Fact]
     public void A_run_is_chosen_fought_broken_off_and_taken_up_again_in_one_scene()
@@ -35,7 +38,7 @@ public sealed class DraftTests
         using FreshFolder folder = new();
         string[] team;
         ulong left;
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             Enter(game);
             ChooseTeam(game);
@@ -51,7 +54,7 @@ public sealed class DraftTests
             Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
             left = StateHash.Of(SceneManager.Context!);
         }
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             AwaitTurn(game);
             Assert.Equal(left, StateHash.Of(SceneManager.Context!));
@@ -88,7 +91,7 @@ public sealed class DraftTests
         JsonNode config = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf(file)))!;
         JsonArray written = config["events"]![0]!["wavesSettings"]!.AsArray();
         while (written.Count <= waves + 1) written.Add(written[^1]!.DeepClone());
-        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder);
+        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder, clock: new MovedTime(thursday));
         Enter(game);
         ChooseTeam(game);
         string? second = null;
@@ -115,7 +118,7 @@ public sealed class DraftTests
         using FreshFolder folder = new(), unseen = new();
         List<ShownWave> shown = [];
         string[] team, passives;
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             RandomGenerator.customSeed = Seed;
             Enter(game);
