@@ -3,8 +3,12 @@ using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
@@ -24,7 +28,7 @@ namespace Viruzurive.Tests.Player;
 /// <summary>Somebody's clock was years ahead once, and is right again.</summary>
 public sealed class WrongClockTests
 {
-    private const string Hurt = "ALDOUS";
+    private const string Hurt = "ALDOUS", Event = "UNTIL_SOUP";
     private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day, ThisSeason = 39;
 
     [Fact]
@@ -61,7 +65,10 @@ public sealed class WrongClockTests
             ["wounds"] = game.Get<IWarmodeStorage>().GetHeroHealth(Hurt) == -1,
             ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
             ["the tower's free day"] = game.Get<ITowerFreeEntrance>().nextUnlockTime < game.clock.gameTime + 8 * Day,
+            ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
+            ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
+            ["the duels' month"] = IsMonthRight(game),
             ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
             ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
             ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
@@ -91,12 +98,24 @@ public sealed class WrongClockTests
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
+        PvpModeStorage duels = game.Get<PvpModeStorage>();
+        (duels.modeUnlocked, duels.activeSeasonNo, duels.currentRank) = (true, PvpSeasonCalendar.GetSeasonAt(now), 20);
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
+        game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
         game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason;   // bought while it was right
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
+
+    private static bool IsMonthRight(WindowlessGame game)
+    {
+        using WindowlessDuels duels = new(game);
+        duels.Sync();
+        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
+    }
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>
         new(game.Get<IClock>(), game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);

@@ -12,6 +12,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons;
@@ -21,6 +22,7 @@ using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Player.Pass;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
@@ -47,11 +49,13 @@ public static class Checks
         new ChaptersCheck(),
         new ComicsCheck(),
         new EquipmentCheck(),
+        new MarketCheck(),
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
         new BattlePassCheck(),
         new AdventuresCheck(),
+        new DraftsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -22,12 +22,14 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     /// <param name="randomGenerator">The same one gives the same battle.</param>
     /// <param name="injection">None when nobody cares how it ends.</param>
     /// <param name="save">The battle to go on with, where it was left.</param>
-    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null, MatchSave? save = null)
+    /// <param name="prepared">Called when everybody stands on the field, and nothing has happened yet.</param>
+    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null, MatchSave? save = null, Action? prepared = null)
     {
         CurrentBattle.SetInjection(injection ?? new WarmodeSimulatorInjection());
         context = new();
         match = GameService.GameControl.CreateMatch(context, level, map, save, randomGenerator);
         if (save is null) GameService.GameControl.GameStartShort(context);
+        prepared?.Invoke();
         steps = new(context);
         steps.Start();
     }

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Duels.Diagnostics;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
@@ -31,6 +32,7 @@ public sealed class PurseCheats : ReleasableComponent
             ((Key)'n', SpendAll),
             ((Key)'x', GiveExperience),
             ((Key)'b', GiveChests),
+            ((Key)'u', () => services.Get<IUserPvpProfileDisplay>()?.Show()),
         ];
     }
 

@@ -54,14 +54,8 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
         return controller;
     }
 
-    private BattleRegimeEndController EndOf(IArenaEventAccessProvider provider)
-    {
-        string mode = provider.mode.ToString();
-        ArenaModeEndModel model = new(
-            servicesProvider.Require<IArenaModeStorage>(mode), Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(mode)!.GetEventConfigBy(provider.id)!, provider,
-            Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IInterpreter>(), Get<IClock>());
-        return new(model, Get<IBattleRegimeEndViewProvider>(), Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
-    }
+    private BattleRegimeEndController EndOf(IArenaEventAccessProvider provider) => new(
+        ArenaModeEndModel.Of(provider, servicesProvider), Get<IBattleRegimeEndViewProvider>(), Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();
     private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.CityBuilder);

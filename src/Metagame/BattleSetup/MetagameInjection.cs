@@ -98,6 +98,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>Derived classes take their own services first.</summary>
     protected override void DoInitialization(IGameServicesProvider services)
     {
+        ForgetUnits();
         clock = services.Require<IClock>();
         preferences = services.Require<IPreferences>();
         heroInfoDisplay = services.Get<IHeroInfoDisplay>();

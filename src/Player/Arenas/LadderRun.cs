@@ -45,8 +45,10 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     }
 
     /// <summary>The player may stop now, and go on from here.</summary>
-    public void WinWave(Match match)
+    /// <param name="active">Whose turn ends with it.</param>
+    public void WinWave(Match match, Unit? active)
     {
+        if (active is not null && active.team == match.team1) GameService.GameControl.RestoreUnitStats(active);
         storage.SetJustSaved(eventId, true);
         storage.SetCurrentWave(eventId, wave + 1);
         Keep(match);

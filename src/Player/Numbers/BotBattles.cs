@@ -37,11 +37,12 @@ public static class BotBattles
     }
 
     /// <summary>A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
-    public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection)
+    /// <param name="prepared">Called when everybody stands on the field, and nothing has happened yet.</param>
+    public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection, Action? prepared = null)
     {
         GameService service = GameService.Get = rules;
         GroundJson ground = grounds.GetOrCreateValue(service).GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name));
-        BotBattle battle = new(level, ground, new(seed), injection);
+        BotBattle battle = new(level, ground, new(seed), injection, save: null, prepared);
         LeadByBots(battle.match.team1);
         return battle;
     }

@@ -1,10 +1,12 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.Engine.Input;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
@@ -51,6 +53,49 @@ public sealed class GladiatorTests
             // Whoever left before the end has not seen it: then the others may win.
             Assert.True(silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake, $"{left}: {silver}");
         }
+    }
+
+    [Fact]
+    public void They_rest_after_some_fights_and_one_bet_a_day_is_free()
+    {
+        const int Now = 1_767_290_400;
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Now);
+        GladiatorModel model = game.Get<GladiatorModel>();
+        IGameConfig lengths = game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!;
+        HashSet<string> pairs = [];
+        model.StartSession();
+        for (int bet = 0; bet < lengths.gladiatorRepeat; bet++)
+        {
+            Assert.Equal((true, 0), (pairs.Add(model.GetPair()!.id), model.GetActionTimeLeft()));
+            Bet(GladiatorBetSelectionStatus.BET1);
+        }
+        Assert.Equal((lengths.gladiatorCooldown, false), (model.GetActionTimeLeft(), model.isFreeBetAvailable));
+
+        game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
+        Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
+        model.RefuseSession();
+        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));   // he still has it, and needn't wait for it
+        Bet(GladiatorBetSelectionStatus.BET_FREE);
+        Assert.Equal((GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown), (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetActionTimeLeft()));
+
+        void Bet(GladiatorBetSelectionStatus stake)
+        {
+            model.betSelection = stake;
+            model.PlaceBet();
+            model.sessionStatus = GladiatorSessionStatus.DEFENDERS_WON;
+            model.StartSession();
+        }
+    }
+
+    [Fact]
+    public void Neither_side_is_a_safe_bet()
+    {
+        const int Fights = 60;
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_767_290_400);
+        IGladiatorConfig config = game.Get<IConfigsRepository>().GetConfig<IGladiatorConfig>("")!;
+        Assert.All(config.pairs, static pair => Assert.InRange(Enumerable.Range(1, Fights).AsParallel().Count(seed => GladiatorFight.Decide(pair, seed)), Fights / 5, Fights * 4 / 5));
     }
 
     private static Moment? Look(GameStage game) => game.Services.Get<IGladiatorStorage>() is not { } storage || game.Services.Get<ICurrencyRepository>() is null ? null

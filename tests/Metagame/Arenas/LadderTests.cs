@@ -1,10 +1,19 @@
+using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
 using Viruzurive.Common.Vectors;
+using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
@@ -12,11 +21,14 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Arenas.Draft;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
 
 /// <summary>Runs on the screen, by the clicks that a player makes.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class LadderTests
 {
     private const string Built = """{"Colliseum_GL":"1","Tower_GL":"1"}""";
@@ -79,6 +91,105 @@ public sealed class LadderTests
         }
     }
 
+    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without(ArenaMode mode)
+    {
+        const int Seed = 7, Waves = 3;
+        string[] heroes = ["GRUSHA", "ALDOUS", "IRIAM"];
+        using FreshFolder folder = new(), unseen = new();
+        List<List<(Choice Choice, ulong Before)>> shown = [];
+        string id;
+        int now;
+        using (GameStage game = Enter(folder.path))
+        {
+            foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 25);
+            IArenaModeEvent opening = FindOpen(game, mode);
+            (id, now) = (opening.id, game.Services.Require<IClock>().gameTime);
+            opening.Start(null);
+            LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+            foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+            for (bool goesOn = true; goesOn;)
+            {
+                RandomGenerator.customSeed = Seed + shown.Count;
+                game.Click("ui/ID_ATTACK");
+                game.RunUntil(() => SceneManager.Context?.activeUnit is not null, 60);
+                RandomGenerator.customSeed = null;
+                BotBattles.LeadByBots(SceneManager.Match!.team1);
+                foreach (Unit unit in SceneManager.Match.team1.units) unit.isBot = true;
+                List<(Choice, ulong)> choices = [];
+                shown.Add(choices);
+                void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
+                SceneManager.Running.steps.OnChoiceTaken += Write;
+                game.RunUntil(() => SceneManager.Context!.winner is not null, 3000);
+                goesOn = SceneManager.Context!.winner == SceneManager.Match.team1 && shown.Count < Waves;
+                if (!goesOn) break;
+                game.Click("ui/ID_YES");
+                game.Click("arena/ID_CONTINUE");
+            }
+        }
+
+        Assert.True(shown.Count > 1);
+        using WindowlessGame windowless = new(unseen.path, now);
+        windowless.Get<IArenaModeEventsRepository>().GetEventForMode(mode, id)!.UnlockAccess();
+        foreach (string hero in heroes) windowless.Get<IHeroesUnlocker>().Unlock(hero, 25);
+        _ = windowless.battles;
+        int wave = 0;
+        windowless.choices.fights = config =>
+        {
+            config.battleInjection.Initialize(windowless.services);
+            CurrentBattle.SetInjection(config.battleInjection);
+            Context context = new();
+            Match match = GameService.GameControl.CreateMatch(context, config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), save: null, new(Seed + wave));
+            GameService.GameControl.PrepareTeamsAndMapForStart(context, save: null, windowless.Get<IPreferences>());
+            config.battleInjection.StartGame();
+            new BattleSteps(context).Start();
+            ChoicePlayer player = new(context);
+            foreach ((int place, (Choice choice, ulong before)) in shown[wave].Index())
+            {
+                Assert.True(before == StateHash.Of(context), $"Wave {wave}, choice {place} [{choice}] finds another battle than on the screen.");
+                player.Take(choice, out _);
+            }
+            if (context.winner == match.team1) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
+            match.Release();
+            CurrentBattle.SetMatch(null);
+            return new(true, 0);
+        };
+        for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++) ladder.Fight(heroes);
+    }
+
+    /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival, 5)]
+    [InlineData(ArenaMode.OneVsOne, 5)]
+    [InlineData(ArenaMode.Survival, 20, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
+    public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        string[] heroes = ["ALDOUS", "WREN", "IRIAM"];
+        foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
+        FindOpen(game, mode).Start(null);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+        ladder.StartBattle();
+        Dictionary<int, string> first = [];   // by the number of enemies
+        long memory = 0;
+        for (int wave = 1; wave <= waves; wave++)
+        {
+            RunToTurn(game);
+            if (wave == 2) memory = GC.GetTotalMemory(forceFullCollection: true);
+            if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
+            if (wave == waves) break;
+            foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
+            WinWave(game);
+            game.Click("ui/ID_NO");
+        }
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+    }
+
     internal static GameStage Enter(string folder)
     {
         GameStage game = new(folder, toMenu: true, before: static preferences =>
@@ -119,7 +230,7 @@ public sealed class LadderTests
     }
 
     /// <summary>What the run was worth, once the town has shown how far it came.</summary>
-    private static void Take(GameStage game)
+    internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
         game.Click("ui/ID_TAKE");

@@ -96,13 +96,4 @@ public sealed class EventsJourneyTests
         game.Run(seconds);
         return (Widget)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
     }
-
-    private sealed class MovedTime(DateTimeOffset now) : TimeProvider
-    {
-        private DateTimeOffset now = now;
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-        public override DateTimeOffset GetUtcNow() => now;
-        public void Pass(TimeSpan time) => now += time;
-    }
 }

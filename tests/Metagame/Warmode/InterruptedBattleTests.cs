@@ -64,12 +64,17 @@ public sealed class InterruptedBattleTests
             case "the province has another map": save = new(save.provinceId, "two_thrones", []); break;
             case "half of the match is written": preferences.SetText(IngameSaveManager.GetSlotKey(0), preferences.GetText(IngameSaveManager.GetSlotKey(0))[..100]); break;
         }
-        Resumed resumed = new(game.services);
-        BattleWarmodeInProgressLoadingOperation operation = new(resumed, save);
+        IBattleConfig? resumed = null;
+        game.choices.fights = battle =>
+        {
+            resumed = battle;
+            return new(false, 0);
+        };
+        BattleWarmodeInProgressLoadingOperation operation = new(game.services, save);
         int refused = 0;
         operation.OnFailed += () => refused++;
         operation.Perform().RunCoroutineWithoutYields();
-        Assert.Equal((goesOn, goesOn ? 0 : 1), (resumed.config is not null, refused));
+        Assert.Equal((goesOn, goesOn ? 0 : 1), (resumed is not null, refused));
         Assert.Equal(before, WhatHeHas(game));
     }
 
@@ -81,82 +86,11 @@ public sealed class InterruptedBattleTests
     private static string Fight(int seed, bool isKilled, List<string> moments)
     {
         using FreshFolder folder = new();
-        Random ends = new(seed);
-        WindowlessGame game = new(folder.path, Now);
-        try
-        {
-            // Strong enough for somebody to fall: what the others learn then is another share.
-            IBattleConfig config = game.battles.attack.SetUp(game.Get<IProvincesProvider>().GetProvinceBy(5 + seed % 6)!);
-            BotBattle battle = Begin(new(seed), save: null);
-            config.battleInjection.OnLevelStarted();
-            config.battleInjection.Activate();
-            while (!battle.isOver)
-            {
-                // Who begins his turn anew thinks anew: so does he who was not interrupted.
-                AiTurn turn = new(battle.context.activeUnit!, new AiService().InitWithContext(battle.context));
-                bool isEnd = false;
-                while (turn.goesOn && !isEnd)
-                {
-                    turn.Step().RunCoroutineWithoutYields();
-                    isEnd = ends.Next(60) == 0;
-                }
-                bool isDone = !turn.goesOn;
-                turn.Release();
-                if (isDone) battle.PassTurn();
-                if (!isEnd || battle.isOver) continue;
-                if (isKilled) Restart();
-                moments.Add($"{StateHash.Of(battle.context)} {string.Join(' ', battle.match.units.Select(unit => $"{unit.name} {unit.hp}"))}");
-            }
-            if (battle.context.winner == battle.match.team1) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
-            else config.battleInjection.ProcessLostBattleResult(static () => { });
-            battle.Release();
-            game.EndFrame();
-            Assert.False(BattleInProgress.Exists(game.Get<IPreferences>()));
-            return WhatHeHas(game);
-
-            void Restart()
-            {
-                new IngameSaveManager(game.Get<IPreferences>(), static () => 0).Save(0, battle.context, timeOut: null);
-                game.EndFrame();
-                RandomState chance = battle.match.randomGenerator.State;
-                battle.Release();
-                game.Dispose();
-                game = new(folder.path, Now);
-                IPreferences preferences = game.Get<IPreferences>();
-                Resumed resumed = new(game.services);
-                new BattleWarmodeInProgressLoadingOperation(resumed, BattleInProgress.Read<WarmodeBattleSave>(preferences)).Perform().RunCoroutineWithoutYields();
-                config = resumed.config!;
-                _ = game.battles;
-                battle = Begin(new(0), new IngameSaveManager(preferences, static () => 0).Load(0));
-                battle.match.randomGenerator.State = chance;
-                config.battleInjection.Activate();
-            }
-
-            BotBattle Begin(RandomGenerator chance, MatchSave? save)
-            {
-                config.battleInjection.Initialize(game.services);
-                BotBattle begun = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), chance, config.battleInjection, save);
-                foreach (Unit unit in begun.match.team1.units)
-                    if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
-                return begun;
-            }
-        }
-        finally
-        {
-            game.Dispose();
-        }
-    }
-
-    /// <summary>Takes the battle that the start would open a window for.</summary>
-    private sealed class Resumed(IGameServicesProvider services) : IGameServicesProvider, IBattleRegimeStarter
-    {
-        public IBattleConfig? config { get; private set; }
-
-        public void StartBattleRegime(IBattleConfig battleConfig) => config = battleConfig;
-        public void Register<T>(T entity, GameData dataId) where T : class => services.Register(entity, dataId);
-        public void Register<T>(T entity, string name, GameData dataId) where T : class => services.Register(entity, name, dataId);
-        public void Clear(GameData dataId) { }
-        public T? Get<T>() where T : class => Get<T>("");
-        public T? Get<T>(string name) where T : class => typeof(T) == typeof(IBattleRegimeStarter) ? (T)(object)this : services.Get<T>(name);
+        using BrokenGame player = new(() => new(folder.path, Now), seed, isKilled, moments);
+        // Strong enough for somebody to fall: what the others learn then is another share.
+        player.Fight(player.game.battles.attack.SetUp(player.game.Get<IProvincesProvider>().GetProvinceBy(5 + seed % 6)!), new(seed),
+            static services => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>())));
+        Assert.False(BattleInProgress.Exists(player.game.Get<IPreferences>()));
+        return WhatHeHas(player.game);
     }
 }

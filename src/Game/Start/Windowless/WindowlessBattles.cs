@@ -44,7 +44,7 @@ public sealed class WindowlessBattles : IDisposable
         health.Suspend();
         BattleInjection injection = config.battleInjection;
         injection.Initialize(game.services);
-        BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection);
+        BotBattle battle = BotBattles.Begin(config.ToLevel(), seed, injection, injection.StartGame);
         injection.OnLevelStarted();
         OnBegun?.Invoke(battle.match);
         WindowlessBattle result = BotBattles.Play(battle);

@@ -14,7 +14,7 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>What a player would choose in windows. Each answer comes within the question.</summary>
-public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IBattleRegimeExit
+public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IColliseumRegimeStarter, IBattleRegimeExit
 {
     event Action? IHeroesList.OnReleased { add { } remove { } }
     event Action? IHeroesLevelUpController.OnHeroesUpgraded { add { } remove { } }
@@ -28,8 +28,14 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     /// <summary>Which boosters are worth their price to him. Free ones he takes in any case.</summary>
     public Func<IBooster, bool> paysFor { get; set; } = static _ => false;
 
+    /// <summary>How he fights where a window leads to a battle. Usually bots do it for him.</summary>
+    public Func<IBattleConfig, WindowlessBattle>? fights { get; set; }
+
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
+
+    /// <summary>The last draft that he has entered.</summary>
+    public IColliseumBattleConfig? draft { get; private set; }
 
     /// <summary>How often he will end the game as soon as a battle begins.</summary>
     public int battlesToLeave { get; set; }
@@ -66,9 +72,10 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig)
     {
         if (battlesToLeave > 0) battlesToLeave--;
-        else battle = game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+        else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
     }
 
+    void IColliseumRegimeStarter.StartColiseumRegime(IColliseumBattleConfig battleConfig) => draft = battleConfig;
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 

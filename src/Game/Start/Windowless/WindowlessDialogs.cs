@@ -4,7 +4,7 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>All that a player sees and answers: he says yes to everything, and remembers what there was to read.</summary>
-public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDialog, IProgressIndicator, IWidgetsStatusProvider, IGameStarter
+public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDialog, IProgressIndicator, IWidgetsStatusProvider, IGameStarter, IInfoWidget
 {
     event Action<ILoadingHeroInfo> IProgressIndicator.OnBecameVisible { add { } remove { } }
     event Action<IWidget> IWidgetsStatusProvider.OnWidgetBecameTop { add { } remove { } }
@@ -35,6 +35,8 @@ public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDi
         resultCallback?.Invoke(true);
     }
 
+    void IInfoWidget.ShowWithTextId(string localizedHeaderId, string localizedTextId) => messages.Add(localizedTextId);
+    void IInfoWidget.ShowWithText(string header, string text) => messages.Add(text);
     void IProgressIndicator.Show() { }
     void IProgressIndicator.Hide() { }
     bool IWaitDialog.isOpened => false;

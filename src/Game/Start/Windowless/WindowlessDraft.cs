@@ -28,8 +28,8 @@ public sealed class WindowlessDraft : IDisposable
     public WindowlessDraft(WindowlessGame game, string eventId, int seed)
     {
         this.game = game;
-        IArenaModeEvent opening = game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!.closestEvent!;
-        ColliseumBattleConfig battle = new(opening, game.services);
+        game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!.closestEvent!.Start(null);
+        ColliseumBattleConfig battle = (ColliseumBattleConfig)game.choices.draft!;
         injection = (ColliseumInjection)battle.battleInjection;
         game.services.Clear(GameData.Battle);
         game.Load(ColliseumStarter.StepsFor(battle), static operation => operation is BattleColliseumLoadingOperation);
@@ -57,13 +57,13 @@ public sealed class WindowlessDraft : IDisposable
     }
 
     /// <summary>Bots fight the wave.</summary>
-    /// <returns>Whether it was won. By then all of it is saved.</returns>
-    public bool Fight()
+    /// <returns>By then all of it is saved.</returns>
+    public WindowlessBattle Fight()
     {
         BotBattles.LeadByBots(wave.match.team1);
-        bool isWon = BotBattles.Play(new BotBattle(context)).isWon;
-        EndWave(isWon);
-        return isWon;
+        WindowlessBattle result = BotBattles.Play(new BotBattle(context));
+        EndWave(result.isWon);
+        return result;
     }
 
     public void EndWave(bool isWon)

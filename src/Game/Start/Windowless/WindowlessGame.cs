@@ -7,6 +7,8 @@ using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Market;
@@ -64,7 +66,7 @@ public sealed class WindowlessGame : IDisposable
     private static readonly Type[] townRules =
     [
         typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
-        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation),
+        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation), typeof(LadderViewLoadingOperation), typeof(ArenaActionLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;

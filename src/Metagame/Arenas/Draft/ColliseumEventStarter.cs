@@ -24,7 +24,7 @@ public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
         IConfigsRepository configs = services.Require<IConfigsRepository>();
         IColliseumEventConfig config = configs.GetConfig<IColliseumConfig>(nameof(ArenaMode.Colliseum))!.GetEventBy(modeEvent.id)!;
         ColliseumInjection injection = new(modeEvent, DraftedHeroes.Create(
-            config, services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>()));
+            config.heroes.Select(static hero => hero.id), services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>()));
         injection.SetBattleExit(services.Require<IBattleRegimeExit>());
         (eventId, mapName, battleInjection) = (modeEvent.id, config.map, injection);
     }

@@ -110,8 +110,9 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     protected override IEnumerator LoadNextWave()
     {
+        IEnumerator loading = LoadWave(save: null);
         Track("Started");
-        return LoadWave(save: null);
+        return loading;
     }
 
     protected override void DoInitialization(IGameServicesProvider services)

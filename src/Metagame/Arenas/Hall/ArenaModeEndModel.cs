@@ -29,6 +29,14 @@ public sealed class ArenaModeEndModel(
     /// <summary>A run belongs to the opening in which it began.</summary>
     private bool isClosed => provider.closestEvent is not { isAccessOpened: true } opening || storage.GetLastGameTime(provider.id) < opening.startTime;
 
+    public static ArenaModeEndModel Of(IArenaEventAccessProvider provider, IGameServicesProvider services)
+    {
+        string mode = provider.mode.ToString();
+        return new(
+            services.Require<IArenaModeStorage>(mode), services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(mode)!.GetEventConfigBy(provider.id)!, provider,
+            services.Require<IRewardsModel>(), services.Require<IRewardBuilder>(), services.Require<IInterpreter>(), services.Require<IClock>());
+    }
+
     /// <summary>For every wave that was won, and what everybody gets.</summary>
     public void ShowRewards() => rewardsModel.ActivateFor(
         rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]), Placement.None, "",

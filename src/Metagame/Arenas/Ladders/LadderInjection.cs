@@ -65,7 +65,6 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
 
     protected override void WinWave(Context context)
     {
-        if (context.activeUnit is { } active && active.team == context.match.team1) GameService.GameControl.RestoreUnitStats(active);
         Keep(context.match);
         OfferToStop();
     }
@@ -113,7 +112,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
 
     private void Keep(Battle.Rules.Matches.Match match)
     {
-        run.WinWave(match);
+        run.WinWave(match, activeTeam?.GetTurnUnit());
         CountWave();
         ResetSaves();
     }

@@ -24,9 +24,12 @@ using Viruzurive.Tests.Game.Start;
 namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 
 /// <summary>A run on the screen, from the first hero to the way home.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
+
+    private static readonly DateTimeOffset thursday = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero);   // it is open then
 
     [Fact]
     public void A_run_is_chosen_fought_broken_off_and_taken_up_again_in_one_scene()
@@ -34,7 +37,7 @@ public sealed class DraftTests
         using FreshFolder folder = new();
         string[] team;
         ulong left;
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             Enter(game);
             ChooseTeam(game);
@@ -50,7 +53,7 @@ public sealed class DraftTests
             Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
             left = StateHash.Of(SceneManager.Context!);
         }
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             AwaitTurn(game);
             Assert.Equal(left, StateHash.Of(SceneManager.Context!));
@@ -73,6 +76,11 @@ public sealed class DraftTests
             }, 300);
             AwaitHome(game);
             Assert.Equal((2, true), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
+
+            int before = LadderTests.Silver(game);
+            LadderTests.Take(game);
+            Assert.Equal((2, -1), (Storage(game).GetBestWave(Event), Storage(game).GetCurrentWave(Event)));
+            Assert.True(LadderTests.Silver(game) > before);
         }
     }
 
@@ -87,7 +95,7 @@ public sealed class DraftTests
         JsonNode config = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf(file)))!;
         JsonArray written = config["events"]![0]!["wavesSettings"]!.AsArray();
         while (written.Count <= waves + 1) written.Add(written[^1]!.DeepClone());
-        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder);
+        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder, clock: new MovedTime(thursday));
         Enter(game);
         ChooseTeam(game);
         string? second = null;
@@ -113,7 +121,7 @@ public sealed class DraftTests
         using FreshFolder folder = new(), unseen = new();
         List<ShownWave> shown = [];
         string[] team, passives;
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             RandomGenerator.customSeed = Seed;
             Enter(game);
@@ -162,7 +170,7 @@ public sealed class DraftTests
     }
 
     /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
-    private static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+    internal static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
     private static void Enter(GameStage game)
     {

@@ -24,7 +24,12 @@ public abstract class TownPage(int cityLevel) : GamePage
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
-    protected override void Play(Stage stage) => RunUntil(stage, () => stage.world.scenes.Find<GameRunner>()!.servicesProvider.Get<ICityBuilderStatusProvider>() is { activated: true });
+    /// <summary>Whatever opens by itself is put away.</summary>
+    protected override void Play(Stage stage) => RunUntil(stage, () =>
+    {
+        if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView }) top.GoBack();
+        return services.Get<ICityBuilderStatusProvider>() is { activated: true };
+    });
 }
 
 /// <summary>Somebody has played there for weeks: his heroes have made it a large town for others, too.</summary>
@@ -35,19 +40,6 @@ public abstract class OldTownPage(int cityLevel) : TownPage(cityLevel)
         base.Prepare(platform);
         platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
         platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
-    }
-
-    /// <summary>He closes what opens by itself.</summary>
-    protected override void Play(Stage stage)
-    {
-        RunUntil(stage, () =>
-        {
-            IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
-            if (services.Get<ICityBuilderStatusProvider>() is not { } town) return false;
-            if (services.Require<IWidgetsStatusProvider>().topWidget is Widget { state: State.Opened } widget and not IMetagameView) widget.Close();
-            return town.activated;
-        });
-        stage.Run(1);
     }
 }
 

@@ -1,0 +1,93 @@
+using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Saves;
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Routines;
+using Viruzurive.Common.Stores;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Numbers;
+
+namespace Viruzurive.Tests.Metagame;
+
+/// <summary>Bots fight for a player whose game ends again and again in the midst of a battle. Each time he goes on with what lies on the disk.</summary>
+/// <param name="isKilled">Otherwise all goes on in one piece, and is only looked at where it would have ended.</param>
+/// <param name="moments">Gets what the rules know and everybody's health there.</param>
+internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKilled, List<string> moments) : IDisposable
+{
+    private readonly Random ends = new(seed);
+
+    public WindowlessGame game { get; private set; } = open();
+
+    /// <param name="goOn">As the game's start would.</param>
+    /// <returns>Whether it was won.</returns>
+    public bool Fight(IBattleConfig config, RandomGenerator chance, Func<IGameServicesProvider, ILoadingOperation> goOn)
+    {
+        _ = game.battles;
+        BotBattle battle = Begin(chance, save: null);
+        config.battleInjection.OnLevelStarted();
+        config.battleInjection.Activate();
+        while (!battle.isOver)
+        {
+            // Who begins his turn anew thinks anew: so does he who was not interrupted.
+            AiTurn turn = new(battle.context.activeUnit!, new AiService().InitWithContext(battle.context));
+            bool isEnd = false;
+            while (turn.goesOn && !isEnd)
+            {
+                turn.Step().RunCoroutineWithoutYields();
+                isEnd = ends.Next(60) == 0;
+            }
+            bool isDone = !turn.goesOn;
+            turn.Release();
+            if (isDone) battle.PassTurn();
+            if (!isEnd || battle.isOver) continue;
+            if (isKilled) Restart();
+            moments.Add($"{StateHash.Of(battle.context)} {string.Join(' ', battle.match.units.Select(unit => $"{unit.name} {unit.hp}"))}");
+        }
+        bool isWon = battle.context.winner == battle.match.team1;
+        if (isWon) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
+        else config.battleInjection.ProcessLostBattleResult(static () => { });
+        battle.Release();
+        game.EndFrame();
+        return isWon;
+
+        void Restart()
+        {
+            new IngameSaveManager(game.Get<IPreferences>(), static () => 0).Save(0, battle.context, timeOut: null);
+            game.EndFrame();
+            RandomState state = battle.match.randomGenerator.State;
+            battle.Release();
+            Reopen();
+            _ = game.battles;
+            game.choices.fights = resumed =>
+            {
+                config = resumed;
+                return new(false, 0);
+            };
+            goOn(game.services).Perform().RunCoroutineWithoutYields();
+            game.choices.fights = null;
+            battle = Begin(new(0), new IngameSaveManager(game.Get<IPreferences>(), static () => 0).Load(0));
+            battle.match.randomGenerator.State = state;
+            config.battleInjection.Activate();
+        }
+
+        BotBattle Begin(RandomGenerator chance, MatchSave? save)
+        {
+            config.battleInjection.Initialize(game.services);
+            BotBattle begun = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), chance, config.battleInjection, save, config.battleInjection.StartGame);
+            BotBattles.LeadByBots(begun.match.team1);
+            return begun;
+        }
+    }
+
+    public void Reopen()
+    {
+        game.Dispose();
+        game = open();
+    }
+
+    public void Dispose() => game.Dispose();
+}
