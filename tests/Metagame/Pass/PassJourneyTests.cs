@@ -42,10 +42,10 @@ public sealed class PassJourneyTests
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
         Unit killer = SceneManager.Match!.team1.units[0];
         Unit[] others = [.. SceneManager.Match.team2.units];
-        foreach (Unit victim in others)
+        foreach ((Unit victim, Unit? by) in others.Zip((Unit?[])[killer, null, others[0]]))   // poison, and a clumsy friend
         {
             victim.hp = 0;
-            GameService.GameControl.RegisterDeath(SceneManager.Context!, victim, victim == others[0] ? null : killer);   // one falls by himself
+            GameService.GameControl.RegisterDeath(SceneManager.Context!, victim, by);
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() =>
