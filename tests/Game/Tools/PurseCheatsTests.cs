@@ -8,7 +8,7 @@ namespace Viruzurive.Tests.Game.Tools;
 public sealed class PurseCheatsTests
 {
     [Theory]
-    [InlineData(true, 2700, 5)]
+    [InlineData(true, 2700, 6)]
     [InlineData(false, 200, 0)]
     public void Developers_alone_get_rich_by_keys(bool isDevelopment, int silver, int chests)
     {
