@@ -64,8 +64,12 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
 
-    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
-        eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+    /// <summary>Nobody calls on a town that doesn't know duels yet, and its mayor needn't wait for the answer.</summary>
+    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
+    {
+        if (servicesProvider.Require<IPvpModeStorage>().modeUnlocked)
+            eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+    }
 
     public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
