@@ -11,6 +11,7 @@ using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
@@ -32,6 +33,7 @@ public sealed class PassJourneyTests
         using GameStage game = new(folder.path, toMenu: true, before: Grow);
         game.EnterWarmode();
         PvpModeStorage duels = game.Services.Require<PvpModeStorage>();
+        duels.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(game.Services.Require<IClock>().gameTime);
         (duels.modeUnlocked, duels.startTutorialCompleted) = (true, true);
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);   // nothing is sold without
         WaitForMap(game);
