@@ -25,6 +25,10 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     public IHeroesRepository draftedHeroes => heroesRepository;
     public override bool showRewardsForBattle => true;
+    public override bool isSaveAvailable => isKept;
+
+    /// <summary>The player may stop and go on another day.</summary>
+    public bool isKept { get; init; } = true;
 
     protected override IArenaModeStorage storage => colliseumStorage;
     protected override string analyticsName => "Colliseum";
@@ -142,7 +146,8 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     private void AddPlayerPassiveAndAskForExit(string passiveId)
     {
         run.AddPassive(passiveId);
-        OfferToStop();
+        if (isKept) OfferToStop();
+        else GoOn();
     }
 
     private void StartWave(MatchSave? save) => SceneManager.Running.StartRoutine(LoadWave(save));
