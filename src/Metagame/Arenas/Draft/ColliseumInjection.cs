@@ -57,9 +57,8 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         }
         matchLoader.ClearScreen();
         foreach (string heroId in run.userHeroesIds) matchLoader.LoadNewPlayerUnit(heroId, save);
-        if (!run.isTeamComplete) chooseHeroController!.Activate(() => StartWave(save: null), AddPlayerHero);
-        else if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
-        else StartWave(save);
+        if (run.isTeamComplete) EquipAndStart(save);
+        else chooseHeroController!.Activate(() => EquipAndStart(save: null), AddPlayerHero);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
@@ -150,7 +149,11 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         else GoOn();
     }
 
-    private void StartWave(MatchSave? save) => SceneManager.Running.StartRoutine(LoadWave(save));
+    private void EquipAndStart(MatchSave? save)
+    {
+        if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
+        else SceneManager.Running.StartRoutine(LoadWave(save));
+    }
 
     private IEnumerator LoadWave(MatchSave? save)
     {

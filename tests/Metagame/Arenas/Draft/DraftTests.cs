@@ -114,6 +114,24 @@ public sealed class DraftTests
         }
     }
 
+    [Fact]
+    public void Whom_and_what_a_newer_game_no_longer_has_the_player_chooses_anew()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday));
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        Storage(game).SetAttackTeam(Event, "WREN,SOMEBODY,IRIAM");
+        Storage(game).SetChosenPassives(Event, "SANDWICH,CAKE");
+        Storage(game).SetLastGameTime(Event, game.Services.Require<IClock>().gameTime);
+        Storage(game).SetCurrentWave(Event, 2);
+        Enter(game);
+        ChooseTeam(game);
+        ChoosePassive(game);
+        game.Click("ui/ID_NO");
+        AwaitTurn(game);
+        Assert.Equal((3, 2, 2), (SceneManager.Match!.team1.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+    }
+
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(5)]
