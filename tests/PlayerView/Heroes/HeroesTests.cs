@@ -117,7 +117,7 @@ public sealed class HeroesTests : IDisposable
         float sum = HeroGift.All.Sum(Weight);
         foreach (HeroGift gift in HeroGift.All) Assert.Equal(Weight(gift) / sum, drawn.GetValueOrDefault(gift.name) / (float)Draws, .02f);
 
-        int Weight(HeroGift gift) => gift.WeightFor(wren.heroRace) + gift.WeightFor(wren.heroClass) + gift.WeightFor(wren.heroKindred);
+        int Weight(HeroGift gift) => gift.Weight(wren.heroRace!) + gift.Weight(wren.heroClass!) + gift.Weight(wren.heroKindred!);
     }
 
     [Fact]

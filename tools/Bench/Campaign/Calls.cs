@@ -12,6 +12,7 @@ namespace Viruzurive.Bench.Campaign;
 internal static class Calls
 {
     private const double RoadMinutes = .8;
+    private const int Plenty = 2;
 
     /// <param name="enough">So many minutes shall be left of his evening.</param>
     public static void Pay(Mayor player, double enough)
@@ -19,6 +20,7 @@ internal static class Calls
         WindowlessGame game = player.game;
         if (game.Get<ICityLevelProvider>().currentCityLevel < game.Get<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel) return;
         Conquest conquest = new(player);
+        PvpModeStorage storage = game.Get<PvpModeStorage>();
         int won = 0, fought = 0;
         while (player.minutesLeft > enough && conquest.FindReady() is { Length: 3 } team)
         {
@@ -28,14 +30,14 @@ internal static class Calls
             duels.Sync();
             fought++;
             if (duel.isWon) won++;
+            if (fought == 1)
+            {
+                new PvpDefendTeamParticipantsStorage(game.Get<IHeroesRepository>(), storage).SetHeroes(conquest.FindGuards());
+                duels.ImproveGate(price => Building.Spare(game, price.currency) >= Plenty * price.amount);
+            }
             player.Spend(RoadMinutes + Conquest.RoundMinutes * duel.rounds);
             Heroes.TakeLevels(player);
         }
-        if (fought == 0) return;
-        PvpModeStorage storage = game.Get<PvpModeStorage>();
-        new PvpDefendTeamParticipantsStorage(game.Get<IHeroesRepository>(), storage).SetHeroes(conquest.FindGuards());
-        storage.readyForDefence = true;
-        game.EndFrame();
-        player.diary.Note($"{won} of {fought} duels, place {storage.currentRank}");
+        if (fought > 0) player.diary.Note($"{won} of {fought} duels, place {storage.currentRank}");
     }
 }

@@ -58,7 +58,8 @@ internal static class CampaignCommand
             if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
         };
         long start = Stopwatch.GetTimestamp();
-        Habit[] habits = [.. (habit is null ? Habit.All : [habit]).Select(one => one with { HasPastimes = !isMapOnly })];
+        // Whoever stays does so for the rest.
+        Habit[] habits = [.. (habit is not null ? [habit] : isMapOnly ? Campaigners(Habit.All) : Habit.All).Select(one => one with { HasPastimes = !isMapOnly })];
         if (folder is not null) Save(folder, habit ?? Habit.All[1], days, seed);
         else if (habit is not null) PlayAlone(habits[0], days, seed, isKilled);
         else if (makesNotes) Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));

@@ -10,7 +10,7 @@ namespace Viruzurive.Bench.Campaign;
 internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> players)
 {
     private const string Glory = "res3";   // it isn't spent
-    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4;
+    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4, LeastPile = 250;
     private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45;
 
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
@@ -56,7 +56,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private static bool IsPile(Mayor player, EveningReport evening, string currency)
     {
         double daily = player.diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day).Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
-        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > 0;
+        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > LeastPile;
     }
 
     private IEnumerable<string> Houses()

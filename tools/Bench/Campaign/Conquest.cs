@@ -91,8 +91,14 @@ internal sealed class Conquest(Mayor player)
     private IEnumerable<IHero> AtHome() => game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0 && !game.Get<IAdventureParticipant>().Is(hero.id));
     private float ShareOf(IHero hero) => (float)health.GetHeroHealth(hero.id) / health.GetHeroMaxHealth(hero.id);
 
-    /// <summary>The best team that needs no healing.</summary>
-    public string[] FindReady() => Mix(AtHome().Where(hero => ShareOf(hero) >= Well).OrderByDescending(hero => hero.currentLevel));
+    /// <summary>The best team that needs no healing. Once all of them know everything, the best of the others comes along.</summary>
+    public string[] FindReady()
+    {
+        IHero[] ready = [.. AtHome().Where(hero => ShareOf(hero) >= Well).OrderByDescending(hero => hero.currentLevel)];
+        string[] team = Mix(ready);
+        if (team.All(HasLearnedAll) && Array.Find(ready, hero => !HasLearnedAll(hero.id)) is { } pupil) team[^1] = pupil.id;
+        return team;
+    }
 
     /// <summary>Those who stay at home while the best are on the road.</summary>
     public IEnumerable<string> FindGuards() => AtHome().OrderByDescending(hero => hero.currentLevel).Skip(TeamSize).Take(TeamSize).Select(hero => hero.id);

@@ -28,6 +28,7 @@ internal sealed class Diary
     private readonly HashSet<string> spent = [];
     private readonly Dictionary<(int, int), Attempt> attempts = [];
     private readonly List<string> notes = [];
+    private readonly HashSet<string> known = [];
     private int lands, wins, fights;
     private double minutes;
 
@@ -77,6 +78,8 @@ internal sealed class Diary
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IHero[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
+        foreach (IHero hero in heroes)
+            if (known.Add(hero.id)) Note($"{hero.id} {hero.currentLevel}");
         ICityBuildingStructure houses = player.game.Get<ICityBuildingStructure>();
         foreach (string name in houses.buildingsNames)
         {

@@ -8,7 +8,9 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Swaps on Nadim's scales what he can spare for what his next house wants.</summary>
 internal static class Exchange
 {
-    private const double Important = 4;
+    private const string Silver = "res1";
+    private const double Important = 4, DaysKept = 3;
+    private const int Week = 7, LeastKept = 200, WorthAWalk = 500;
 
     public static void Swap(Mayor player)
     {
@@ -17,6 +19,22 @@ internal static class Exchange
         ICityBuilding[] wanted = [.. Building.Open(player.game, model).Where(house => Building.Rank(player.game, house) < Important && model.GetRefusal(house) is null && !model.HasEnoughResourcesFor(house))
             .OrderBy(house => Building.Rank(player.game, house))];
         if (wanted.Any(house => TrySwapFor(player, house))) Building.Go(player);
+        if (wanted.Length == 0) SellWhatLiesAbout(player);
+    }
+
+    /// <summary>What is more than he will soon have a use for becomes silver, and that chests.</summary>
+    private static void SellWhatLiesAbout(Mayor player)
+    {
+        ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
+        IResourcesShopModel scales = player.game.Get<IResourcesShopModel>();
+        foreach (IAvailableResourceInfo held in Enumerable.Range(0, scales.resourcesTotal).Select(scales.GetAvailableResourceInfoAt).ToArray())
+        {
+            if (scales.GetExchangeRatesFor(held.resourceId).FirstOrDefault(rate => rate.resourceId == Silver) is not { } rate) continue;
+            double daily = player.diary.Evenings.TakeLast(Week).Select(evening => evening.Income.GetValueOrDefault(held.resourceId)).DefaultIfEmpty().Average();
+            int batches = (Building.Spare(player.game, purse.GetCurrencyName(held.resourceId)) - (int)(DaysKept * daily) - LeastKept) / rate.amountSpend;
+            // The silver has to find room, too.
+            while (batches * rate.amountReceive >= WorthAWalk && !scales.TryExchange(held.resourceId, Silver, batches)) batches /= 2;
+        }
     }
 
     private static bool TrySwapFor(Mayor player, ICityBuilding house)
