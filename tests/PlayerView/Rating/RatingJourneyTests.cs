@@ -1,8 +1,14 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Core.Windows;
-using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.Heroes;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.Tests.Game.Start;
@@ -54,6 +60,40 @@ public sealed class RatingJourneyTests
         }
         using GameStage again = Open(folder, first: nameof(RateMeView));
         Assert.Equal((before + Gold, 0), (again.Gold(), again.Preferences.GetInt("rm_ss")));
+    }
+
+    /// <summary>The result waits beneath the question, and a message thanks him: in a battle nothing counts his gold.</summary>
+    [Fact]
+    public void The_first_question_comes_over_a_won_battle()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
+        TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+        foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
+        floor.StartBattle();
+        game.RunUntil(() => SceneManager.Context?.control is not null, 60);
+        int before = game.Gold();
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+        {
+            enemy.hp = 0;
+            StepRecorder.Record(SceneManager.Match, () => GameService.GameControl.RegisterDeath(SceneManager.Context!, enemy, SceneManager.Match.team1.units[0]));
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is RateMeView, 30);
+        RateMeView view = (RateMeView)game.Top(3);
+        game.Stage.Click(new(30, 300));
+        game.Stage.Press(Key.Enter);
+        game.Run(3);
+        Assert.True(view.isShown);
+        Draw(game, view, from: 4, to: 4);
+        game.Click("rateme/ID_RATEME_RATE");
+        game.Run(2);
+        Assert.IsType<MessageDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
+        Assert.Equal(before + Gold, game.Gold());
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
     }
 
     private static GameStage Open(FreshFolder folder, string first = "")
