@@ -1,0 +1,21 @@
+using Viruzurive.Server;
+
+namespace Viruzurive.Tests.Player.Duels;
+
+/// <summary>A call that the server refuses, answers with whatever it likes, or leaves unanswered until its time is up.</summary>
+internal sealed class FaultyCall(string name, ServerCall call) : IServerCalls
+{
+    private const float Timeout = 60;
+
+    public FaultyCall(string name, string fault) : this(name, (_, reply) => Fail(fault, reply))
+    {
+    }
+
+    public IEnumerable<(string name, ServerCall call)> calls => [(name, call)];
+
+    private static IEnumerator Fail(string fault, ServerReply reply)
+    {
+        if (fault == "silent") yield return Wait.Seconds(Timeout);
+        else if (fault != "refuses") reply.Give(fault);
+    }
+}
