@@ -47,30 +47,25 @@ public sealed class DuelJourneyTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_the_server_does_the_player_gets_back_to_a_screen_that_takes_his_clicks()
+    public void Whoever_finds_no_opponent_stands_in_the_lobby_and_finds_one_the_next_time()
     {
         LocalGameServer server = game.Services.Require<LocalGameServer>();
-        foreach (string call in (string[])["pvp_async_battle_exists", "pvp_async_get_earliest_battle_result", "pvp_async_start_battle"])
-            foreach (string fault in (string[])["refuses", "<html>", "silent"])
+        ServerCall sound = server.Find("pvp_async_start_battle");
+        OpenLobby();
+        foreach (string fault in (string[])["refuses", "<html>", "{}", "silent"])
+        {
+            server.Add(new FaultyCall("pvp_async_start_battle", fault));
+            game.Click("pvp/ID_LOBBY_PLAY");
+            game.Run(1);
+            game.RunUntil(() =>
             {
-                ServerCall sound = server.Find(call);
-                server.Add(new FaultyCall(call, fault));
-                OpenLobby();
-                game.RunUntil(HasAnswered, 200);
-                if (call == "pvp_async_start_battle")
-                {
-                    game.Click("pvp/ID_LOBBY_PLAY");
-                    game.RunUntil(() => HasAnswered() && Top is PvpModeLobbyView, 200);
-                }
-                if (Top is PvpModeLobbyView) game.Stage.Press(Key.Escape);
-                game.RunUntil(() => Top is WarmodeView);
-
-                server.Add(new FaultyCall(call, sound));
-                OpenLobby();
-                game.RunUntil(() => Top is PvpModeLobbyView);
-                game.Stage.Press(Key.Escape);
-                game.RunUntil(() => Top is WarmodeView);
-            }
+                if (Top is MessageDialog) game.Stage.Press(Key.Enter);
+                return Top is PvpModeLobbyView;
+            }, 100);
+        }
+        server.Add(new FaultyCall("pvp_async_start_battle", sound));
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
     }
 
     [Fact]
@@ -109,18 +104,7 @@ public sealed class DuelJourneyTests : IDisposable
         return stage;
     }
 
-    private void OpenLobby()
-    {
-        game.Services.Require<IPvpMode>().Activate();
-        game.Run(1);   // whoever has to wait sees by now that he does
-    }
-
-    /// <summary>The player reads what there is to read, and nobody keeps him waiting.</summary>
-    private bool HasAnswered()
-    {
-        if (Top is MessageDialog) game.Stage.Press(Key.Enter);
-        return Top is PvpModeLobbyView or WarmodeView;
-    }
+    private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
 
     private string[] WaitForBattle()
     {

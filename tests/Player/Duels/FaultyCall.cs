@@ -1,8 +1,9 @@
+using Viruzurive.Engine.Routines;
 using Viruzurive.Server;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>A call that the server refuses, answers with whatever it likes, or leaves unanswered until its time is up.</summary>
+/// <summary>A server that refuses a call, answers rubbish or stays silent until the time is up. With the call as it was it is sound again.</summary>
 internal sealed class FaultyCall(string name, ServerCall call) : IServerCalls
 {
     private const float Timeout = 60;
