@@ -52,7 +52,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
         { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
-        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|news|pvp|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
+        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
 
     public void Dispose() => Localization.table = null;

@@ -19,6 +19,7 @@ using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Player.Pass;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Shop.Checks;
@@ -52,6 +53,7 @@ public static class Checks
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
+        new BattlePassCheck(),
         new AdventuresCheck(),
         new DraftsCheck(),
         new ChestOpeningsCheck(),

@@ -31,7 +31,6 @@ namespace Viruzurive.Tests.Metagame.Arenas;
 [Collection(nameof(MeasuresMemory))]
 public sealed class LadderTests
 {
-    private const int Long = 20;
     private const string Built = """{"Colliseum_GL":"1","Tower_GL":"1"}""";
 
     /// <summary>He wins a wave and goes on, wins another and stops, comes back, and gives up. Wherever the game was killed on the way, it pays once.</summary>
@@ -165,7 +164,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
     [InlineData(ArenaMode.OneVsOne, 5)]
-    [InlineData(ArenaMode.Survival, Long, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
+    [InlineData(ArenaMode.Survival, 20, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
     public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
     {
         using FreshFolder folder = new();
@@ -188,8 +187,7 @@ public sealed class LadderTests
             WinWave(game);
             game.Click("ui/ID_NO");
         }
-        // Other tests fill the same memory, but the long one runs alone.
-        if (waves == Long) Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
     }
 
     internal static GameStage Enter(string folder)
@@ -232,7 +230,7 @@ public sealed class LadderTests
     }
 
     /// <summary>What the run was worth, once the town has shown how far it came.</summary>
-    private static void Take(GameStage game)
+    internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
         game.Click("ui/ID_TAKE");

@@ -28,7 +28,6 @@ namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
-    private const int Long = 20;
 
     private static readonly DateTimeOffset thursday = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero);   // it is open then
 
@@ -77,13 +76,18 @@ public sealed class DraftTests
             }, 300);
             AwaitHome(game);
             Assert.Equal((2, true), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
+
+            int before = LadderTests.Silver(game);
+            LadderTests.Take(game);
+            Assert.Equal((2, -1), (Storage(game).GetBestWave(Event), Storage(game).GetCurrentWave(Event)));
+            Assert.True(LadderTests.Silver(game) > before);
         }
     }
 
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(5)]
-    [InlineData(Long, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
+    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
     public void Many_waves_leave_no_more_behind_than_two(int waves)
     {
         using FreshFolder folder = new(), changed = new();
@@ -106,8 +110,7 @@ public sealed class DraftTests
             game.Click("ui/ID_NO");
         }
         Assert.Equal(second, Count(game));
-        // Other tests fill the same memory, but the long one runs alone.
-        if (waves == Long) Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
     }
 
     /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
