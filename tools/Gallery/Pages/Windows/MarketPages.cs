@@ -1,5 +1,7 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -76,6 +78,20 @@ public sealed class PremiumPage() : MarketPage("market-premium")
         services.Require<IShopStorage>().subscriptionTrialPeriodAvailable = true;
         stage.world.routines.Start(null, new PremiumSubscriptionViewLoadingOperation(services, 0).Perform());
         services.Require<IPremiumSubscriptionController>().Activate();
+        stage.Run(1);
+    }
+}
+
+/// <summary>The market and the purse say that gold and parcels cost less for a while.</summary>
+public sealed class SalesPage() : TownPage(95)
+{
+    public override string name => "market-sales";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        foreach (SaleProductType type in (SaleProductType[])[SaleProductType.Coins, SaleProductType.Packs]) services.Require<ISalesLabelsRepository>().ShowSalesLabelsFor(type);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
         stage.Run(1);
     }
 }
