@@ -30,6 +30,15 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "house-obelisk", ["achievements/.*"] },
         { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },
         { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION", "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"] },
+        { "duels", [@"pvp/ID_RANK_\d+"] },
+        { "duels-places", [@"pvp/ID_RANK_\d+"] },
+        { "duels-gate", ["pvp/ID_BONUS_.*_NAME"] },
+        { "duels-soup", ["pvp/ID_BONUS_.*_NAME", "pvp/ID_BONUS_.*_DESCRIPTION"] },
+        { "rating-review", ["rateme/.*STARS_MESSAGE"] },
+        { "duels-past", ["towns/.*_NAME"] },
+        { "arena", ["arena/.*_PANEL", "arena/.*_NAME"] },
+        { "arena-event", ["arena/.*_NAME", "arena/.*_SHORT"] },
+        { "gladiators", ["hero/.*_SHORT_NAME"] },
         { "news", ["news/.*_TITLE", "news/ID_[A-Z]+"] },
         { "teachers", ["tutorial/(?!ID_SKIP|ID_KEEP).*"] },
         { "guide", [@"guide/ID_\d", "guide/.*_QUESTION", "guide/.*_ANSWER"] },
@@ -44,7 +53,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
         { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
-        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|boosters|city|default|gdrp|news|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
+        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|rateme|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
 
     public void Dispose() => Localization.table = null;

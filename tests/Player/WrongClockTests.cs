@@ -7,6 +7,8 @@ using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
@@ -66,6 +68,7 @@ public sealed class WrongClockTests
             ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
             ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
             ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
+            ["the duels' month"] = IsMonthRight(game),
             ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
             ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
             ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
@@ -95,6 +98,8 @@ public sealed class WrongClockTests
         map.SetPendingSpawnedArmyTime(now + 1000);
         game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
+        PvpModeStorage duels = game.Get<PvpModeStorage>();
+        (duels.modeUnlocked, duels.activeSeasonNo, duels.currentRank) = (true, PvpSeasonCalendar.GetSeasonAt(now), 20);
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
         game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
         game.Get<GladiatorModel>().RefuseSession();
@@ -104,6 +109,13 @@ public sealed class WrongClockTests
     }
 
     private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
+
+    private static bool IsMonthRight(WindowlessGame game)
+    {
+        using WindowlessDuels duels = new(game);
+        duels.Sync();
+        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
+    }
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>
         new(game.Get<IClock>(), game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);

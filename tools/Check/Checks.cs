@@ -12,14 +12,17 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Configs;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Player.Pass;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
@@ -46,10 +49,13 @@ public static class Checks
         new ChaptersCheck(),
         new ComicsCheck(),
         new EquipmentCheck(),
+        new MarketCheck(),
         new HousesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
+        new BattlePassCheck(),
         new AdventuresCheck(),
+        new DraftsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

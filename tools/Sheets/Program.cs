@@ -72,7 +72,10 @@ switch (args)
         return 0;
     case ["market", var file, .. var scale]:
         float stalls = scale is [var market] ? float.Parse(market) : 1;
-        PictureList.Save(file, MarketPictures.All, stalls, "#F3E3C3", 220 * stalls, 200 * stalls, .5f);
+        PictureList.Save(file, MarketPictures.Coins, stalls, "#F3E3C3", 220 * stalls, 200 * stalls, .5f);
+        return 0;
+    case ["stalls", var file]:
+        PictureList.Save(file, MarketPictures.Stalls, 1, "#9DB08A", 270, 480, .5f);
         return 0;
     case ["parcels", var file]:
         PictureList.Save(file, [.. ParcelPictures.Whole, .. StallPictures.All], .66f, "#F3E3C3", 212, 226, .46f);
@@ -113,7 +116,8 @@ switch (args)
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
-            tools/pictures market FILE.png [SCALE]                      coins and all else that the market shows
+            tools/pictures market FILE.png [SCALE]                      gold and silver by the heap
+            tools/pictures stalls FILE.png                              the market's eight stalls
             tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures duels FILE.png                               places at the tavern, and what stands about the teams
             tools/pictures pass FILE.png                                the rail of the season's pass, with tags and hooks

@@ -63,7 +63,7 @@ public static class StallPictures
     }
 
     /// <summary>Its shafts are down, its goods under a sheet. They peep out.</summary>
-    private static void DrawCart(Pen pen)
+    internal static void DrawCart(Pen pen)
     {
         pen.Soft(Shapes.Oval(190, 200, 160, 14), Palette.Violet, .42f, 7);
         pen.Placed(0, 0, () => pen.Inked(ink =>

@@ -33,6 +33,7 @@ internal static class PictureSheets
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
         new("Metagame/Sprites/UI/draft_passives", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("rules", () => RuleSigns.All, scale), IsSmooth: true),
+        new("Metagame/Sprites/Market", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("market", () => MarketPictures.Stalls, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/metagame_3", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("coins", () => MarketPictures.Coins, scale)),
         new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale), IsSmooth: true),
         new("Metagame/Sprites/UI/duels", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale), IsSmooth: true),

@@ -14,7 +14,6 @@ using Viruzurive.Metagame.Warmode.Gate;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
-using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.PlayerView.Storehouse;
 
@@ -38,7 +37,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             servicesProvider.Require<HealingActionController>(),
             servicesProvider.Require<TelescopeController>(),
             servicesProvider.Require<ObeliskController>(),
-            new MarketController(servicesProvider.Require<IChestsShopController>()),
+            servicesProvider.Require<ShopController>(),
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(
                 messageDialog, servicesProvider.Require<IInterpreter>(), structure, servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesMaxLevelsProvider>(), audioPlayer),

@@ -44,6 +44,9 @@ public static class TopBar
             offersQuickAccessButton = AddOffers(bar),
         });
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
+        ResourcePanel glory = panel.Find(honours[0].Id)!;
+        glory.disabledDoubleClick = true;
+        glory.OnClicked += _ => panel.PvpRankButtonClicked();
         return panel;
     }
 

@@ -40,18 +40,18 @@ public sealed class EntranceTests : IDisposable
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":77,"map":"meadow_ford","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2,"map":"../../secret","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2""")]
-    [InlineData("""{"version":"VERSION","battleRegime":5}""", true)]
-    public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isKept = false)
+    [InlineData("""{"version":"VERSION","battleRegime":5}""", false)]   // a duel, which the server doesn't know
+    public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isTold = true)
     {
         using GameStage game = new(folder.path, starters, toMenu: true, before: preferences =>
         {
             BattleInProgress.Write(preferences, save.Replace("VERSION", BattleSave.currentVersion, StringComparison.Ordinal));
             preferences.SetText("INGAME_0", "a match");
         });
-        if (!isKept) game.Click("ui/ID_OK");   // he is told
+        if (isTold) game.Click("ui/ID_OK");
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "BattleInProgressStarter", "City+"], starters.Started);
-        Assert.Equal((isKept, isKept), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));
+        Assert.Equal((false, false), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));
     }
 
     [Fact]

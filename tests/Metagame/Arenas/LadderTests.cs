@@ -28,6 +28,7 @@ using Viruzurive.Tests.Metagame.Arenas.Draft;
 namespace Viruzurive.Tests.Metagame.Arenas;
 
 /// <summary>Runs on the screen, by the clicks that a player makes.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class LadderTests
 {
     private const string Built = """{"Colliseum_GL":"1","Tower_GL":"1"}""";
@@ -229,7 +230,7 @@ public sealed class LadderTests
     }
 
     /// <summary>What the run was worth, once the town has shown how far it came.</summary>
-    private static void Take(GameStage game)
+    internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
         game.Click("ui/ID_TAKE");

@@ -1,6 +1,7 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
@@ -10,7 +11,6 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;
-using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.Tests.Game.Start;
@@ -35,7 +35,7 @@ public sealed class HousesTests : IDisposable
         [
             ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)), ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)), ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)), ("", CityBuilderAction.Totem, typeof(SpellBookView)), ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
-            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)), ("Market", CityBuilderAction.Shop, typeof(ChestsShopView)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
+            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)), ("Market", CityBuilderAction.Shop, typeof(ShopView)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
         ];
         foreach ((string house, CityBuilderAction action, Type window) in doors)
         {
@@ -90,9 +90,12 @@ public sealed class HousesTests : IDisposable
         Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue));
     }
 
-    private GameStage Open()
+    private GameStage Open() => Open(folder.path);
+
+    /// <summary>A town in which every house stands.</summary>
+    internal static GameStage Open(string folder)
     {
-        GameStage game = new(folder.path, toCity: true, before: static preferences =>
+        GameStage game = new(folder, toCity: true, before: static preferences =>
         {
             preferences.SetText("collection_buildings", AllBuilt);
             // Otherwise they would greet him.

@@ -16,6 +16,7 @@ using Viruzurive.Tests.Game.Start;
 namespace Viruzurive.Tests.Metagame.Warmode;
 
 /// <summary>From the list of provinces into a battle, and back to it.</summary>
+[Collection(nameof(MeasuresMemory))]
 public sealed class BattleLapTests : IDisposable
 {
     private readonly FreshFolder folder = new();

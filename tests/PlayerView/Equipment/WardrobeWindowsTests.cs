@@ -41,7 +41,7 @@ public sealed class WardrobeWindowsTests : IDisposable
     {
         IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
         wren.currentLevel = 5;
-        things.IncreaseInventoryQuantity("ROYAL_RAKE", 3);
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 2);
         HeroFullInfoModel card = game.Services.Require<HeroFullInfoModel>();
         card.GetFullHeroInfo(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false);
         card.AttachInventory(0);

@@ -16,6 +16,7 @@ public sealed class TopBarTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(.5f);   // the game asks how duels went meanwhile
         CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
         string old = bar.cityName.text, wished = "";
         foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])

@@ -6,6 +6,8 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Equipment.Skins;
+using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -79,6 +81,18 @@ public sealed class PacksTests : IDisposable
         Assert.Equal("STARTER", Unlocked);
         Restart();
         Assert.Equal("STARTER", Unlocked);
+    }
+
+    [Fact]
+    public void A_coat_in_a_parcel_is_earned_with_it()
+    {
+        Build("Market");
+        game.Get<IShopStorage>().SetPackUnlocked("ID_SUMMER_PACK");
+        IHeroSkinTask coat = game.Get<IHeroSkinModel>().FindTaskById("CORVIN_AT_THE_MARKET")!;
+        Assert.False(coat.isCompleted);
+        packs.BuyPack("ID_SUMMER_PACK", 0);
+        game.world.Step(LongestAnswer, draws: false);
+        Assert.True(coat.isCompleted);
     }
 
     private void Build(string house)

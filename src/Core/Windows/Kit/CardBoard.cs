@@ -16,6 +16,9 @@ public sealed class CardBoard : Component
     /// <summary>The window's frame.</summary>
     public required RectTransform frame { get; init; }
 
+    /// <summary>What stands in front of the strip takes so much.</summary>
+    public float before { get; init; }
+
     /// <summary>Whoever adds cards, takes some away or changes their width calls it.</summary>
     public void Fit()
     {
@@ -23,7 +26,7 @@ public sealed class CardBoard : Component
         float gap = content.sceneObject.Get<Row>().gap, cards = -gap;
         foreach (Transform card in content.children)
             if (card.sceneObject.active) cards += card.sceneObject.rectangle.size.X + gap;
-        float wide = Math.Min(Math.Max(cards + 2 * KitWindow.Edge, LeastWidth), sceneObject.rectangle.size.X - 2 * Beside), middle = cards + 2 * KitWindow.Edge < wide ? .5f : 0;
+        float needed = before + cards + 2 * KitWindow.Edge, wide = Math.Min(Math.Max(needed, LeastWidth), sceneObject.rectangle.size.X - 2 * Beside), middle = needed < wide ? .5f : 0;
         frame.size = frame.size with { X = wide };
         (content.anchorMin, content.anchorMax, content.pivot) = (new(middle, 0), new(middle, 1), new(middle, .5f));
         content.anchoredPosition = Vector2.Zero;

@@ -25,8 +25,9 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public event Action<TouchableView>? OnClicked;
     public event Action<TouchableView>? OnHoldStart;
     public event Action<TouchableView>? OnHoldFinish;
-    /// <summary>With the pointer's movement since the event before, in pixels.</summary>
+    /// <summary>With the way that the pointer had gone until it was a drag, in pixels. Its last step follows as the first of <see cref="OnDragging"/>.</summary>
     public event Action<TouchableView, Vector2>? OnDragBegin;
+    /// <summary>With the pointer's movement since the event before.</summary>
     public event Action<TouchableView, Vector2>? OnDragging;
     public event Action<TouchableView, Vector2>? OnDragEnd;
     /// <summary>With the event itself, for whoever hands it on to a scroll view.</summary>
@@ -83,7 +84,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         if (!data.isPrimary || hold || !handleDrag) return;
         Reset();
         drag = ignoreClick = true;
-        OnDragBegin?.Invoke(this, data.delta);
+        OnDragBegin?.Invoke(this, data.position - data.delta - data.pressPosition);
         OnScrollBegin?.Invoke(data);
     }
 

@@ -2,6 +2,9 @@ using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Loading;
 using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Metagame.Pass;
+using Viruzurive.Metagame.Pass.Guild;
+using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Online;
@@ -36,9 +39,10 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
     [
         .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
+        new BattlePassLoader(),
     ]);
 
-    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new WarmodePvpEntitiesLoader();
+    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new WarmodePvpEntitiesLoader(), new BattlePassEntranceLoader()]);
     public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
         servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
 
@@ -48,11 +52,24 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
 
+    public void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new GuildPassDailyRewardReadyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IGuildPassDailyRewardPresenter>()));
+
+    public void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new BattlePassPendingRewardAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IBattlePassPendingRewards>()));
+
+    public void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new GuildPassDailyRewardAutomaticCheckAutoEvent(Widgets(servicesProvider), servicesProvider.Require<GuildPassDailyRewardWatch>()));
+
     public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
 
-    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
-        eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+    /// <summary>Nobody calls on a town that doesn't know duels yet, and its mayor needn't wait for the answer.</summary>
+    public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
+    {
+        if (servicesProvider.Require<IPvpModeStorage>().modeUnlocked)
+            eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
+    }
 
     public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));

@@ -42,8 +42,10 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Platform;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
@@ -98,8 +100,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
         new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
-        new("ResourcesExchangeConfigLoader", configs.resourcesExchangeRatesConfigLocation),
-        new("VipShopConfigLoader", configs.vipShopConfigLocation),
+        new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
+        new(typeof(VipShopConfigLoader), configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
         new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
         new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),

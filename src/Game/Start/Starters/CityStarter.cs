@@ -22,6 +22,8 @@ using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -44,7 +46,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
-        new("VipShopLoadingOperation", .02f),
+        new(.02f, static (services, share) => new VipShopLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ChestsDiscountLoadingOperation(services, share)),
         new(.04f, static (services, share) => new BuildingsBuildOrderLoadingOperation(services, share)),
         new(.021f, static (services, share) => new BuildActionLoadingOperation(services, share)),
@@ -58,8 +60,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.0042f, static (services, share) => new TelescopeLoadingOperation(services, share)),
         new(.02f, static (services, share) => new ObeliskLoadingOperation(services, share)),
         new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.CityBuilder, share)),
-        new("ResourcesShopLoadingOperation", .015f),
-        new("ShopLoadingOperation", .01f),
+        new(.015f, static (services, share) => new ResourcesShopLoadingOperation(services, share)),
+        new(.01f, static (services, share) => new ShopLoadingOperation(services, share)),
         new(.022f, static (services, share) => new DailyBonusLoadingOperation(services, share)),
         new(.02f, static (services, share) => new VictoryLoadingOperation(services, GameData.CityBuilder, share)),
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.Survival, share)),

@@ -14,7 +14,7 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>What a player would choose in windows. Each answer comes within the question.</summary>
-public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IBattleRegimeExit
+public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IColliseumRegimeStarter, IBattleRegimeExit
 {
     event Action? IHeroesList.OnReleased { add { } remove { } }
     event Action? IHeroesLevelUpController.OnHeroesUpgraded { add { } remove { } }
@@ -33,6 +33,9 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
 
     /// <summary>The last one that a window has led to.</summary>
     public WindowlessBattle? battle { get; set; }
+
+    /// <summary>The last draft that he has entered.</summary>
+    public IColliseumBattleConfig? draft { get; private set; }
 
     /// <summary>How often he will end the game as soon as a battle begins.</summary>
     public int battlesToLeave { get; set; }
@@ -72,6 +75,7 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
         else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
     }
 
+    void IColliseumRegimeStarter.StartColiseumRegime(IColliseumBattleConfig battleConfig) => draft = battleConfig;
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 

@@ -28,8 +28,8 @@ public sealed class WindowlessDraft : IDisposable
     public WindowlessDraft(WindowlessGame game, string eventId, int seed)
     {
         this.game = game;
-        IArenaModeEvent opening = game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!.closestEvent!;
-        ColliseumBattleConfig battle = new(opening, game.services);
+        game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, eventId)!.closestEvent!.Start(null);
+        ColliseumBattleConfig battle = (ColliseumBattleConfig)game.choices.draft!;
         injection = (ColliseumInjection)battle.battleInjection;
         game.services.Clear(GameData.Battle);
         game.Load(ColliseumStarter.StepsFor(battle), static operation => operation is BattleColliseumLoadingOperation);

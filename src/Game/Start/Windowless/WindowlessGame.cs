@@ -35,6 +35,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
@@ -99,7 +100,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation));
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation or RateMeLoadingOperation));
         Get<TutorialStorage>().isTutorialMissing = true;
         PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);

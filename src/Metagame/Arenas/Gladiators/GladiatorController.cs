@@ -1,11 +1,14 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
@@ -98,9 +101,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
-        loaded.OnRequestHeroInfo += id => services.Require<IHeroInfoDisplay>().ShowFullInfo(new(
-            services.Require<IHeroesRepository>().GetHeroBy(id)!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), showInventoryInfo: true,
-            heroIsMercenary: false, allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+        loaded.OnRequestHeroInfo += ShowAsHeFights;
         loaded.OnRefuseAction += () => services.Require<IQuestionDialog>().ShowQuestionId("arena/ID_GLADIATOR_REFUSE_CONFIRM", yes =>
         {
             if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
@@ -118,6 +119,15 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         {
             if (IsReady()) PlaceBet(watches: false);
         };
+    }
+
+    private void ShowAsHeFights(string heroId)
+    {
+        IHeroesRepository gladiator = DraftedHeroes.Create(
+            [heroId], services.Require<IHeroesRepository>(), services.Require<IConfigsRepository>().GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>());
+        services.Require<IHeroInfoDisplay>().ShowFullInfo(new(
+            gladiator.GetHeroBy(heroId)!, new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()), showInventoryInfo: false, heroIsMercenary: false,
+            allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
     }
 
     private void TimePassed(int gameTime)

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Arenas.Gladiators;
 internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
 {
     private const int MostInTeam = 3;
-    private const float Wide = 960, SideHeight = 162, StakeHeight = 58, JarWidth = 190;
+    private const float Wide = 904, SideHeight = 162, StakeHeight = 58, JarWidth = 190;
 
     public override string path => "Metagame/UI/Widgets/GladiatorWidget";
 

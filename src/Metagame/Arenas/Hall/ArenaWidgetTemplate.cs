@@ -4,14 +4,13 @@ namespace Viruzurive.Metagame.Arenas.Hall;
 
 internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
 {
-    private const int CardsInSight = 5;
     private const float Width = 220, Height = 446, Gap = 11, Inner = 12, PictureHeight = 150, TextWidth = Width - 2 * Inner - 4;
 
     public override string path => "Metagame/UI/Widgets/ArenaWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ArenaWidget", parent, CardsInSight * (Width + Gap) - Gap + 2 * KitWindow.Edge, Height + KitWindow.Top + KitWindow.Edge);
+        KitWindow window = new("ArenaWidget", parent, CardBoard.LeastWidth, Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("arena/ID_ARENA_TITLE");
         Row hall = window.content.AddRow(Gap, "Hall").Taking(share: 1);
         RectTransform first = hall.transform.AddPlace("Gladiators", Width, Height);
@@ -22,6 +21,7 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(first, () => view!.OnGladiatorPanelClick()),
+            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle, before = Width + Gap }),
         });
         window.AddClose(view.Close);
         return window.top;

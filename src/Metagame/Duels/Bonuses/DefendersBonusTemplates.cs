@@ -56,7 +56,7 @@ internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
 internal sealed class DefendersBonusInfoTemplate : ViewTemplate<DefendersBonusInfoView>
 {
     private const int Currencies = 3;
-    private const float Wide = 480;
+    private const float Wide = 560;
 
     public override string path => "Metagame/UI/Dialogs/PvpDefendersBonusInfoDialog";
 

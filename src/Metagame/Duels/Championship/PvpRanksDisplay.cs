@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
@@ -5,11 +6,13 @@ using Viruzurive.Player.Duels.Seasons;
 namespace Viruzurive.Metagame.Duels.Championship;
 
 /// <summary>Shows all ranks. Before that, and when the month ends while somebody looks, the next one begins.</summary>
-public sealed class PvpRanksDisplay(IPvpRanksStateInfoRepository ranks, IPvpSeason season, IPvpSeasonEndInfo seasonEndInfo, ViewLoader<IPvpRanksDisplayView> viewLoader) : ObjectUnderProfiler, IPvpRanksDisplay
+/// <param name="condition">Whoever clicks his glory too early reads when it will be worth something.</param>
+public sealed class PvpRanksDisplay(
+    IPvpModeUnlockCondition condition, IPvpRanksStateInfoRepository ranks, IPvpSeason season, IPvpSeasonEndInfo seasonEndInfo, ViewLoader<IPvpRanksDisplayView> viewLoader) : ObjectUnderProfiler, IPvpRanksDisplay
 {
     private IPvpRanksDisplayView? view;
 
-    public void Show() => season.SyncWithCurrentDate(() =>
+    public void Show() => condition.Verify(() => season.SyncWithCurrentDate(() =>
     {
         if (view is not null) Open(view);
         else viewLoader.LoadView(loaded =>
@@ -19,7 +22,7 @@ public sealed class PvpRanksDisplay(IPvpRanksStateInfoRepository ranks, IPvpSeas
             loaded.OnViewClosed += IgnoreSeasonEnd;
             Open(loaded);
         });
-    });
+    }));
 
     private void Open(IPvpRanksDisplayView opened)
     {

@@ -43,7 +43,7 @@ public static class PvpBattleAssembly
         services.Register(new PvpBattleRecover(localStorage, new PvpBattleCheckFinishedRequest(request, waitDialog),
             new InterruptedPvpBattleStarter(new ContinuePvpBattleRequest(request, responseParser, waitDialog), Runner(rule, new InterruptedPvpBattleMapSelector(localStorage)), messageDialog)), GameData.Metagame);
         return new(Runner(services.Require<IWeeklyModifier>(), new PvpMapSelector(services.Require<IRandom<int>>(), config)), new PvpTeamValidator(messageDialog, teamHealer),
-            new PvpRandomOpponentSelector(finder));
+            services.CreateSelector(finder));
 
         PvpBattleRunner Runner(IWeeklyModifier weeklyModifier, IPvpMapSelector map) => new(
             new PvpBattleConfigBuilder(new PvpBattleInjectionBuilder(injection, gifts, weeklyModifier, services.Require<IX2ExpAnnouncementTimeProvider>()), heroes, map, localStorage), regimeStarter,

@@ -54,7 +54,7 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         foreach (object entity in (object[])
         [
             seasonCongratulation, rankChanges, season, rankInfo, rank, championship, new PvpSeasonActivityRecorder(season, storage),
-            new PvpRanksDisplay(ranks, season, season, new PvpRanksDisplayViewLoader(servicesProvider)), new PvpChampionshipProgressInfo(rankInfo, calculator),
+            new PvpRanksDisplay(servicesProvider.CreateLevelCondition(), ranks, season, season, new PvpRanksDisplayViewLoader(servicesProvider)), new PvpChampionshipProgressInfo(rankInfo, calculator),
         ]) servicesProvider.Register(entity, GameData.Metagame);
 
         foreach (PvpAnalyticsEvent counted in (PvpAnalyticsEvent[])

@@ -24,10 +24,11 @@ public sealed class DraftRules(IRandom<int> random, IInterpreter interpreter, He
         ColliseumPassivesRepository repository = new(random);
         foreach (ColliseumPassiveSettings passive in config.passives)
         {
+            SpriteColliseumPassiveResource[] icons = [.. ListSigns(passive).Select(sign => new SpriteColliseumPassiveResource(signs?.GetSpriteBy(sign)))];
             ColliseumPassive created = new ColliseumPassive.Builder()
                 .WithId(passive.id).WithWeight(passive.weight).WithKindred(Kindred.Get(passive.kindred)).WithRace(Kindred.Get(passive.race))
                 .WithNameId(passive.nameId).WithDescription(string.Format(CultureInfo.InvariantCulture, interpreter.Translate(passive.descriptionId), GetStatsParameters(passive)))
-                .WithMainIcon(PassiveSign(MainSignOf(passive))).WithSmallIcon1(SmallSignOf(passive, 0)).WithSmallIcon2(SmallSignOf(passive, 1)).Build();
+                .WithMainIcon(icons[0]).WithSmallIcon1(icons.ElementAtOrDefault(1)).WithSmallIcon2(icons.ElementAtOrDefault(2)).Build();
             foreach (PassiveIncreaseParameter increase in passive.passiveIncreaseParameters) created.AddStatIncrease(increase);
             repository.AddPassive(created);
         }
@@ -54,18 +55,11 @@ public sealed class DraftRules(IRandom<int> random, IInterpreter interpreter, He
             ? heroPropertiesHelper.Luck(increase.parameter).ToString(CultureInfo.InvariantCulture) + "%" : (object)increase.parameter),
     ];
 
-    private static string MainSignOf(ColliseumPassiveSettings passive) => passive switch
+    /// <summary>For whom it is, and then, small, what it brings; or only that.</summary>
+    public static IReadOnlyList<string> ListSigns(ColliseumPassiveSettings passive)
     {
-        { kindred.Length: > 0 } => "kindred_" + passive.kindred.ToLowerInvariant(),
-        { race.Length: > 0 } => "race_" + passive.race.ToLowerInvariant(),
-        _ => SignOf(passive.passiveIncreaseParameters[0].type),
-    };
-
-    /// <summary>Where the main one says for whom it is, small ones say what it brings.</summary>
-    private SpriteColliseumPassiveResource? SmallSignOf(ColliseumPassiveSettings passive, int increase) =>
-        passive is { kindred: "", race: "" } || passive.passiveIncreaseParameters.ElementAtOrDefault(increase) is not { type: not UnitRpgParamMod.Name.KindredChance } shown
-            ? null : PassiveSign(SignOf(shown.type) + "_small");
-
-    private SpriteColliseumPassiveResource PassiveSign(string name) => new(signs?.GetSpriteBy("passive_" + name));
-    private static string SignOf(UnitRpgParamMod.Name stat) => stat.ToString().ToLowerInvariant();
+        IEnumerable<string> brought = passive.passiveIncreaseParameters.Select(static increase => "passive_" + increase.type.ToString().ToLowerInvariant());
+        string group = passive.kindred.Length > 0 ? "kindred_" + passive.kindred : passive.race.Length > 0 ? "race_" + passive.race : "";
+        return group.Length == 0 ? [brought.First()] : ["passive_" + group.ToLowerInvariant(), .. brought.Where(static sign => sign != "passive_kindredchance").Take(2).Select(static sign => sign + "_small")];
+    }
 }

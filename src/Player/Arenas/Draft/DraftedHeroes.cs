@@ -3,14 +3,14 @@ using Viruzurive.Player.Heroes.Commands;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>Heroes as they were before anybody taught them anything, and in nothing but their own clothes: in a draft all players are equal.</summary>
+/// <summary>Heroes as they were before anybody taught them anything, and in nothing but their own clothes: so nobody has an advantage in the arena.</summary>
 public static class DraftedHeroes
 {
     /// <param name="heroesRepository">Those whom the player knows, with all that they have become.</param>
-    public static IHeroesRepository Create(IColliseumEventConfig eventConfig, IHeroesRepository heroesRepository, IHeroesConfig records, IHeroCommandsRepository commands, IHeroesStorage storage)
+    public static IHeroesRepository Create(IEnumerable<string> heroesIds, IHeroesRepository heroesRepository, IHeroesConfig records, IHeroCommandsRepository commands, IHeroesStorage storage)
     {
         HeroesRepository drafted = new(storage);
-        foreach (IHero known in eventConfig.heroes.Select(hero => heroesRepository.GetHeroBy(hero.id)).OfType<IHero>())
+        foreach (IHero known in heroesIds.Select(heroesRepository.GetHeroBy).OfType<IHero>())
         {
             Hero hero = new BotHero.Builder().With(known.avatarResource, known.miniAvatarResource).With(records.GetHeroConfigBy(known.id)).With(commands)
                 .With(known.heroRace).With(known.heroClass).With(known.heroKindred).Build();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Player.Online;
 
@@ -48,7 +49,7 @@ public sealed class PvpOpponentSearchConditions(IPvpModeGeneralConfig config, IP
     public string ToJson(string opponentId, bool opponentIsBot)
     {
         string reward = $"\"reward\":{config.rewardJson}";
-        if (opponentId.Length > 0) return $$"""{"{{(opponentIsBot ? "bot" : "opponent")}}":{"id":"{{opponentId}}"},{{reward}}}""";
+        if (opponentId.Length > 0) return $$"""{"{{(opponentIsBot ? "bot" : "opponent")}}":{"id":{{JsonSerializer.Serialize(opponentId)}}},{{reward}}}""";
         return modeStorage.startTutorialCompleted ? $"{{{reward}}}" : $"{{{reward},\"use_tutor_bot\":1}}";
     }
 }

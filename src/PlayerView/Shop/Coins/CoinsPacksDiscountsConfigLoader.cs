@@ -1,3 +1,5 @@
+using Viruzurive.Common.Content;
+
 namespace Viruzurive.PlayerView.Shop.Coins;
 
 public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParameters[] discounts);
@@ -5,7 +7,16 @@ public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParame
 /// <param name="discountDuration">Seconds.</param>
 /// <param name="discountBonus">So many times the gold comes for the same money.</param>
 /// <param name="discountTrigger">{"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.</param>
-public sealed record CoinsPackDiscountParameters(string discountId, int discountDuration, int discountBonus, string discountTrigger);
+public sealed record CoinsPackDiscountParameters(string discountId, int discountDuration, int discountBonus, [DiscountTrigger] string discountTrigger);
+
+public sealed class DiscountTriggerAttribute : HoldsIdsAttribute
+{
+    public override object? Read(string text)
+    {
+        DiscountTriggerBuilder.Read(text);
+        return null;
+    }
+}
 
 public interface ICoinsPacksDiscountsConfig
 {

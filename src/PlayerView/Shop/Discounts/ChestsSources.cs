@@ -1,5 +1,8 @@
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Chests.About;
+using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
@@ -37,16 +40,53 @@ public sealed class PremiumChestsShop : ListeningObject, IChestsSource
     public void BuyChest(string chestId) => shopModel.BuyPremiumChest(chestId);
     public string GetChestNameId(string chestId) => lootboxesRepository.GetLootbox(chestId).nameId;
     public int GetChestPrice(string chestId) => shopModel.GetPremiumChestPrice(chestId).FirstAmount();
-    public void ActivateDiscountFor(string chestId, int discountPrice) => shopModel.ActivateDiscount(chestId, BillInGold(discountPrice));
+    public void ActivateDiscountFor(string chestId, int discountPrice) => shopModel.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
     public void SetDiscountTimeFor(string chestId, int seconds) => shopModel.SetDiscountTime(chestId, seconds);
     public void DeactivateDiscountFor(string chestId) => shopModel.DeactivateDiscount(chestId);
 
-    internal static UniversalBill BillInGold(int price)
+    private void ChestBought(IPremiumChest chest) => OnChestPurchased?.Invoke(chest.id);
+}
+
+/// <summary>The album's chests, by their products' ids. As long as the lesson on stamps lies before the player, he hears it first.</summary>
+public sealed class VipChestsShop : ListeningObject, IChestsSource
+{
+    private const string Lesson = "VIP_POINTS";
+
+    private readonly IVipShopModel album;
+    private readonly ITutorialStorage tutorialStorage;
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private string heldBack = "";
+
+    public event Action<string>? OnChestPurchased;
+
+    public VipChestsShop(IVipShopModel album, ITutorialStorage tutorialStorage, IWidgetsStatusProvider widgetsStatusProvider)
     {
-        UniversalBill bill = new();
-        bill.AddCurrency("gold", price);
-        return bill;
+        (this.album, this.tutorialStorage, this.widgetsStatusProvider) = (album, tutorialStorage, widgetsStatusProvider);
+        Listen(() => album.OnProductBought += ProductBought, () => album.OnProductBought -= ProductBought);
+        Listen(() => tutorialStorage.OnCompletedScenarioAdded += LessonHeard, () => tutorialStorage.OnCompletedScenarioAdded -= LessonHeard);
     }
 
-    private void ChestBought(IPremiumChest chest) => OnChestPurchased?.Invoke(chest.id);
+    public bool Contains(string chestId) => album.ContainsProduct(chestId);
+    public void BuyChest(string chestId) => album.BuyProduct(chestId);
+    public string GetChestNameId(string chestId) => album.GetProductNameId(chestId);
+    public int GetChestPrice(string chestId) => album.GetProductPrice(chestId).FirstAmount();
+    public void ActivateDiscountFor(string chestId, int discountPrice) => album.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
+    public void SetDiscountTimeFor(string chestId, int seconds) => album.SetDiscountTime(chestId, seconds);
+    public void DeactivateDiscountFor(string chestId) => album.DeactivateDiscount(chestId);
+
+    private void ProductBought(IVipProductPurchaseInfo product)
+    {
+        if (product.productType != PackProductType.Lootbox) return;
+        // The lesson doesn't come while a chest's own window is open.
+        if (tutorialStorage.ScenarioCompleted(Lesson) || widgetsStatusProvider.topWidget is LootboxInfoView) OnChestPurchased?.Invoke(product.vipProductId);
+        else heldBack = product.vipProductId;
+    }
+
+    private void LessonHeard(string lesson)
+    {
+        if (lesson != Lesson || heldBack.Length == 0) return;
+        string chest = heldBack;
+        heldBack = "";
+        OnChestPurchased?.Invoke(chest);
+    }
 }

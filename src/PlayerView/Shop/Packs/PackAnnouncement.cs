@@ -3,39 +3,54 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>A button for each parcel that can be had, the latest at the top.</summary>
+/// <summary>One button for all parcels, as long as there are any. Its marker says that the player hasn't seen one of them yet.</summary>
 public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 {
+    private const string Id = "PACKS";
+
     private readonly IPacksProvider packsProvider;
     private readonly IPacksShopController shopController;
-    private readonly IAnnouncementsIconsRepository icons;
+    private readonly AnnouncementInfo info;
 
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string>? OnDeactivated;
+    public event Action<string, bool>? OnAdditionalActionActivated;
     event Action<string, int> IAnnouncement.OnTimeChanged { add { } remove { } }
-    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated { add { } remove { } }
 
     public PackAnnouncement(IPacksProvider packsProvider, IPacksShopController shopController, IAnnouncementsIconsRepository icons)
     {
-        (this.packsProvider, this.shopController, this.icons) = (packsProvider, shopController, icons);
+        (this.packsProvider, this.shopController) = (packsProvider, shopController);
+        info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id) };
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
+        Listen(() => packsProvider.OnPackInfoWatched += PackWatched, () => packsProvider.OnPackInfoWatched -= PackWatched);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
     }
 
     public bool Open(string announcementId)
     {
-        if (packsProvider.GetPack(announcementId) is null) return false;
-        shopController.Activate([announcementId]);
+        if (announcementId != Id) return false;
+        shopController.Activate([]);
         return true;
     }
 
-    public IEnumerable<IAnnouncementInfo> GetInfo() => [.. packsProvider.unlockedPacks.Select(InfoOf)];
+    public IEnumerable<IAnnouncementInfo> GetInfo() => packsProvider.hasUnlockedPacks ? [Now()] : [];
 
-    private AnnouncementInfo InfoOf(IPack pack) => new() { id = pack.id, iconSprite = icons.GetSpriteFor(pack.id), rating = packsProvider.GetPackUnlockedOrder(pack.id) };
-    private void PackUnlocked(IPack pack) => OnActivated?.Invoke(InfoOf(pack));
+    private AnnouncementInfo Now()
+    {
+        info.showMarker = packsProvider.newPacks.Any();
+        return info;
+    }
+
+    private void PackUnlocked(IPack pack)
+    {
+        if (packsProvider.unlockedPacks.Take(2).Count() == 1) OnActivated?.Invoke(Now());
+        else OnAdditionalActionActivated?.Invoke(Id, true);
+    }
+
+    private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, packsProvider.newPacks.Any());
 
     private void PackApplied(string packId, bool locked)
     {
-        if (locked) OnDeactivated?.Invoke(packId);
+        if (!packsProvider.hasUnlockedPacks) OnDeactivated?.Invoke(Id);
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Products;
@@ -21,6 +22,9 @@ public interface IPackInfo
 
     /// <summary>None while it costs what it always does.</summary>
     string? oldPrice { get; }
+
+    /// <summary>Comes with it, if the player lacks it.</summary>
+    IHero? coat { get; }
 }
 
 public interface IPackProductInfo
@@ -37,20 +41,23 @@ public interface IPackInfoFactory
     IPackInfo GetInfoFor(IPack pack, int discount);
 }
 
-public sealed class PackInfoFactory(IProductIconsProvider productIcons, IProductPriceInfoBuilder prices, IMarketPriceProvider priceProvider, IShopStorage shopStorage) : ObjectUnderProfiler, IPackInfoFactory
+public sealed class PackInfoFactory(IProductIconsProvider productIcons, IProductPriceInfoBuilder prices, IMarketPriceProvider priceProvider, IShopStorage shopStorage, PackCoats coats)
+    : ObjectUnderProfiler, IPackInfoFactory
 {
     public IPackInfo GetInfoFor(IPack pack, int discount)
     {
         IProductPriceInfo price = prices.BuildFrom(PaymentType.RealMoney, pack.productMarketIndex.ToString(CultureInfo.InvariantCulture), 1, IconPurpose.OfferPrice);
         return new PackInfo(pack.id, pack.type, pack.nameId, discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
-            () => shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null);
+            () => shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null,
+            coats.Find(pack.id));
     }
 
     private PackProductInfo InfoOf(IPackProduct product) => new(
         product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1), product.amount);
 
     private sealed record PackInfo(
-        string packId, PackType type, string headerId, IProductPriceInfo price, Func<bool> waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice) : IPackInfo;
+        string packId, PackType type, string headerId, IProductPriceInfo price, Func<bool> waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice,
+        IHero? coat) : IPackInfo;
 
     private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
 

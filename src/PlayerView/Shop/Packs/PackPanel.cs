@@ -1,7 +1,10 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Heroes.Portraits;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
@@ -22,6 +25,9 @@ public sealed class PackPanel : ComponentUnderProfiler
     public required BuyButton buyButton { get; init; }
     public required ReducedPrice reduced { get; init; }
 
+    /// <summary>Says that a coat comes with it.</summary>
+    public required PackCoatSlip coat { get; init; }
+
     public void FillWith(IPackInfo info)
     {
         sceneObject.name = info.packId;
@@ -34,6 +40,21 @@ public sealed class PackPanel : ComponentUnderProfiler
         buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.price);
         reduced.Show(info.oldPrice ?? "");
+        coat.Show(info.coat);
+    }
+}
+
+public sealed class PackCoatSlip : ComponentUnderProfiler
+{
+    public required ImageAvatarView face { get; init; }
+    public required LocalizedText text { get; init; }
+
+    public void Show(IHero? coat)
+    {
+        sceneObject.active = coat is not null;
+        if (coat is null) return;
+        coat.avatarResource.ConnectToPortrait(face);
+        text.SetParameter("NAME", Localization.Loc(coat.nameId));
     }
 }
 

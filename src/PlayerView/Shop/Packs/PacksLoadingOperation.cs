@@ -3,6 +3,7 @@ using Viruzurive.Common.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -15,6 +16,9 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 /// <summary>Makes the parcels anew whenever the player comes back to the town or the map.</summary>
 public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
+    internal static PackCoats FindCoats(IGameServicesProvider services) =>
+        new(services.Require<IHeroSkinModel>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+
     public override IEnumerator Perform()
     {
         PacksProvider packs = CreatePacksProvider(servicesProvider.Require<IConfigsRepository>().GetConfig<IPacksConfig>("")!);
@@ -31,7 +35,8 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
         IShopStorage storage = servicesProvider.Require<IShopStorage>();
         PackProductBuilder builder = new(servicesProvider.Require<ILootboxesRepository>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IInventoryRepository>());
         PacksProvider packs = new(
-            seller, storage, servicesProvider.Require<IMarketPriceProvider>(), servicesProvider.Require<IPurchaseConfirmation>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>());
+            seller, storage, servicesProvider.Require<IMarketPriceProvider>(), servicesProvider.Require<IPurchaseConfirmation>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>(),
+            FindCoats(servicesProvider));
         for (int i = 0; seller.purchasesAvailable && i < config.packsTotal; i++)
         {
             IPackSettings settings = config.GetPackSettings(i);

@@ -6,7 +6,8 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.</summary>
 public sealed class PacksProvider(
-    ISeller seller, IShopStorage shopStorage, IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IInterpreter interpreter, IAudioPlayer audioPlayer)
+    ISeller seller, IShopStorage shopStorage, IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IInterpreter interpreter, IAudioPlayer audioPlayer,
+    PackCoats coats)
     : ObjectUnderProfiler, IPacksProvider, IReleasable, IPurchaseEventsListener
 {
     private readonly List<IPack> packs = [];
@@ -67,10 +68,11 @@ public sealed class PacksProvider(
     public void OnProductBought(int productIndex)
     {
         if (FindSold(productIndex) is not { } pack) return;
+        bool hasCoat = coats.Find(pack.id) is not null;
         Apply(pack);
         audioPlayer.PlaySound("store_purchase");
-        purchaseConfirmation.Show(interpreter.Translate(pack.nameId),
-            LeftOf(pack) < 1 ? "" : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack)));
+        purchaseConfirmation.Show(interpreter.Translate(pack.nameId), hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS")
+            : LeftOf(pack) < 1 ? "" : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack)));
     }
 
     public void OnProductPaymentFailed(int productIndex)

@@ -24,6 +24,7 @@ public sealed class PacksShopView : Widget, IPacksShopView
 
     public required ProductRow<PackPanel> packs { get; init; }
     public required StoreNotice storeNotice { get; init; }
+    public required CardBoard board { get; init; }
 
     public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
     public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
@@ -32,14 +33,14 @@ public sealed class PacksShopView : Widget, IPacksShopView
     public override void Open()
     {
         base.Open();
-        packs.Arrange();
+        board.Fit();
     }
 
     public void RemovePack(string packId)
     {
         if (packs.Find(packId) is not { } panel) return;
         panel.sceneObject.active = false;
-        packs.Arrange();
+        board.Fit();
     }
 
     public void Buy(string packId) => OnBuyPack?.Invoke(packId);

@@ -8,7 +8,7 @@ public sealed class PacksShopViewLoadingOperation(IGameServicesProvider services
     public override IEnumerator Perform()
     {
         PackInfoFactory infos = new(servicesProvider.Require<IProductIconsProvider>(), servicesProvider.Require<IProductPriceInfoBuilder>(), servicesProvider.Require<IMarketPriceProvider>(),
-            servicesProvider.Require<IShopStorage>());
+            servicesProvider.Require<IShopStorage>(), PacksLoadingOperation.FindCoats(servicesProvider));
         servicesProvider.Register(new PacksShopController(
             servicesProvider.Require<IPacksProvider>(), infos, new PacksShopViewLoader(new ShopComponentsLocator().packsViewPrefabLocation, servicesProvider), servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IClock>()), GameData.Metagame);

@@ -1,12 +1,12 @@
 using Viruzurive.Art.Shop;
 using Viruzurive.Engine.Drawing;
+using Viruzurive.PlayerView.Heroes.Portraits;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
 internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
 {
-    private const int PanelsInSight = 3;
     private const float Side = ParcelPictures.Side, Margin = 6, Gap = 12, Header = 36, Products = 54, Foot = 70, PanelWidth = Side + 2 * Margin, PanelHeight = Header + Side + Products + Foot;
 
     /// <summary>Where the things stand in the box, from its middle, and how high.</summary>
@@ -16,7 +16,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("PacksShopWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) - Gap + 4);
+        KitWindow window = new("PacksShopWidget", parent, CardBoard.LeastWidth);
         window.column.gap = 8;
         window.AddTitle("shop/ID_PARCELS_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
@@ -26,6 +26,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         view = window.top.Add(new PacksShopView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice,
+            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
             packs = new(strip, AddPanel) { added = panel => panel.buyButton.button.clicked = () => view!.Buy(panel.sceneObject.name) },
         });
         window.AddClose(view.Close);
@@ -48,6 +49,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         seal.rectangle.Pin(new(0, 1), new(6, -6), new(ParcelPictures.SealSide));
         Label times = seal.transform.AddText(TextStyles.Heading with { Size = 25, Colour = Tint.Parse("#FFF0CE"), Halo = Tint.Parse("#4A1830"), HaloWidth = 1.4f }, align: new(.5f));
         times.rectangle.Stretch();
+        PackCoatSlip coat = AddCoat(box);
         Row names = card.transform.AddRow(0, "Names");
         names.sceneObject.rectangle.Pin(new(.5f, 1), new(0, -Header - Side - 2), new(Side, Products));
         ProductPackPanel[] products = [.. things.Select(thing =>
@@ -58,9 +60,22 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         return card.sceneObject.Add(new PackPanel
         {
             header = header.Get<LocalizedText>(), background = background, front = front, profitIcon = seal, profitText = times, products = products,
-            buyButton = card.transform.AddBuyButton(PanelWidth - 24), reduced = card.AddReducedPrice(above: 66),
+            buyButton = card.transform.AddBuyButton(PanelWidth - 24), reduced = card.AddReducedPrice(above: 66), coat = coat,
         }).sceneObject;
     }).Get<PackPanel>();
+
+    private static PackCoatSlip AddCoat(RectTransform box)
+    {
+        const float FaceSide = 58;
+
+        Label text = box.AddNameSlip("shop/ID_PARCEL_COAT", "Coat");
+        RectTransform slip = (RectTransform)text.transform.parent!;
+        slip.Pin(new(1, 0), new(-5, 5), new(60, 42));
+        slip.sceneObject.Get<Row>().margins = new(10, 0, FaceSide, 0);
+        Image face = slip.AddPlace("Face").sceneObject.Add<Image>().Free();
+        face.rectangle.Pin(new(1, 0), new(-1, 3), new(FaceSide));
+        return slip.sceneObject.Add(new PackCoatSlip { face = face.sceneObject.Add(new ImageAvatarView()), text = text.Get<LocalizedText>() });
+    }
 
     private static Image AddPicture(Transform box, string name)
     {

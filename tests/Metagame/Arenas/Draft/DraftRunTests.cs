@@ -3,6 +3,7 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -41,8 +42,22 @@ public sealed class DraftRunTests
             Assert.False(game.Get<IPreferences>().GetBool("IsBattleInProgress"));
             draft.Dispose();
             game.Dispose();
+            Assert.Equal((true, true), Pay(folder, run));
+            Assert.Equal((false, false), Pay(folder, run));
         }
         Assert.Equal(["fight", "hero", "other heroes", "other passives", "passive"], seen.Order());
+    }
+
+    /// <summary>The hall does it at the next opportunity.</summary>
+    private static (bool IsDue, bool IsRicher) Pay(FreshFolder folder, int seed)
+    {
+        using WindowlessGame game = Open(folder, seed);
+        int before = Silver(game);
+        ArenaModeEndModel end = ArenaModeEndModel.Of(game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!, game.services);
+        bool isDue = end.isRewardReady;
+        if (isDue) end.ShowRewards();
+        game.EndFrame();
+        return (isDue, Silver(game) > before);
     }
 
     internal static WindowlessGame Open(FreshFolder folder, int seed)
@@ -53,6 +68,7 @@ public sealed class DraftRunTests
         return game;
     }
 
+    private static int Silver(WindowlessGame game) => game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
     private static IColliseumStorage Storage(WindowlessGame game) => game.Get<IColliseumStorage>(nameof(ArenaMode.Colliseum));
 
     /// <summary>All that the player could see at this moment, and what he owns.</summary>

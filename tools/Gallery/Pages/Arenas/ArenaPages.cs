@@ -117,3 +117,19 @@ public sealed class ArenaDuelPage() : ArenaPage("arena-duel")
         stage.Run(1.2f);
     }
 }
+
+/// <summary>A run of five waves is over.</summary>
+public sealed class ArenaEndPage() : ArenaPage("arena-end")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IArenaModeEvent opening = Open(ArenaMode.OneVsOne);
+        IArenaModeStorage storage = services.Require<IArenaModeStorage>("OneVsOne");
+        storage.SetLastGameTime(opening.id, services.Require<IClock>().gameTime);
+        storage.SetCurrentWave(opening.id, 5);
+        storage.SetJustFinished(opening.id, true);
+        services.Require<IArenaController>().TryEndArenaMode(null);
+        stage.Run(1.2f);
+    }
+}

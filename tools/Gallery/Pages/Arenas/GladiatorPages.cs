@@ -68,3 +68,14 @@ public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
         stage.Run(16);
     }
 }
+
+/// <summary>Whoever holds a portrait sees with what its owner fights here.</summary>
+public sealed class GladiatorsCardPage() : GladiatorsPage("gladiators-card")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Hold(new(282, 424), 1);
+        stage.Run(1);
+    }
+}

@@ -1,7 +1,10 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Game.Platform;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 
@@ -61,6 +64,20 @@ public sealed class PlanksPage() : StallPage("stall", 1);
 public sealed class SqueakyChestsPage() : StallPage("stall-chests", 2);
 
 public sealed class WardrobePage() : StallPage("stall-wardrobe", 4);
+
+/// <summary>His time is also seen from the map.</summary>
+public sealed class StallFromMapPage() : StallPage("stall-map", 1)
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Press(Key.Escape);
+        stage.Run(.5f);
+        services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        WarmodePage.Enter(stage, GameRegime.Warmode);
+        stage.Run(4);
+    }
+}
 
 /// <summary>Somebody has bought, and the next one is on his way.</summary>
 public sealed class EmptyStallPage() : StallPage("stall-empty", 1)

@@ -30,6 +30,14 @@ public abstract class WindowTipPage(string house, CityBuilderAction action) : To
 
 public sealed class ObeliskTipPage() : WindowTipPage("Obelisk", CityBuilderAction.Obelisk);
 
-public sealed class MarketTipPage() : WindowTipPage("Market", CityBuilderAction.Shop);
+public sealed class MarketTipPage() : WindowTipPage("Market", CityBuilderAction.Shop)
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("shop/ID_CHESTS_TITLE");
+        stage.Run(2);
+    }
+}
 
 public sealed class TowerTipPage() : WindowTipPage("Tower", CityBuilderAction.Tower);

@@ -29,7 +29,11 @@ public class DraftPage(string pageName) : PursePage(pageName)
     {
     }
 
-    protected virtual void Go(Stage stage) => stage.Click("hero/ID_WREN_SHORT_NAME");
+    protected virtual void Go(Stage stage)
+    {
+        stage.world.scenes.Find<ChooseHeroView>()!.offer[0].card.clicked!();
+        stage.Run(1);
+    }
 }
 
 /// <summary>A wave is won: what comes along?</summary>

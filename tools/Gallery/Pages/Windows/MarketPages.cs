@@ -1,7 +1,11 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -22,6 +26,32 @@ public sealed class CoinsPage() : MarketPage("market-coins")
     protected override void Visit(Stage stage)
     {
         services.Require<ICoinsController>().Activate("res2");
+        stage.Run(1);
+    }
+}
+
+public sealed class ExchangePage() : MarketPage("market-scales")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<IWarmodeStorage>().currentChapter = 1;
+        UniversalIncome income = new();
+        foreach ((string currency, int amount) in ((string, int)[])[("res1", 3420), ("res4", 211), ("res5", 64), ("res6", 12), ("res8", 3)]) income.AddCurrency(currency, amount);
+        services.Require<ICurrencyRepository>().AddIncome(income, notify: true, playSound: false);
+        services.Require<IResourcesShopController>().Activate();
+        stage.Run(.6f);
+        stage.world.scenes.Find<Slider>()!.value = 60;
+        stage.Run(1);
+    }
+}
+
+public sealed class AlbumPage() : MarketPage("market-album")
+{
+    protected override void Visit(Stage stage)
+    {
+        IShopStorage shop = services.Require<IShopStorage>();
+        (shop.vipShopUnlocked, shop.vipPointsTotal, shop.maxUsedVipSection) = (true, 131, 0);
+        services.Require<IVipShopController>().Activate();
         stage.Run(1);
     }
 }

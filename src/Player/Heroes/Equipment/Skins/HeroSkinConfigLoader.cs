@@ -29,7 +29,7 @@ public sealed class HeroSkinConfigLoader(string configPath, IAssetsProvider asse
     protected override IConfig CreateConfig(HeroSkinParametersConfig parameters) => new HeroSkinConfig([.. parameters.records]);
 
     protected override IEnumerable<string> ListTextKeys(HeroSkinParametersConfig parameters) =>
-        parameters.records.SelectMany(record => new[] { record.loc_id, record.custom_unlock_id }).Where(key => key.Length > 0);
+        parameters.records.SelectMany(record => new[] { record.loc_id, record.custom_unlock_id, record.task_id == "BuyShopPack" ? $"shop/{record.custom}_NAME" : "" }).Where(key => key.Length > 0);
 
     public sealed class HeroSkinConfig(HeroSkinParametersConfig.Record[] records) : BaseConfig(remoteConfigLoader: null), IHeroSkinConfig
     {

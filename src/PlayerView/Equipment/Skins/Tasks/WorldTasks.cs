@@ -73,7 +73,7 @@ public sealed class BuildBuilding : HeroSkinTask
 
 public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
 {
-    private string shopPackId => asked.custom;
+    public string shopPackId => asked.custom;
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
@@ -86,7 +86,7 @@ public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSk
         if (!isCompleted && shopStorage.GetPacksPurchasesTotal(shopPackId) > 0) Complete();
     }
 
-    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, interpreter.Translate("packs/" + shopPackId.ToUpperInvariant()));
+    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, interpreter.Translate($"shop/{shopPackId}_NAME"));
 }
 
 public sealed class GainPvpRank(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)

@@ -1,0 +1,127 @@
+using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Chests;
+using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Vip;
+
+namespace Viruzurive.Metagame.City.Market;
+
+/// <summary>What waits at the stalls. One that is still shut waits for nobody.</summary>
+public interface IShopInfo
+{
+    int inventoriesEventsTotal { get; }
+    int chestsEventsTotal { get; }
+    bool hasUnwatchedOffers { get; }
+    bool hasUnwatchedPacks { get; }
+    bool vipShopWatched { get; }
+    bool resourcesShopWatched { get; }
+    bool vipShopShut { get; }
+    bool resourcesShopShut { get; }
+}
+
+public interface IShopModel
+{
+    event Action<IShopInfo> OnShopInfoChanged;
+
+    void OpenChests();
+    void OpenInventories();
+    void OpenPremium();
+    void OpenVIP();
+    void OpenSpecialOffers();
+    void OpenCoinsPacks();
+    void OpenProductsPacks();
+    void OpenResourcesPacks();
+    IShopInfo GetInfo();
+}
+
+/// <summary>The market: what stands behind each stall, and how much there is to see, which the house's badge says to the town.</summary>
+public sealed class ShopModel : ListeningObject, IShopModel
+{
+    private readonly IInventoriesList inventoriesList;
+    private readonly ICoinsController coinsController;
+    private readonly IChestsShopController chestsShopController;
+    private readonly IOffersShopController offersShopController;
+    private readonly IPacksShopController packsShopController;
+    private readonly IResourcesShopController resourcesShopController;
+    private readonly IResourcesShopModel resourcesShopModel;
+    private readonly IVipShopController vipShopController;
+    private readonly IShopStorage shopStorage;
+    private readonly ICityBuildingStructure houses;
+    private readonly IMessageDialog messageDialog;
+    private readonly IQuestionDialog questionDialog;
+    private readonly EventMarker? eventMarker;
+
+    public event Action<IShopInfo>? OnShopInfoChanged;
+
+    /// <param name="eventMarker">Above the market's roof; none where there is no town.</param>
+    public ShopModel(IGameServicesProvider services, EventMarker? eventMarker)
+    {
+        this.eventMarker = eventMarker;
+        (inventoriesList, coinsController, chestsShopController) = (services.Require<IInventoriesList>(), services.Require<ICoinsController>(), services.Require<IChestsShopController>());
+        (offersShopController, packsShopController) = (services.Require<IOffersShopController>(), services.Require<IPacksShopController>());
+        (resourcesShopController, resourcesShopModel, vipShopController) = (services.Require<IResourcesShopController>(), services.Require<IResourcesShopModel>(), services.Require<IVipShopController>());
+        (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
+        (messageDialog, questionDialog) = (services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
+        Listen(() => chestsShopController.OnEventsAmountChanged += EventsAmountChanged, () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged);
+        Listen(() => inventoriesList.OnEventsAmountChanged += EventsAmountChanged, () => inventoriesList.OnEventsAmountChanged -= EventsAmountChanged);
+        Listen(() => offersShopController.OnUnwatchedOffersAmountChanged += EventsAmountChanged, () => offersShopController.OnUnwatchedOffersAmountChanged -= EventsAmountChanged);
+        Listen(() => packsShopController.OnUnwatchedPacksAmountChanged += EventsAmountChanged, () => packsShopController.OnUnwatchedPacksAmountChanged -= EventsAmountChanged);
+        Listen(() => vipShopController.OnVipShopWatched += EventsAmountChanged, () => vipShopController.OnVipShopWatched -= EventsAmountChanged);
+        Listen(() => resourcesShopController.OnResourcesShopWatched += EventsAmountChanged, () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged);
+        ISeller seller = services.Require<ISeller>();
+        Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);   // the first gold opens the album
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        EventsAmountChanged();
+    }
+
+    public void OpenChests() => chestsShopController.Activate();
+    public void OpenInventories() => inventoriesList.ShowAvailableInventories();
+    public void OpenPremium() => messageDialog.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", null);
+    public void OpenCoinsPacks() => coinsController.Activate("");
+    public void OpenResourcesPacks() => resourcesShopController.Activate();
+
+    public void OpenVIP()
+    {
+        if (shopStorage.vipShopUnlocked) vipShopController.Activate();
+        else questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
+        {
+            if (yes) coinsController.Activate("res2");
+        });
+    }
+
+    public void OpenSpecialOffers()
+    {
+        offersShopController.Activate();
+        EventsAmountChanged();
+    }
+
+    public void OpenProductsPacks()
+    {
+        packsShopController.Activate([]);
+        EventsAmountChanged();
+    }
+
+    public IShopInfo GetInfo() => new ShopInfo(inventoriesList.eventsTotal, chestsShopController.eventsTotal, offersShopController.hasUnwatchedOffers, packsShopController.hasUnwatchedPacks,
+        !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched, resourcesShopController.resourcesShopWatched, !shopStorage.vipShopUnlocked, !resourcesShopModel.shopUnlocked);
+
+    private void HouseBuilt(ICityBuilding house) => EventsAmountChanged();
+    private void ProductBought(int productIndex) => EventsAmountChanged();
+
+    private void EventsAmountChanged()
+    {
+        IShopInfo info = GetInfo();
+        bool stands = houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0);
+        eventMarker?.SetEventsTotal(!stands ? 0 : info.chestsEventsTotal + info.inventoriesEventsTotal
+            + CountIf(info.hasUnwatchedOffers) + CountIf(info.hasUnwatchedPacks) + CountIf(!info.vipShopWatched) + CountIf(!info.resourcesShopWatched));
+        OnShopInfoChanged?.Invoke(info);
+    }
+
+    private static int CountIf(bool waits) => waits ? 1 : 0;
+
+    private sealed record ShopInfo(
+        int inventoriesEventsTotal, int chestsEventsTotal, bool hasUnwatchedOffers, bool hasUnwatchedPacks, bool vipShopWatched, bool resourcesShopWatched, bool vipShopShut, bool resourcesShopShut) : IShopInfo;
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.Metagame.City.Market;
+
+public interface IShopView
+{
+    event Action OnOpenChests;
+    event Action OnOpenInventories;
+    event Action OnOpenPremium;
+    event Action OnOpenVIP;
+    event Action OnOpenSpecialOffers;
+    event Action OnOpenCoinsPacks;
+    event Action OnOpenProductsPacks;
+    event Action OnOpenResourcesPacks;
+
+    void Open();
+    void CloseInstantly();
+    void OpenInstantly();
+    void FillWith(IShopInfo info);
+}
+
+/// <summary>Eight stalls in a row.</summary>
+public sealed class ShopView : Widget, IShopView
+{
+    public event Action? OnOpenChests;
+    public event Action? OnOpenInventories;
+    public event Action? OnOpenPremium;
+    public event Action? OnOpenVIP;
+    public event Action? OnOpenSpecialOffers;
+    public event Action? OnOpenCoinsPacks;
+    public event Action? OnOpenProductsPacks;
+    public event Action? OnOpenResourcesPacks;
+
+    public required ShopStall inventoriesMarker { get; init; }
+    public required ShopStall chestsMarker { get; init; }
+    public required ShopStall offersMarker { get; init; }
+    public required ShopStall packsMarker { get; init; }
+    public required ShopStall vipShopMarker { get; init; }
+    public required ShopStall resourcesShopMarker { get; init; }
+    public required CustomScrollRect scrollRect { get; init; }
+
+    public override void Open()
+    {
+        scrollRect.horizontalNormalizedPosition = 0;
+        base.Open();
+    }
+
+    public void FillWith(IShopInfo info)
+    {
+        inventoriesMarker.ShowWaiting(info.inventoriesEventsTotal);
+        chestsMarker.ShowWaiting(info.chestsEventsTotal);
+        offersMarker.ShowNew(info.hasUnwatchedOffers);
+        packsMarker.ShowNew(info.hasUnwatchedPacks);
+        vipShopMarker.ShowNew(!info.vipShopWatched);
+        resourcesShopMarker.ShowNew(!info.resourcesShopWatched);
+        vipShopMarker.Shut(info.vipShopShut);
+        resourcesShopMarker.Shut(info.resourcesShopShut);
+    }
+
+    public void OpenChests() => OnOpenChests?.Invoke();
+    public void OpenInventories() => OnOpenInventories?.Invoke();
+    public void OpenPremium() => OnOpenPremium?.Invoke();
+    public void OpenVIP() => OnOpenVIP?.Invoke();
+    public void OpenSpecialOffers() => OnOpenSpecialOffers?.Invoke();
+    public void OpenCoinsPacks() => OnOpenCoinsPacks?.Invoke();
+    public void OpenProductsPacks() => OnOpenProductsPacks?.Invoke();
+    public void OpenResourcesPacks() => OnOpenResourcesPacks?.Invoke();
+}
+
+/// <summary>One stall. While it isn't open yet, its shutter hangs half down.</summary>
+public sealed class ShopStall : ComponentUnderProfiler
+{
+    public required Label marker { get; init; }
+    public required SceneObject markerPlace { get; init; }
+    public required SceneObject shutter { get; init; }
+
+    public void ShowWaiting(int amount)
+    {
+        markerPlace.active = amount > 0;
+        marker.text = amount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The player hasn't been here since something came.</summary>
+    public void ShowNew(bool isNew)
+    {
+        markerPlace.active = isNew;
+        marker.text = "!";
+    }
+
+    public void Shut(bool isShut) => shutter.active = isShut;
+}

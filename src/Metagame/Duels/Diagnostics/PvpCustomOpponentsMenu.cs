@@ -1,0 +1,97 @@
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Opponents;
+using Viruzurive.Player.Online;
+
+namespace Viruzurive.Metagame.Duels.Diagnostics;
+
+public enum PvpOpponentType
+{
+    Random,
+    User,
+    Bot,
+}
+
+/// <param name="pvpOpponentId">None for whoever the server finds.</param>
+public delegate void CustomPvpOpponentSelectedDelegate(PvpOpponentType opponentType, string? pvpOpponentId);
+
+public delegate void CustomOpponentIdentifierSelectedDelegate(string opponentId);
+
+/// <summary>Lets a tester say whom he wants to call on.</summary>
+public interface IPvpCustomOpponentsMenu
+{
+    /// <param name="selectedCallback">Hears of each choice.</param>
+    void Show(CustomPvpOpponentSelectedDelegate selectedCallback);
+}
+
+public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDialog waitDialog, IMessageDialog messageDialog, ViewLoader<IPvpCustomOpponentsMenuView> menuLoader,
+    ViewLoader<IPvpCustomOpponentsListView> listLoader) : ObjectUnderProfiler, IPvpCustomOpponentsMenu
+{
+    private const int TimeoutSeconds = 60;
+
+    private IPvpCustomOpponentsMenuView? view;
+    private IPvpCustomOpponentsListView? list;
+    private CustomPvpOpponentSelectedDelegate? selected;
+
+    public void Show(CustomPvpOpponentSelectedDelegate selectedCallback)
+    {
+        selected = selectedCallback;
+        if (view is not null) view.Open();
+        else menuLoader.LoadView(loaded =>
+        {
+            if (loaded is null || view is not null) return;
+            view = loaded;
+            loaded.OnRandomOpponentSelected += () => selected(PvpOpponentType.Random, null);
+            loaded.OnRangeOpponentSelected += () => RequestList("pvp_async_get_range_opponents", PvpOpponentType.User);
+            loaded.OnTestOpponentSelected += () => RequestList("pvp_async_get_test_opponents", PvpOpponentType.User);
+            loaded.OnTrueBotOpponentSelected += () => RequestList("pvp_async_get_true_bots_opponents", PvpOpponentType.Bot);
+            loaded.Open();
+        });
+    }
+
+    private void RequestList(string method, PvpOpponentType kind)
+    {
+        waitDialog.Open();
+        request.Send(method, "", TimeoutSeconds, true, (success, json) =>
+        {
+            waitDialog.Close();
+            if (success && ServerAnswer.TryRead(json, out string[]? ids) && ids.Length > 0) ShowList(ids, id => selected?.Invoke(kind, id));
+            else messageDialog.ShowMessageId("pvp/ID_OPPONENT_NOT_FOUND", null);
+        });
+    }
+
+    private void ShowList(string[] ids, CustomOpponentIdentifierSelectedDelegate selectedCallback)
+    {
+        if (list is not null) Open(list);
+        else listLoader.LoadView(loaded =>
+        {
+            if (loaded is null) return;
+            list = loaded;
+            Open(loaded);
+        });
+
+        void Open(IPvpCustomOpponentsListView opened)
+        {
+            opened.FillWith(ids, selectedCallback);
+            opened.Open();
+        }
+    }
+}
+
+/// <summary>Asks the tester. The first duel is everybody's.</summary>
+public sealed class PvpCustomOpponentSelector(IPvpOpponentFinder opponentFinder, IPvpModeStorage storage, IPvpCustomOpponentsMenu menu) : ObjectUnderProfiler, IPvpOpponentSelector
+{
+    public void SelectOpponent(PvpOpponentFoundDelegate selectedCallback)
+    {
+        if (!storage.startTutorialCompleted)
+        {
+            opponentFinder.SearchForOpponent(selectedCallback);
+            return;
+        }
+        menu.Show((type, id) =>
+        {
+            if (type == PvpOpponentType.Random) opponentFinder.SearchForOpponent(selectedCallback);
+            else if (type == PvpOpponentType.User) opponentFinder.RequestOpponentTeam(id!, selectedCallback);
+            else opponentFinder.RequestBotOpponentTeam(id!, selectedCallback);
+        });
+    }
+}

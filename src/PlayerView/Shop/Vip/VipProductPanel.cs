@@ -1,0 +1,56 @@
+using System.Globalization;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.Shop.Products;
+
+namespace Viruzurive.PlayerView.Shop.Vip;
+
+/// <summary>One thing of the album. Its object bears the product's id as its name.</summary>
+public sealed class VipProductPanel : ComponentUnderProfiler
+{
+    private VipProduct? shown;
+
+    public Action<string>? OnBuy { get; set; }
+    public Action<string>? OnClicked { get; set; }
+
+    public required Label vipPoints { get; init; }
+    public required LocalizedText title { get; init; }
+    public required Label amount { get; init; }
+    public required Image icon { get; init; }
+    public required ProductTypePortrait productTypeIcon { get; init; }
+    public required Image priceCurrencyIcon { get; init; }
+    public required Label price { get; init; }
+    public required ReducedPrice reducedPrice { get; init; }
+
+    /// <summary>Only chests have more to tell.</summary>
+    public required SceneObject infoButton { get; init; }
+
+    public void FillWith(VipProduct info)
+    {
+        shown = info;
+        sceneObject.name = info.vipProductId;
+        vipPoints.text = info.vipPoints.ToString(CultureInfo.InvariantCulture);
+        title.key = info.titleId;
+        icon.sprite = info.icon;
+        bool isOneChest = info is { productType: PackProductType.Lootbox, amount: 1 };
+        productTypeIcon.sceneObject.active = amount.sceneObject.active = !isOneChest;
+        amount.text = info.amount.ToString(CultureInfo.InvariantCulture);
+        info.typeIcon.ConnectTo(productTypeIcon);
+        priceCurrencyIcon.sprite = info.priceCurrencyIcon;
+        price.ShowPrice(info.priceCurrency, info.price);
+        reducedPrice.Show(info.oldPrice);
+        infoButton.active = info.productType == PackProductType.Lootbox;
+    }
+
+    public void BuyButtonClicked() => OnBuy?.Invoke(sceneObject.name);
+    public void InfoButtonClicked() => OnClicked?.Invoke(sceneObject.name);
+
+    /// <param name="animator">None when nobody looks.</param>
+    public void ShowPurchaseAnimation(IResourceCollectAnimator? animator, Action animationFinishedCallback)
+    {
+        if (animator is not null && shown is { productType: < PackProductType.Lootbox } coins)
+            animator.ShowWithCurrencyId(coins.productId, icon.sprite, new(icon.rectangle.worldMiddle, 0), particlesScale: 1, coins.amount, blockInput: true, animationFinishedCallback);
+        else animationFinishedCallback();
+    }
+}

@@ -1,0 +1,56 @@
+using Viruzurive.Metagame.City.Market;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.Shop.Chests;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Vip;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class MarketRowTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>Each stall opens its own window. One that is still shut says when it opens, and nobody counts it; what was seen isn't counted any more.</summary>
+    [Fact]
+    public void Every_stall_leads_somewhere_and_what_was_seen_is_quiet()
+    {
+        using GameStage game = HousesTests.Open(folder.path);
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        game.Services.Require<IInventoryRepository>().IncreaseInventoryQuantity("GREY_SOCK", 1);
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        game.Run(1);
+        ShopModel market = game.Services.Require<ShopModel>();
+        Assert.Equal((true, true, true, true), (market.GetInfo().vipShopShut, market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopShut, market.GetInfo().resourcesShopWatched));
+        Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
+        (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
+        Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
+        Visit(("shop/ID_CHESTS_TITLE", typeof(ChestsShopView)), ("inventories/ID_LIST_TITLE", typeof(InventoriesView)), ("shop/ID_PARCELS_TITLE", typeof(PacksShopView)),
+            ("shop/ID_STALL_TITLE", typeof(OffersShopView)), ("shop/ID_SCALES_TITLE", typeof(ResourcesShopView)), ("shop/ID_COINS_TITLE", typeof(CoinsView)), ("shop/ID_ALBUM_TITLE", typeof(VipShopView)),
+            ("shop/ID_CLOSED_TITLE", typeof(MessageDialog)));
+        IShopInfo info = market.GetInfo();
+        Assert.Equal((false, false, true, true), (info.hasUnwatchedOffers, info.hasUnwatchedPacks, info.vipShopWatched, info.resourcesShopWatched));
+
+        void Visit(params (string Stall, Type Window)[] stalls)
+        {
+            foreach ((string stall, Type window) in stalls)
+            {
+                game.Stage.world.scenes.FindAll<Button>().Single(button => button.sceneObject.Find<ShopStall>() is not null && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == stall)).Click();
+                game.Run(1);
+                Assert.Equal((stall, window), (stall, widgets.topWidget?.GetType()));
+                ((Widget)widgets.topWidget!).Close();
+                game.RunUntil(() => widgets.topWidget is ShopView, 3);
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Viruzurive.Core.Lessons;
+using Viruzurive.Engine.Input;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Vip;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.City;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class AlbumDiscountTests
+{
+    [Fact]
+    public void The_first_chest_from_the_album_is_followed_by_its_lesson_and_only_then_by_an_offer()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path);
+        IShopStorage storage = game.Services.Require<IShopStorage>();
+        (storage.vipShopUnlocked, storage.vipPointsTotal, storage.maxUsedVipSection) = (true, 1000, 1);
+        ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+        UniversalIncome missing = new();
+        missing.AddCurrency("res2", 90 - wallet.GetCurrencyAmount("res2"));
+        wallet.AddIncome(missing, notify: true, playSound: false);
+        game.Services.Require<IVipShopController>().Activate();
+        game.Run(1);
+        IVipShopModel album = game.Services.Require<IVipShopModel>();
+        bool isOpened = false;
+        album.OnProductBought += _ => isOpened = true;
+        album.BuyProduct("PAGE_3_GOLD_CHEST");
+        IChestsDiscount discount = game.Services.Require<IChestsDiscount>();
+        game.RunUntil(() =>
+        {
+            if (game.Services.Require<IWidgetsStatusProvider>().topWidget is not VipShopView) game.Stage.Press(Key.Escape);   // what was in the chest
+            return isOpened;
+        });
+        game.Run(1);
+        Assert.False(discount.activated);
+        game.Services.Require<ITutorialStorage>().SetScenarioCompleted("VIP_POINTS");
+        Assert.True(discount.activated);
+        Assert.Equal(["80"], game.Stage.world.scenes.FindAll<VipProductPanel>().Where(static panel => panel.reducedPrice.sceneObject.activeInHierarchy).Select(static panel => panel.reducedPrice.oldPrice.text));
+    }
+}

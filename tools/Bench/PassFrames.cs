@@ -1,0 +1,42 @@
+using Viruzurive.Core.Services;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery;
+using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Pass;
+using Viruzurive.Metagame.Pass.Window;
+
+namespace Viruzurive.Bench;
+
+/// <summary>The season's pass: from the click until its thirty stages are seen, and while they are scrolled.</summary>
+internal sealed class PassFrames : IMeasurement
+{
+    private const int Frames = 400;
+
+    public IReadOnlyList<string> names => ["pass_open_ms", "pass_scroll_ms_p50", "pass_scroll_ms_p99"];
+
+    public IEnumerable<Figure> Take()
+    {
+        using Stage stage = new();
+        GalleryPages.Find("pass-sale")!.Build(stage);
+        stage.Run(1);
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step());
+        yield return new("pass_open_ms", FrameMeasurement.Take(stage.machine.screen, 1, () =>
+        {
+            services.Require<IBattlePass>().Show();
+            do stage.Step();
+            while (services.Get<BattlePassView>() is null);
+        }).Median, "ms");
+        stage.Run(1);
+        BattlePassView view = services.Require<BattlePassView>();
+        int frame = 0;
+        FrameMeasurement scrolled = FrameMeasurement.Take(stage.machine.screen, Frames, () =>
+        {
+            view.strip.horizontalNormalizedPosition = .5f + .5f * MathF.Cos(++frame / 40f);
+            stage.Step();
+        });
+        yield return new("pass_scroll_ms_p50", scrolled.Median, "ms");
+        yield return new("pass_scroll_ms_p99", scrolled.Slow, "ms");
+    }
+}
