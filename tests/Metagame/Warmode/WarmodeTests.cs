@@ -11,6 +11,7 @@ using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -103,6 +104,14 @@ public sealed class WarmodeTests : IDisposable
         game.Stage.Click(new Vector2(land.X, land.Y));
         game.RunUntil(() => Top is WarmodeView, mostSeconds: 8);
         Assert.True(Storage.warmodeWorldWatched);
+    }
+
+    [Fact]
+    public void The_settings_open_on_the_map_too()
+    {
+        game.EnterWarmode();
+        game.Stage.Click(game.Services.Require<WarmodeView>().sceneObject.FindAll<Button>().Single(button => button.sceneObject.name == "Settings").sceneObject.rectangle.worldMiddle);
+        game.RunUntil(() => Top is SettingsView, mostSeconds: 5);
     }
 
     /// <summary>Words that others follow have to be read; all others give way to what was meant.</summary>
