@@ -1,5 +1,7 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -65,5 +67,19 @@ public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
         stage.Run(.6f);
         stage.Click(stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.2f);
+    }
+}
+
+/// <summary>The market and the purse say that gold and parcels cost less for a while.</summary>
+public sealed class SalesPage() : TownPage(95)
+{
+    public override string name => "market-sales";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        foreach (SaleProductType type in (SaleProductType[])[SaleProductType.Coins, SaleProductType.Packs]) services.Require<ISalesLabelsRepository>().ShowSalesLabelsFor(type);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        stage.Run(1);
     }
 }
