@@ -27,6 +27,7 @@ internal static class AttackSteps
         game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Click("ui/main_menu_campaign");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Run(.3f);   // what the server is asked comes first
         game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
         game.Run(.1f);   // badges come with the next frame
     }
