@@ -40,9 +40,11 @@ using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
+using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -69,6 +71,7 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
         typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation), typeof(LadderViewLoadingOperation), typeof(ArenaActionLoadingOperation),
+        typeof(ResourcesShopLoadingOperation), typeof(VipShopLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
