@@ -1,32 +1,35 @@
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Buys at the new stall what is worth it to him, with the game's own money.</summary>
+/// <summary>Buys at the passing stall what is worth it to him, with the game's own money.</summary>
 internal static class Stalls
 {
-    private const double ForMaterials = 1.25, ForTheRest = 2;
-
     public static void Visit(Mayor player)
     {
-        if (!player.habit.HasPastimes || !Gifts.IsOpen(player, CityBuilderAction.Shop)) return;
         IOffersProvider stall = player.game.Get<IOffersProvider>();
-        if (stall.GetActiveOffer() is not { } offer) return;
-        int chosen = IsWorthIt(player, offer.secondProduct) ? 1 : IsWorthIt(player, offer.firstProduct) ? 0 : -1;
-        if (chosen < 0) return;
-        stall.BuyOffer(chosen);
-        player.diary.Note(offer.id);
-        player.Spend(.2);
+        if (!player.habit.HasPastimes || !Gifts.IsOpen(player, CityBuilderAction.Shop) || stall.GetActiveOffer() is not { } offer) return;
+        foreach ((int index, IOfferProduct? product) in (ReadOnlySpan<(int, IOfferProduct?)>)[(1, offer.secondProduct), (0, offer.firstProduct)])
+        {
+            if (product is null || !IsWorthIt(player, product)) continue;
+            stall.BuyOffer(index);
+            if (stall.hasActiveOffer) continue;
+            player.diary.Note($"{offer.id} for {product.paymentInfo}");
+            player.Spend(.2);
+            return;
+        }
     }
 
     /// <summary>Materials only when he is short of them, the rest when he has twice the price left over.</summary>
-    private static bool IsWorthIt(Mayor player, IOfferProduct? offered)
+    private static bool IsWorthIt(Mayor player, IOfferProduct wanted)
     {
-        if (offered is null || new PaymentInfo(offered.paymentType, offered.paymentInfo).bill is not { } price) return false;
-        bool isMaterial = offered.product.type is not (PackProductType.Lootbox or PackProductType.Inventory);
-        if (isMaterial && Building.Spare(player.game, player.game.Get<ICurrencyRepository>().GetCurrencyName(offered.product.productId)) >= 0) return false;
-        return price.currenciesNames.All(currency => Building.Spare(player.game, currency) >= price.GetCurrencyAmount(currency) * (isMaterial ? ForMaterials : ForTheRest));
+        if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is not { } bill) return false;
+        string currency = bill.currenciesNames.First();
+        bool isMaterial = wanted.product.type is not (PackProductType.Lootbox or PackProductType.Inventory);
+        if (isMaterial && Building.Spare(player.game, player.game.Get<ICurrencyRepository>().GetCurrencyName(wanted.product.productId)) >= 0) return false;
+        return Building.Spare(player.game, currency) >= bill.GetCurrencyAmount(currency) * (isMaterial ? 1.25 : 2);
     }
 }

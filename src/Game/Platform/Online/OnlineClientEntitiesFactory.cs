@@ -7,26 +7,29 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
-using Viruzurive.Server;
-using Viruzurive.Server.Calls;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Sales;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>The client with a game server, which lives in the game. The profile and its copies stay where the offline client has them.</summary>
-public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeEntitiesFactory
+/// <summary>The client with a game server. The profile and its copies stay where the offline client has them.</summary>
+public sealed class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, INetModeEntitiesFactory
 {
     private readonly OfflineClientEntitiesFactory offline = new();
 
     public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() =>
-        new CompositeClientModeEntitiesLoader([new GameServerLoader(CreateGameServer), new CachedSessionLoader()]);
+        new CompositeClientModeEntitiesLoader([new GameServerLoader(createServer), new CachedSessionLoader()]);
 
     public IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
     public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
@@ -38,7 +41,7 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
     [
-        .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
+        new SalesLoader(), new RemoteSavesLoader(true), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
         new BattlePassLoader(),
     ]);
 
@@ -74,13 +77,11 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
 
-    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
+    public void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new ClearSalesAutoEvent(Widgets(servicesProvider), servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IPacksShopController>()));
 
-    /// <summary>Whoever connects a real server puts it here.</summary>
-    private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)
-    {
-        LocalGameServer server = new(servicesProvider.Require<ICoroutineStarter>());
-        server.Add(new SessionCalls(servicesProvider.Require<TimeProvider>()));
-        return server;
-    }
+    public void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(new SalesAutoEvent(
+        Widgets(servicesProvider), servicesProvider.Require<ISalesProvider>(), servicesProvider.Require<ISalesDecorations>(), servicesProvider.Require<ITutorialStorage>()));
+
+    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
 }

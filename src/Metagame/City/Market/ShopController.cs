@@ -2,31 +2,25 @@ using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Market;
 
 /// <summary>The market's door leads to the row of its stalls.</summary>
 public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
 {
-    private IShopView? view;
+    private readonly KeptView<IShopView> window = new(viewLoader.LoadView);
 
     public CityBuilderAction action => CityBuilderAction.Shop;
 
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_shop_citybuilder");
-        if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Show(loaded);
-        });
+        window.Use(Show, Connect);
     }
 
     private void Connect(IShopView loaded)
     {
-        view = loaded;
         loaded.OnOpenChests += model.OpenChests;
         loaded.OnOpenInventories += model.OpenInventories;
         loaded.OnOpenPremium += model.OpenPremium;
@@ -50,7 +44,10 @@ public interface IShopViewLoader
     void LoadView(Action<IShopView?> loadedCallback);
 }
 
-public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder), IShopViewLoader;
+public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder), IShopViewLoader
+{
+    protected override void Prepare(IShopView view) => servicesProvider.AddSaleLabels((ShopView)view);
+}
 
 public sealed class ShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
