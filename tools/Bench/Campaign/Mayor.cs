@@ -93,7 +93,7 @@ internal sealed class Mayor : IDisposable
         diary.Close();
         if (isKilled) folder = CopyStored();
         game.Dispose();
-        game = new(folder, now, seed);
+        game = new(folder, now, seed, start);
         game.chance.State = drawn;
         diary.Open();
         Reopened?.Invoke();
