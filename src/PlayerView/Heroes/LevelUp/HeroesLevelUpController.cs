@@ -28,8 +28,8 @@ public sealed class HeroesLevelUpViewLoader(ComponentLocator location, IGameServ
 
 public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLevelUpViewLoader viewLoader) : ObjectUnderProfiler, IHeroesLevelUpController
 {
+    private readonly KeptView<IHeroesLevelUpView> window = new(viewLoader.LoadView);
     private IAudioPlayer? audioPlayer;
-    private IHeroesLevelUpView? view;
 
     public event Action? OnHeroesUpgraded;
 
@@ -40,28 +40,17 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
     {
         if (!model.hasUpgradedHeroes)
         {
-            view?.Close();
+            window.view?.Close();
             OnHeroesUpgraded?.Invoke();
         }
-        else if (view is not null) ShowView();
-        else viewLoader.LoadView(loaded =>
-        {
-            // Without a window the levels wait; whoever waits for them must not.
-            if (loaded is null)
-            {
-                OnHeroesUpgraded?.Invoke();
-                return;
-            }
-            if (view is null) (view = loaded).OnAccept += LevelUpAccepted;
-            ShowView();
-        });
+        else window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke());   // then the levels wait
     }
 
-    private void ShowView()
+    private void Show(IHeroesLevelUpView shown)
     {
         audioPlayer?.PlaySound("level_up_open");
-        view!.SetHeroInfo(model.pendingHeroInfo!);
-        view.Open();
+        shown.SetHeroInfo(model.pendingHeroInfo!);
+        shown.Open();
     }
 
     private void LevelUpAccepted(int selectedParamIndex)
