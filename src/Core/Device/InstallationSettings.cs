@@ -26,6 +26,9 @@ public sealed record InstallationSettings
 
     /// <summary>The game's page in a store, for whoever likes it.</summary>
     public string storePage { get; init; } = "";
+
+    /// <summary>Told what players do. Without it the log alone learns of it.</summary>
+    public string reportsPage { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
     /// <summary>"none": there is never a trailer to watch. "broken": there is one, and it breaks off.</summary>

@@ -23,6 +23,8 @@ internal static class PermanentServices
         Add(platform.settings);
         Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
+        if (platform.banner is { } banner) Add(banner);
+        if (platform.offerWall is { } offerWall) Add(offerWall);
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
         Add(new OpeningLink(platform.openingLink));
 
