@@ -9,6 +9,22 @@ public interface IHeroesLevelUpController
     void ReturnToMetagame();
 }
 
+internal static class HeroesLevelUpEnd
+{
+    /// <summary>Lets the player take all levels, and then goes on.</summary>
+    public static void TakeLevels(this IHeroesLevelUpController controller, Action taken)
+    {
+        controller.OnHeroesUpgraded += End;
+        controller.ReturnToMetagame();
+
+        void End()
+        {
+            controller.OnHeroesUpgraded -= End;
+            taken();
+        }
+    }
+}
+
 public interface IHeroesLevelUpView
 {
     /// <summary>With the side that was chosen, 0 for the left.</summary>
