@@ -56,6 +56,9 @@ public sealed class GamePlatform : IDisposable
     /// <summary>Somebody works on the game: he gets keys and screens that players don't.</summary>
     public bool isDevelopment { get; init; }
 
+    /// <summary>Where a game server keeps the profiles. Empty for players, whose profile is their own.</summary>
+    public string accountsFolder { get; init; } = "";
+
     /// <summary>By which the player has opened the game, if he has.</summary>
     public string openingLink { get; init; } = "";
 

@@ -24,17 +24,19 @@ using Viruzurive.PlayerView.Shop.Sales;
 namespace Viruzurive.Game.Platform.Online;
 
 /// <summary>The client with a game server. The profile and its copies stay where the offline client has them.</summary>
-public sealed class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, INetModeEntitiesFactory
+public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, INetModeEntitiesFactory
 {
     private readonly OfflineClientEntitiesFactory offline = new();
 
-    public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() =>
+    protected Func<IGameServicesProvider, IGameServer> createServer { get; } = createServer;
+
+    public virtual IClientModeEntitiesLoader GetCommonServerEntitiesLoader() =>
         new CompositeClientModeEntitiesLoader([new GameServerLoader(createServer), new CachedSessionLoader()]);
 
-    public IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
-    public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
+    public virtual IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
+    public virtual IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
-    public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
+    public virtual IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
     public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
 

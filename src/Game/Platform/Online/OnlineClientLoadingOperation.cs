@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Server;
+using Viruzurive.Server.Accounts;
 using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
@@ -9,7 +10,7 @@ public sealed class OnlineClientLoadingOperation(IGameServicesProvider servicesP
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new OnlineClientEntitiesFactory(CreateServer), GameData.Common);
+        servicesProvider.Register(servicesProvider.Get<AccountsFolder>() is { } accounts ? new AccountClientEntitiesFactory(accounts) : new OnlineClientEntitiesFactory(CreateServer), GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;
     }
