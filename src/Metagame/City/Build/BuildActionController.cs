@@ -9,15 +9,14 @@ namespace Viruzurive.Metagame.City.Build;
 public sealed class BuildActionController : ListeningObject, ICityBuilderActionController
 {
     private readonly IBuildActionModel model;
-    private readonly ViewLoader<IBuildActionView> viewLoader;
+    private readonly KeptView<IBuildActionView> window;
     private readonly IAudioPlayer audioPlayer;
-    private IBuildActionView? view;
 
     /// <param name="marker">Calls the player when he could build.</param>
     public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader,
         IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, ICurrencyRepository purse, EventMarker? marker)
     {
-        (this.model, this.viewLoader, this.audioPlayer) = (model, viewLoader, audioPlayer);
+        (this.model, window, this.audioPlayer) = (model, new(viewLoader.LoadView), audioPlayer);
         if (marker is null) return;
         Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
         Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
@@ -35,14 +34,10 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_build_citybuilder");
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
+        window.Use(Open, loaded =>
         {
-            if (loaded is null) return;
-            view = loaded;
             loaded.OnBuildingSelected += Select;
             loaded.OnBuildingInfoRequired += building => loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
-            Open(loaded);
         });
     }
 
@@ -59,7 +54,7 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
 
     private void Select(ICityBuilding building)
     {
-        if (model.GetRefusal(building) is { } reason) view!.ShowWarning(reason);
-        else model.Build(building, view!.Close);
+        if (model.GetRefusal(building) is { } reason) window.view!.ShowWarning(reason);
+        else model.Build(building, window.view!.Close);
     }
 }

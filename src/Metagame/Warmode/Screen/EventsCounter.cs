@@ -12,6 +12,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Shop.Premium;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
@@ -27,6 +28,9 @@ public sealed class EventsCounter : ListeningObject
     private readonly ITowerFreeEntrance towerFreeEntrance;
     private readonly ICurrencyRepository purse;
     private readonly IObeliskModel obelisk;
+    private readonly IShopStorage shopStorage;
+    private readonly IPremiumSubscription premiumSubscription;
+    private readonly IWarmodeChaptersStorage chaptersStorage;
     private readonly IPacksProvider packsProvider;
     private readonly IOffersProvider offersProvider;
     private readonly IQuestsManager[] quests;
@@ -46,6 +50,9 @@ public sealed class EventsCounter : ListeningObject
         towerStorage = services.Require<ITowerStorage>();
         towerFreeEntrance = services.Require<ITowerFreeEntrance>();
         (purse, obelisk) = (services.Require<ICurrencyRepository>(), services.Require<IObeliskModel>());
+        shopStorage = services.Require<IShopStorage>();
+        premiumSubscription = services.Require<IPremiumSubscription>();
+        chaptersStorage = services.Require<IWarmodeChaptersStorage>();
         (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
         houses = services.Require<ICityBuildingStructure>();
@@ -88,13 +95,17 @@ public sealed class EventsCounter : ListeningObject
         houses.CanBegin(purse),
         houses.Offers(CityBuilderAction.Heroes) && HeroErrands.Count(heroesRepository, inventoryRepository, purse) > 0,
         houses.Offers(CityBuilderAction.Quest) && quests.Any(static list => list.pendingEventsTotal > 0),
-        houses.Offers(CityBuilderAction.Shop) && (lootboxesRepository.pendingLootboxesTotal > 0 || premiumChestsRepository?.GetFreeChestCooldown() == 0 || premiumChestsRepository?.GetAdsChestCooldown() == 0
-            || packsProvider.newPacks.Any() || !offersProvider.offerInfoWatched),
+        houses.Offers(CityBuilderAction.Shop) && IsMarketWorthAVisit(),
         obelisk.pendingEventsTotal > 0,
         houses.Offers(CityBuilderAction.Tower) && (towerStorage.isTowerStarted || towerFreeEntrance.unlocked),
         gameEvents.visible && gameEventsUnlockCondition.satisfied,
         arenaModeEventsRepository?.NotificationRegulators.Any(static regulator => regulator.IsSwitchedOn) == true,
     ]).Count(static waits => waits));
+
+    private bool IsMarketWorthAVisit() => lootboxesRepository.pendingLootboxesTotal > 0
+        || premiumChestsRepository?.GetFreeChestCooldown() == 0 || premiumChestsRepository?.GetAdsChestCooldown() == 0 || premiumSubscription.GetUnlockTime() == 0
+        || packsProvider.newPacks.Any() || !offersProvider.offerInfoWatched
+        || shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched || chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched;
 
     private void GameEventsChanged(bool visible) => UpdateEventsMarker();
     private void PackUnlocked(IPack pack) => UpdateEventsMarker();

@@ -7,6 +7,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Premium;
 using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -67,6 +68,17 @@ public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
         stage.Run(.6f);
         stage.Click(stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.2f);
+    }
+}
+
+public sealed class PremiumPage() : MarketPage("market-premium")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<IShopStorage>().subscriptionTrialPeriodAvailable = true;
+        stage.world.routines.Start(null, new PremiumSubscriptionViewLoadingOperation(services, 0).Perform());
+        services.Require<IPremiumSubscriptionController>().Activate();
+        stage.Run(1);
     }
 }
 
