@@ -65,12 +65,12 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
         return corner;
     }
 
-    // To the next sheet, which is made, or made anew, when it is too small.
+    // To the next sheet that is large enough, or to a new one. Smaller ones on the way go.
     private void Turn(Vector2 size)
     {
         sheet++;
         (at, rowTop) = (default, 0);
-        if (sheet < sheets.Count && (sheets[sheet].width < size.X || sheets[sheet].height < size.Y))
+        while (sheet < sheets.Count && (sheets[sheet].width < size.X || sheets[sheet].height < size.Y))
         {
             sheets[sheet].Release();
             sheets.RemoveAt(sheet);

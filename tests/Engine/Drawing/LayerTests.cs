@@ -61,6 +61,23 @@ public sealed class LayerTests : IDisposable
     }
 
     [Fact]
+    public void A_group_larger_than_all_sheets_of_the_last_frame_is_whole()
+    {
+        FadingGroups groups = new(batch);
+        groups.Begin();
+        for (int i = 0; i < 2; i++) groups.Add(new(0, 0, 20, 5));   // each fills a sheet
+        groups.End();
+        groups.Begin();
+        FadingGroup large = groups.Add(new(0, 0, 20, 10));
+        batch.Fill(new(0, 0, 20, 6), green);
+        groups.End();
+        batch.Begin(Tint.Black);
+        large.Draw(batch, Tint.White);
+        using Seen seen = new(screen, batch);
+        Assert.Equal(("00FF00", "000000"), (seen[10, 5], seen[10, 8]));
+    }
+
+    [Fact]
     public void Meshes_share_a_draw_call_whatever_their_colours()
     {
         Mesh mesh = new([new(new(0, 0), Tint.White), new(new(0, 8), Tint.White), new(new(8, 0), Tint.White.Faded(0))]);

@@ -39,7 +39,10 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", "ui/ID_BATTLES_GROUP", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
             (CityBuilderAction.Tower, "tower", "ui/ID_GO_TO_TOWER"), (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA"), (CityBuilderAction.Totem, "spellbook", "ui/ID_GO_TO_TOTEM"));
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
-        battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton { eventMarker = battleMarker });
+        battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton
+        {
+            eventMarker = battleMarker, towerMarker = MarkerOf(CityBuilderAction.Tower), arenaMarker = MarkerOf(CityBuilderAction.Arena), spellbookMarker = MarkerOf(CityBuilderAction.Totem),
+        });
         AddAction(right.transform, CityBuilderAction.Conquest, "map", "ui/ID_GO_TO_CONQUEST", name => view!.OnIndependentActionButtonClicked(name), Large);
 
         view = top.Add(new CityBuilderView
@@ -60,6 +63,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             foreach ((CityBuilderAction action, string picture, string actionKey) in actions) AddAction(column.transform, action, picture, actionKey, clicked);
             return (group, AddMarker(button));
         }
+
+        EventMarker MarkerOf(CityBuilderAction action) => AddMarker(buttons.Single(button => button.action == action).Get<Button>());
     }
 
     private static EventMarker AddMarker(Button button)

@@ -16,6 +16,9 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     private IArenaModeEventsRepository? arenaModeEventsRepository;
 
     public required EventMarker eventMarker { get; init; }
+    public required EventMarker towerMarker { get; init; }
+    public required EventMarker arenaMarker { get; init; }
+    public required EventMarker spellbookMarker { get; init; }
 
     /// <param name="tower">None until there is a tower.</param>
     /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
@@ -33,9 +36,15 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
         Refresh();
     }
 
-    private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.spellbookEventsTotal
-        + (towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0)
-        + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
+    private void Refresh()
+    {
+        int spells = warmodeAction!.spellbookEventsTotal, tower = towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0;
+        int arena = arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0;
+        spellbookMarker.SetEventsTotal(spells);
+        towerMarker.SetEventsTotal(tower);
+        arenaMarker.SetEventsTotal(arena);
+        eventMarker.SetEventsTotal(spells + tower + arena);
+    }
 }
 
 /// <summary>Counts what waits among the heroes. Found by its tag.</summary>

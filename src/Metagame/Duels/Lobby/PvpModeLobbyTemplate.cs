@@ -75,7 +75,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         Label name = place.transform.AddText(TextStyles.Heading, "pvp/ID_LOBBY_RANK", name: "Name");
         Row way = place.transform.AddRow(8, "Way").Taking(height: 26);
         way.alignment = new(0, .5f);
-        Label current = way.transform.AddText(TextStyles.Label, name: "Current");
+        Label current = way.transform.AddText(TextStyles.Label, "pvp/ID_HISTORY_RANK", name: "Current");
         Bar bar = way.transform.AddBar("moves", name: "Progress").Taking(width: 190, height: 20);
         Label next = way.transform.AddText(TextStyles.Label, name: "Next"), best = place.transform.AddText(TextStyles.Quiet, "pvp/ID_LOBBY_TOP_RANK", name: "Best");
         Row glory = place.transform.AddRow(4, "Glory").Taking(height: 24);

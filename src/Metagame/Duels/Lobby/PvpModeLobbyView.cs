@@ -199,7 +199,7 @@ public sealed class PvpModeLobbyRankInfoView : ComponentUnderProfiler
         bool isBest = info.currentRank == 1;
         maxRankAchievedLabel.active = isBest;
         rankProgress.sceneObject.active = currentRankLabel.sceneObject.active = nextRankLabel.sceneObject.active = !isBest;
-        currentRankLabel.text = info.currentRank.ToString(CultureInfo.InvariantCulture);
+        currentRankLabel.Get<LocalizedText>().SetParameter("RANK", info.currentRank.ToString(CultureInfo.InvariantCulture));
         nextRankLabel.text = (info.currentRank - 1).ToString(CultureInfo.InvariantCulture);
         rankProgress.share = info.rankProgress;
     }
