@@ -36,7 +36,7 @@ public sealed class PassJourneyTests
         });
         game.EnterWarmode();
         PvpModeStorage duels = game.Services.Require<PvpModeStorage>();
-        (duels.modeUnlocked, duels.startTutorialCompleted) = (true, true);
+        (duels.modeUnlocked, duels.startTutorialCompleted, duels.activeSeasonNo) = (true, true, 1000);   // no month begins now
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);   // nothing is sold without
         WaitForMap(game);
         foreach (string hero in team) game.Services.Require<IPvpModeTeams>().TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
