@@ -4,6 +4,12 @@ public interface IRateMeController
 {
     /// <summary>Asks the player to rate the game, if the time for it is right.</summary>
     void TryShow(RateMeReason reason, string parameters);
+
+    /// <summary>Asks in any case, and counts nothing. For testers, as the next.</summary>
+    void ForceShow();
+
+    /// <summary>He was never asked.</summary>
+    void Reset();
 }
 
 /// <summary>What the player is glad about when he is asked to rate the game.</summary>

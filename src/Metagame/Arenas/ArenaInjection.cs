@@ -117,13 +117,15 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         else questionDialog.ShowQuestionId(stopQuestionId, stops =>
         {
             if (stops) Stop();
-            else
-            {
-                isDecided = false;
-                SaveBattle();
-                SceneManager.Running.StartRoutine(LoadNextWave());
-            }
+            else GoOn();
         });
+    }
+
+    protected void GoOn()
+    {
+        isDecided = false;
+        SaveBattle();
+        SceneManager.Running.StartRoutine(LoadNextWave());
     }
 
     protected virtual void Stop() => SceneManager.LeaveBattle();

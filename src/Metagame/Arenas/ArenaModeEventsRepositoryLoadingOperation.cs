@@ -58,7 +58,7 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
 
     private void Remind(IArenaEventAccessProvider provider)
     {
-        if (servicesProvider.Get<INotificationFactory>() is not { } factory) return;
+        if (provider.notificationId.Length == 0 || servicesProvider.Get<INotificationFactory>() is not { } factory) return;   // there is nothing to say
         INotification notification = factory.CreateArenaModeAvailableNotification(provider);
         Register(notification);
         Get<INotificationScheduler>().AddNotification(notification);

@@ -35,9 +35,22 @@ public class DefaultBattleInjection : BattleInjection
     /// <summary>The talks that the map has for its own teams, as JSON.</summary>
     public string? scenarioSpeech { get; set; }
 
-    /// <param name="lasting">What belongs to the whole game. The battle borrows of it and leaves it as it is.</param>
+    /// <param name="lasting">What belongs to the whole game.</param>
     /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
     public static IEnumerator Create(IGameServicesProvider lasting, Action<DefaultBattleInjection>? createdCallback)
+    {
+        GameServicesProvider services = Borrow(lasting);
+        services.Register(lasting.Require<IPreferences>(), GameData.Metagame);
+        yield return new InjectionStarter(services, 1).LoadData();
+        DefaultBattleInjection injection = new();
+        injection.Initialize(services);
+        // Who hasn't joined the player yet fights as a beginner here.
+        foreach (IHero hero in injection.heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
+        createdCallback?.Invoke(injection);
+    }
+
+    /// <summary>For a battle that leaves the whole game as it is.</summary>
+    internal static GameServicesProvider Borrow(IGameServicesProvider lasting)
     {
         GameServicesProvider services = new();
         Lend<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE);
@@ -50,18 +63,12 @@ public class DefaultBattleInjection : BattleInjection
         Lend<IMessageDialog>();
         Lend<IQuestionDialog>();
         Lend<IWaitDialog>();
-        Lend<IPreferences>();
         Lend<IInfoWidget>();
         Lend<HeroPropertiesHelper>();
         Lend<ISpritesSheet>(SubsystemIdentity.COMMON_SPRITES);
         Lend<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
         services.Register(new FakeProgressView(), GameData.Battle);
-        yield return new InjectionStarter(services, 1).LoadData();
-        DefaultBattleInjection injection = new();
-        injection.Initialize(services);
-        // Who hasn't joined the player yet fights as a beginner here.
-        foreach (IHero hero in injection.heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
-        createdCallback?.Invoke(injection);
+        return services;
 
         // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
         void Lend<T>(string name = "") where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);

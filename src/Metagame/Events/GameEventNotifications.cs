@@ -7,7 +7,7 @@ public sealed class GameEventStartNotification : EventNotification
 {
     private readonly IGameEvent gameEvent;
 
-    public GameEventStartNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", ""), clock)
+    public GameEventStartNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
         this.gameEvent = gameEvent;
         Listen(() => gameEvent.OnStateChanged += CheckNotificationEvent, () => gameEvent.OnStateChanged -= CheckNotificationEvent);
@@ -24,7 +24,7 @@ public sealed class GameEventCloseNotification : EventNotification
 
     private readonly IGameEvent gameEvent;
 
-    public GameEventCloseNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", ""), clock)
+    public GameEventCloseNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
         this.gameEvent = gameEvent;
         Listen(() => gameEvent.OnStateChanged += CheckNotificationEvent, () => gameEvent.OnStateChanged -= CheckNotificationEvent);

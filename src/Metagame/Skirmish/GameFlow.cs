@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.BattleScene;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Skirmish;
@@ -35,7 +36,10 @@ public sealed class GameFlow : ComponentUnderProfiler
     public void StartMainMenu(Action? onDone = null) => Run(StartMainMenuCoroutine(onDone));
 
     /// <param name="mapName">Its own teams fight. Without it the player sets up both.</param>
-    public void StartBattle(string? mapName = null) => Run(StartBattleCoroutine(mapName));
+    public void StartBattle(string? mapName = null) => Run(LeaveIfBroken(mapName ?? "", OpenBattle(mapName)));
+
+    /// <summary>Strangers against strangers, wave after wave.</summary>
+    public void StartDraftMode() => Run(LeaveIfBroken("", OpenDraft()));
 
     /// <summary>The player learns of it and stands in the menu again.</summary>
     public void GiveUp(string mapName, Exception broken)
@@ -66,12 +70,18 @@ public sealed class GameFlow : ComponentUnderProfiler
         onDone?.Invoke();
     }
 
-    private IEnumerator StartBattleCoroutine(string? mapName)
+    private IEnumerator LeaveIfBroken(string mapName, IEnumerator opening)
     {
         Exception? broken = null;
-        yield return new Guarded(OpenBattle(mapName), fault => broken = fault);
+        yield return new Guarded(opening, fault => broken = fault);
         activeCoroutine = null;
-        if (broken is not null) GiveUp(mapName ?? "", broken);
+        if (broken is not null) GiveUp(mapName, broken);
+    }
+
+    private IEnumerator OpenDraft()
+    {
+        yield return ColliseumInjectionStarter.OpenDraft(lasting, () => StartMainMenu());
+        lasting.Get<UiMainMenu>()?.CloseInstantly();
     }
 
     private IEnumerator OpenBattle(string? mapName)

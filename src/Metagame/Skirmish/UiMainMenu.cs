@@ -45,6 +45,7 @@ public sealed class UiMainMenu : MetagameView
     }
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
+    public void DraftEventTap() => Choose(static flow => flow.StartDraftMode());
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
     // The city will open them; until it stands, this is where a player looks for them.

@@ -15,7 +15,8 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         window.AddTitle("ui/main_menu_title");
         Button campaign = AddEntry(window, ButtonKind.Main, "ui/main_menu_campaign");
         Row battles = window.AddButtons();
-        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"), scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario");
+        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"), scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario"),
+            draft = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_draft");
         Row treasures = window.AddButtons(), others = window.AddButtons();
         Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
@@ -28,6 +29,7 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         });
         skirmish.clicked = menu.SkirmishEventTap;
         scenario.clicked = menu.ScenarioEventTap;
+        draft.clicked = menu.DraftEventTap;
         settings.clicked = menu.SettingsEventTap;
         return window.top;
     }

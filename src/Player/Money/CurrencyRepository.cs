@@ -79,7 +79,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     {
         if (!currenciesAmounts.TryGetValue(id, out int old)) return;
         if (change < 0 && old < -(long)change) change = -old;
-        int now = old + change;
+        int now = (int)Math.Min((long)old + change, int.MaxValue);
         currenciesAmounts[id] = now;
         purse.SetCurrencyAmount(id, now);
         if (notify) OnCurrencyAmountChanged?.Invoke(id, old, now, playSound);

@@ -20,6 +20,9 @@ public abstract class GamePage : GalleryPage
     /// <summary>He stands in his town instead.</summary>
     protected virtual bool isInTown => false;
 
+    /// <summary>He works on the game.</summary>
+    protected virtual bool isDevelopment => false;
+
     /// <summary>For what depends on the date.</summary>
     protected virtual TimeProvider clock => TimeProvider.System;
 
@@ -34,7 +37,7 @@ public abstract class GamePage : GalleryPage
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
         {
-            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), clock = clock,
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), clock = clock, isDevelopment = isDevelopment,
         };
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);

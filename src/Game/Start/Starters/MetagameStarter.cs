@@ -1,6 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
-using Viruzurive.Game.Tools;
+using Viruzurive.Game.Tools.Cheats;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Obelisk;
@@ -91,6 +91,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),
+        new(0, static (services, share) => new CheatsLoadingOperation(services, share)),
     ];
 
     internal static readonly StartStep[] MetagameStartSteps =
@@ -100,7 +101,7 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(static services => services.Require<IAudioPlayer>().StartPlayList("metagame")),
         new(static services => services.Require<ICityBuildingStructure>().Activate()),
         new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(true)),
-        new(PurseCheats.AddTo),
+        new(CheatsLoadingOperation.EnterRegime),
     ];
 
     /// <summary>What the regime loads and starts for itself.</summary>

@@ -1,3 +1,4 @@
+using Viruzurive.Game.Tools.Cheats;
 using Viruzurive.Metagame.Adventures.Window;
 using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.City.Screen;
@@ -52,10 +53,15 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
             audio.EnterPlace(land);
         }),
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
-        new("ICheatsModel.SetWarmodeView"),
+        new(CheatsLoadingOperation.EnterMap),
         new(static services => services.Require<WarmodeController>().Activate()),
         new(static services => services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)),
-        new(static services => new WarmodeEventsAutoRunnerBuilder(services).Build().Run()),
+        new(static services =>
+        {
+            WarmodeEventsAutoRunnerBuilder events = new(services);
+            events.Build().Run();
+            services.Get<ICheatsModel>()?.SetEventRunnerBuilder(events);
+        }),
         new(static services => services.Require<ICityGraphicsLoader>().Load(null)),
     ];
 

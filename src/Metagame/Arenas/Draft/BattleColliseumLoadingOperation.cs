@@ -32,6 +32,7 @@ public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servic
         BattleBuyController buyController = new(currencies, Get<IQuestionDialog>(), Get<IMessageDialog>());
         Register(signs);
         Register<IColliseumPassivesRepository>(passives);
+        Register(saver);
         Register(run);
         Register(new ChooseHeroModel(run, saver, config, heroes, currencies, buyController, Get<IAnalyticsTracker>()));
         Register(new ChoosePassiveModel(run, saver, config, passives, currencies, buyController, Get<IAnalyticsTracker>()));

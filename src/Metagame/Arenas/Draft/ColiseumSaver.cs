@@ -23,16 +23,23 @@ public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(Ba
 /// <summary>Keeps it where battles in progress are kept: as long as it is there, the game begins with it.</summary>
 public sealed class ColiseumSaver(IPreferences preferences)
 {
-    public ColliseumBattleSave save => BattleInProgress.Read<ColliseumBattleSave>(preferences);
+    private ColliseumBattleSave? read;
 
-    public void SaveEmpty(string eventId) => BattleInProgress.Write(preferences, new ColliseumBattleSave(eventId));
+    public ColliseumBattleSave save => read ??= BattleInProgress.Read<ColliseumBattleSave>(preferences);
+
+    public void SaveEmpty(string eventId) => Write(new(eventId));
 
     public void Change(Action<ColliseumBattleSave> change)
     {
-        ColliseumBattleSave changed = save;
-        change(changed);
-        BattleInProgress.Write(preferences, changed);
+        change(save);
+        Write(save);
     }
 
-    public void Clear() => BattleInProgress.Clear(preferences);
+    public void Clear()
+    {
+        read = null;
+        BattleInProgress.Clear(preferences);
+    }
+
+    private void Write(ColliseumBattleSave changed) => BattleInProgress.Write(preferences, read = changed);
 }

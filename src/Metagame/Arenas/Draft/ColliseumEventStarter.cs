@@ -19,12 +19,12 @@ public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock cloc
 public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
 {
     /// <summary>Nobody stands on the field yet.</summary>
-    public ColliseumBattleConfig(IArenaModeEvent modeEvent, IGameServicesProvider services)
+    public ColliseumBattleConfig(IArenaModeEvent modeEvent, IGameServicesProvider services, bool isKept = true)
     {
         IConfigsRepository configs = services.Require<IConfigsRepository>();
         IColliseumEventConfig config = configs.GetConfig<IColliseumConfig>(nameof(ArenaMode.Colliseum))!.GetEventBy(modeEvent.id)!;
         ColliseumInjection injection = new(modeEvent, DraftedHeroes.Create(
-            config.heroes.Select(static hero => hero.id), services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>()));
+            config.heroes.Select(static hero => hero.id), services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>())) { isKept = isKept };
         injection.SetBattleExit(services.Require<IBattleRegimeExit>());
         (eventId, mapName, battleInjection) = (modeEvent.id, config.map, injection);
     }

@@ -25,6 +25,10 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     public IHeroesRepository draftedHeroes => heroesRepository;
     public override bool showRewardsForBattle => true;
+    public override bool isSaveAvailable => isKept;
+
+    /// <summary>The player may stop and go on another day.</summary>
+    public bool isKept { get; init; } = true;
 
     protected override IArenaModeStorage storage => colliseumStorage;
     protected override string analyticsName => "Colliseum";
@@ -53,9 +57,8 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         }
         matchLoader.ClearScreen();
         foreach (string heroId in run.userHeroesIds) matchLoader.LoadNewPlayerUnit(heroId, save);
-        if (!run.isTeamComplete) chooseHeroController!.Activate(() => StartWave(save: null), AddPlayerHero);
-        else if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
-        else StartWave(save);
+        if (run.isTeamComplete) EquipAndStart(save);
+        else chooseHeroController!.Activate(() => EquipAndStart(save: null), AddPlayerHero);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
@@ -142,10 +145,15 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     private void AddPlayerPassiveAndAskForExit(string passiveId)
     {
         run.AddPassive(passiveId);
-        OfferToStop();
+        if (isKept) OfferToStop();
+        else GoOn();
     }
 
-    private void StartWave(MatchSave? save) => SceneManager.Running.StartRoutine(LoadWave(save));
+    private void EquipAndStart(MatchSave? save)
+    {
+        if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
+        else SceneManager.Running.StartRoutine(LoadWave(save));
+    }
 
     private IEnumerator LoadWave(MatchSave? save)
     {

@@ -15,8 +15,10 @@ public sealed class DraftRun(
     public const int TeamSize = ColliseumHeroesRepository.TeamSize;
 
     public string eventId { get; } = eventId;
-    public IReadOnlyList<string> userHeroesIds => Split(storage.GetAttackTeam(eventId));
-    public IReadOnlyList<string> passivesIds => Split(storage.GetChosenPassives(eventId));
+
+    /// <summary>Once the event has somebody of them no longer, another team is chosen.</summary>
+    public IReadOnlyList<string> userHeroesIds => Split(storage.GetAttackTeam(eventId)) is var team && team.All(heroes.Has) ? team : [];
+    public IReadOnlyList<string> passivesIds => [.. Split(storage.GetChosenPassives(eventId)).Where(passives.Has)];
 
     /// <summary>The one to be fought now, from 0: so many are won.</summary>
     public int currentMatchIndex => Math.Max(0, storage.GetCurrentWave(eventId));

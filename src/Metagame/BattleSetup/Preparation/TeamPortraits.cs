@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>Portraits of those who may fight, for the templates of all modes.</summary>
-internal static class TeamPortraits
+public static class TeamPortraits
 {
     public const float Size = 76;
 

@@ -5,6 +5,8 @@ namespace Viruzurive.Player.Arenas.Draft;
 
 public interface IColliseumHeroesRepository
 {
+    bool Has(string heroId);
+
     /// <param name="exceptHeroesIds">Who stands before the player already. They come back only when there is nobody else.</param>
     IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds);
 
@@ -19,6 +21,8 @@ public sealed class ColliseumHeroesRepository(
     : ObjectUnderProfiler, IColliseumHeroesRepository
 {
     public const int TeamSize = 3;
+
+    public bool Has(string heroId) => heroes.Any(hero => hero.id == heroId);
 
     public IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds)
     {

@@ -4,6 +4,7 @@ namespace Viruzurive.Player.Arenas.Draft;
 
 public interface IColliseumPassivesRepository
 {
+    bool Has(string id);
     IColliseumPassive GetPassiveById(string id);
 
     /// <param name="exceptIds">What lies before the player already. It comes back only when there is nothing else.</param>
@@ -23,6 +24,7 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
 
     public void AddPassive(IColliseumPassive passive) => passives.Add(passive.id, passive);
 
+    public bool Has(string id) => passives.ContainsKey(id);
     public IColliseumPassive GetPassiveById(string id) => passives[id];
 
     public IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds)

@@ -27,7 +27,7 @@ public sealed class InventoryBonusItem : ComponentUnderProfiler
 }
 
 /// <summary>How windows about a thing are put together.</summary>
-internal static class InventoryKit
+public static class InventoryKit
 {
     private const int MostBonuses = 10;
 

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Online;
@@ -8,6 +9,9 @@ namespace Viruzurive.PlayerView.Profile.Clocks;
 /// <summary>Drives the game's clock.</summary>
 public sealed class GameTimer : ReleasableComponent
 {
+    /// <summary>How many seconds a tester has moved his clock on. Players' clocks don't look at it.</summary>
+    public const string AheadKey = "ACT_189";
+
     private Clock? connectedClock;
 
     public IClock clock => connectedClock ?? throw new InvalidOperationException("The clock has not been set.");
@@ -19,8 +23,9 @@ public sealed class GameTimer : ReleasableComponent
         return persistent.Add<GameTimer>();
     }
 
-    public void Initialize(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage, TimeProvider deviceTime) =>
-        connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time);
+    /// <param name="movedBy">Where a tester moves it; none for players.</param>
+    public void Initialize(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage, TimeProvider deviceTime, IPreferences? movedBy = null) =>
+        connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
 
     /// <summary>The game goes on with another profile.</summary>
     public void Follow(IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) => connectedClock?.Follow(userInfoStorage, systemInfoStorage);
@@ -39,6 +44,7 @@ public sealed class GameTimer : ReleasableComponent
         private readonly IServerTimeProvider trustedTimeProvider;
         private readonly TimeProvider deviceTime;
         private readonly FrameTime frames;
+        private readonly IPreferences? movedBy;
         private IUserInfoStorage userInfoStorage;
         private ISystemInfoStorage systemInfoStorage;
         private bool waitingForActualTime = true;
@@ -50,8 +56,10 @@ public sealed class GameTimer : ReleasableComponent
             IUserInfoStorage userInfoStorage,
             ISystemInfoStorage systemInfoStorage,
             TimeProvider deviceTime,
-            FrameTime frames)
+            FrameTime frames,
+            IPreferences? movedBy)
         {
+            this.movedBy = movedBy;
             (this.trustedTimeProvider, this.deviceTime, this.frames) = (trustedTimeProvider, deviceTime, frames);
             (this.userInfoStorage, this.systemInfoStorage) = (userInfoStorage, systemInfoStorage);
             utcSeconds = (deviceTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
@@ -63,7 +71,7 @@ public sealed class GameTimer : ReleasableComponent
         public event Action<int>? OnGameTimeChanged;
         public event Action? OnResumed;
 
-        public int gameTime => (int)utcSeconds;
+        public int gameTime => (int)Math.Clamp(utcSeconds + (movedBy?.GetInt(AheadKey) ?? 0), 0, int.MaxValue);
         public int gameStartTime => (int)(userInfoStorage.gameStartTime / Milliseconds);
         public int localGameTime => gameTime + systemInfoStorage.timezoneOffset;
 

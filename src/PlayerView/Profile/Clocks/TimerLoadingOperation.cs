@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.ClientModes;
@@ -19,7 +20,8 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
                 servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider),
                 userInfoStorage,
                 systemInfoStorage,
-                servicesProvider.Require<TimeProvider>());
+                servicesProvider.Require<TimeProvider>(),
+                servicesProvider.Get<DeveloperTools>() is { areOffered: true } ? servicesProvider.Require<IPreferences>() : null);
             servicesProvider.Register(timer.clock, GameData.Permanent);
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -12,11 +12,14 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Arenas.Window;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Tests.Game.Start;
@@ -84,6 +87,51 @@ public sealed class DraftTests
         }
     }
 
+    /// <summary>It begins anew each time, with a purse of its own, and leaves the player's game as it is.</summary>
+    [Fact]
+    public void A_draft_from_the_battles_own_menu_keeps_nothing()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        int silver = LadderTests.Silver(game);
+        for (int time = 0; time < 2; time++)
+        {
+            game.Click("ui/main_menu_draft");
+            game.RunUntil(() => game.Stage.FindButtons("arena/ID_CHOOSE").Any(), 60);
+            Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == "10000");
+            game.Click("arena/ID_REROLL");
+            ChooseTeam(game);
+            AwaitTurn(game);
+            WinWave(game);
+            ChoosePassive(game);
+            AwaitTurn(game);   // nobody asks him whether he would rather go on another day
+            Assert.Equal(3, SceneManager.Match!.team2.units.Count);
+            Assert.False(BattleInProgress.Exists(game.Preferences));
+            BattleInjection.current!.InterruptBattle();
+            game.RunUntil(() => SceneManager.Get is null && !GameFlow.Instance!.isLoading);
+            Assert.Equal((silver, -1), (LadderTests.Silver(game), Storage(game).GetCurrentWave(Event)));
+        }
+    }
+
+    [Fact]
+    public void Whom_and_what_a_newer_game_no_longer_has_the_player_chooses_anew()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday));
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        Storage(game).SetAttackTeam(Event, "WREN,SOMEBODY,IRIAM");
+        Storage(game).SetChosenPassives(Event, "SANDWICH,CAKE");
+        Storage(game).SetLastGameTime(Event, game.Services.Require<IClock>().gameTime);
+        Storage(game).SetCurrentWave(Event, 2);
+        Enter(game);
+        ChooseTeam(game);
+        ChoosePassive(game);
+        game.Click("ui/ID_NO");
+        AwaitTurn(game);
+        Assert.Equal((3, 2, 2), (SceneManager.Match!.team1.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+    }
+
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(5)]
@@ -132,7 +180,7 @@ public sealed class DraftTests
                 game.RunUntil(() => SceneManager.Match!.team2.units.Count == DraftRun.TeamSize && SceneManager.Context!.activeUnit is not null);
                 foreach (Unit unit in SceneManager.Match!.team1.units)
                     (unit.isBot, unit.aiNode) = (true, GameService.AiSchemesManager.CreateScheme(GameService.HeroManager.GetById(unit.name)!.pvpAiScheme, GameService.HeroManager.GetById(unit.name)!.pvpAiVar));
-                ShownWave wave = new(new ColiseumSaver(game.Preferences).save);
+                ShownWave wave = new(game.Services.Require<ColiseumSaver>().save);
                 shown.Add(wave);
                 SceneManager.Running.steps.OnChoiceTaken += wave.Write;
                 ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
@@ -152,7 +200,7 @@ public sealed class DraftTests
         foreach (string hero in team) draft.run.AddPlayerHero(hero);
         foreach ((int number, ShownWave wave) in shown.Index())
         {
-            wave.Draw(new(windowless.Get<IPreferences>()));
+            wave.Draw(windowless.Get<ColiseumSaver>());
             new BattleSteps(draft.wave).Start();
             ChoicePlayer player = new(draft.wave);
             foreach ((int place, (Choice choice, ulong before)) in wave.choices.Index())

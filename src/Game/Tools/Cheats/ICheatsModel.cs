@@ -1,0 +1,17 @@
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.PlayerView.Equipment.Skins;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.Game.Tools.Cheats;
+
+/// <summary>What town and map tell the developers' panel once they are loaded. It is there for developers only.</summary>
+public interface ICheatsModel
+{
+    /// <summary>Until the view is destroyed, what is done in the panel is seen on the map at once.</summary>
+    void SetWarmodeView(IWarmodeView view);
+    void SetHolesRepository(IHolesRepository? repository);
+    void SetEventRunnerBuilder(RegimeEventsAutoRunnerBuilder builder);
+    void SetTutorial(ITutorial tutorial);
+    void SetHeroSkin(IHeroSkinModel heroSkinModel);
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Viruzurive.PlayerView.Equipment.Skins.Tasks;
+
+namespace Viruzurive.Game.Tools.Cheats.Views;
+
+public sealed class TutorialCheatView : CheatListView
+{
+    public event Action<string>? OnScenarioCompleted;
+
+    public void LetCheatScenario(string scenarioId)
+    {
+        Button? entry = null;
+        entry = AddEntry(scenarioId, "Complete " + scenarioId, () =>
+        {
+            entry!.sceneObject.active = false;
+            OnScenarioCompleted?.Invoke(scenarioId);
+        });
+    }
+}
+
+/// <summary>What heroes' other coats ask for: a click does one more of it, the corner all.</summary>
+public sealed class HeroSkinCheatView : CheatListView
+{
+    public void LetCheatScenario(IHeroSkinTask task)
+    {
+        string text = BuildText(task);
+        Button entry = AddEntry(text, text, task.Complete), all = entry.transform.AddIconButton("button/plus", clicked: task.TotalComplete, name: "All").Free();
+        all.rectangle.Pin(new(1, 0), new(-6, 6), new(30));
+        entry.clicked += Refresh;
+        all.clicked += Refresh;
+        entry.sceneObject.active = !task.isCompleted;
+
+        void Refresh()
+        {
+            entry.sceneObject.FindAll<Label>().First().text = BuildText(task);
+            entry.sceneObject.active = !task.isCompleted;
+        }
+    }
+
+    private static string BuildText(IHeroSkinTask task) => string.Create(CultureInfo.InvariantCulture, $"{task.reward} => {task.curentCount}/{task.maxCount}<br>{task.taskId}");
+}

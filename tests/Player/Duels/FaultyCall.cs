@@ -1,0 +1,22 @@
+using Viruzurive.Engine.Routines;
+using Viruzurive.Server;
+
+namespace Viruzurive.Tests.Player.Duels;
+
+/// <summary>A server that refuses a call, answers rubbish or stays silent until the time is up. With the call as it was it is sound again.</summary>
+internal sealed class FaultyCall(string name, ServerCall call) : IServerCalls
+{
+    private const float Timeout = 60;
+
+    public FaultyCall(string name, string fault) : this(name, (_, reply) => Fail(fault, reply))
+    {
+    }
+
+    public IEnumerable<(string name, ServerCall call)> calls => [(name, call)];
+
+    private static IEnumerator Fail(string fault, ServerReply reply)
+    {
+        if (fault == "silent") yield return Wait.Seconds(Timeout);
+        else if (fault != "refuses") reply.Give(fault);
+    }
+}
