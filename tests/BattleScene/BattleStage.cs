@@ -20,9 +20,9 @@ internal sealed class BattleStage : IDisposable
 
     /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
     /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
-    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1)
+    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1, bool isDevelopment = false)
     {
-        game = new((folder ?? (ownFolder = new())).path, starts: false);
+        game = new((folder ?? (ownFolder = new())).path, starts: false, isDevelopment: isDevelopment);
         try
         {
             Build(level, injection ?? new DefaultBattleInjection(), new(seed));

@@ -8,6 +8,7 @@ using Viruzurive.BattleScene.Revival;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleScene.Tools;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Cameras;
 using Viruzurive.BattleView.Touch;
@@ -54,6 +55,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required RandomSpeechView randomSpeechView { get; init; }
     public required UiGameHudShortTooltip shortTooltip { get; init; }
     public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
+
+    /// <summary>For whoever works on the game; players have none.</summary>
+    public UiGameHudCheat? cheatsTab { get; set; }
 
     public bool InputEnabled { get; set; } = true;
 
@@ -141,6 +145,12 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS) || world.time.now <= menuBtnEventTs) return;
         BattleInjection.current?.ShowPauseView();
         menuBtnEventTs = world.time.now + MenuPauseSeconds;
+    }
+
+    /// <summary>Not while a lesson has the player look elsewhere.</summary>
+    public void ShowCheats(InputTrigger trigger)
+    {
+        if (!GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP)) cheatsTab?.Show();
     }
 
     public void EnableGladiatorMode() => gladiatorLeave.sceneObject.active = true;

@@ -7,7 +7,7 @@ using Viruzurive.Engine.Input;
 
 namespace Viruzurive.BattleScene.Tools;
 
-/// <summary>Keys that change the running battle, for whoever tries out spells, walks and endings. Players have none of it.</summary>
+/// <summary>Keys that change the running battle, for whoever tries out spells, walks and endings, and what the panel beside them does. Players have none of it.</summary>
 public sealed class GameCheats : ComponentUnderProfiler
 {
     private const int Plenty = 99;
@@ -37,10 +37,25 @@ public sealed class GameCheats : ComponentUnderProfiler
         (Key.A, _ => ShowAi()),
     ];
 
+    public void Win() => new WinSequence(scene.match.team1).Start();
+    public void Lose() => new WinSequence(scene.match.team2).Start();
+
+    /// <summary>From here to the far end of the field.</summary>
+    public void GiveMoves() => ForActive(static unit => unit.move = Plenty);
+    public void GiveElements() => ForActive(GiveElements);
+
+    /// <summary>Both sides fight on by themselves, without being watched.</summary>
+    public void SwitchAutoBattle() => scene.context.autoBattleEnabled = !scene.context.autoBattleEnabled;
+
     protected override void Frame()
     {
         foreach ((Key key, Action<Unit> action) in keys)
             if (world.input.keys.WentDown(key) && SceneManager.Context?.activeUnit is { } unit) action(unit);
+    }
+
+    private void ForActive(Action<Unit> change)
+    {
+        if (scene.context.activeUnit is { } unit) Change(unit, change);
     }
 
     private static void GiveElements(Unit unit) => (unit.fire, unit.air, unit.earth, unit.water) = (Plenty, Plenty, Plenty, Plenty);

@@ -2,6 +2,9 @@ namespace Viruzurive.Core.Lessons;
 
 public interface ITutorialStorage
 {
+    /// <summary>What the device remembers once the first battle is behind the player, whatever profile he plays.</summary>
+    const string FirstBattleKey = "TUTCOMP_CONFIRM";
+
     /// <summary>Gets the scenario's id, also when it was completed before.</summary>
     event Action<string> OnCompletedScenarioAdded;
 

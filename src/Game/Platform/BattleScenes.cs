@@ -42,7 +42,7 @@ public static class BattleScenes
             uiManager = uiManager,
             cameras = cameras,
         });
-        if (platform.isDevelopment) scene.sceneObject.Add(new GameCheats { scene = scene });
+        if (platform.isDevelopment) scene.uiGameHud.AddCheats(scene.sceneObject.Add(new GameCheats { scene = scene }));
         yield break;
     }
 

@@ -21,7 +21,6 @@ namespace Viruzurive.Game.Start;
 internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen screen)
 {
     private const string LanguageSelectedKey = "GLANG_SELECTED";
-    private const string TutorialCompletedKey = "TUTCOMP_CONFIRM";
     private const string TutorialCompletedProtectedKey = "TUTOR_COMPLETED";
     private const string OverrideTutorialKey = "OVERRIDE_TUTORIAL";
     private const string OldTutorialKey = "OLD_TUTORIAL";
@@ -35,14 +34,14 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     private readonly IGameServicesProvider services = runner.servicesProvider;
     private readonly IPreferences preferences = platform.preferences;
 
-    private bool isTutorialCompleted => preferences.GetInt(TutorialCompletedKey) != 0;
+    private bool isTutorialCompleted => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
     /// <summary>As if all that is asked and shown only once had been, and today's gift taken.</summary>
     public static void KnowThePlayer(IPreferences preferences, TimeProvider clock)
     {
         preferences.SetInt(LanguageSelectedKey, 1);
         if (preferences.GetText(OldGameKey).Length == 0) preferences.SetText(OldGameKey, OldGameAsked);   // by then the server knows him under this key
-        preferences.SetInt(TutorialCompletedKey, 1);
+        preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         TutorialStorage.LearnAll(preferences);
         DailyBonusStorage.TakeFirst(preferences, clock.GetUtcNow());
     }
@@ -154,7 +153,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
             answered();
         }));
         preferences.SetText(OldGameKey, OldGameAsked);
-        if (!startsNewGame) preferences.SetInt(TutorialCompletedKey, 1);
+        if (!startsNewGame) preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
     }
 
     private void LoadGameData()

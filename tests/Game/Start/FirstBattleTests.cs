@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.PlayerView.Messages.Comics;
@@ -26,6 +27,17 @@ public sealed class FirstBattleTests
         game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1);
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+    }
+
+    [Fact]
+    public void Developers_skip_it()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path, isDevelopment: true);
+        UiBattleTutorialSkipCheat skip = game.Stage.world.scenes.Find<UiBattleTutorialSkipCheat>()!;
+        game.Stage.Click(skip._button.rectangle.worldMiddle);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Comics, isLoading: false });
+        Assert.Equal((1, 1), (game.Preferences.GetInt("TUTCOMP_CONFIRM"), game.Preferences.GetInt("TUTCOMP_SKIP")));
     }
 
     [Fact]
@@ -103,9 +115,9 @@ public sealed class FirstBattleTests
         }
     }
 
-    private static GameStage Begin(string folder)
+    private static GameStage Begin(string folder, bool isDevelopment = false)
     {
-        GameStage game = new(folder, before: preferences =>
+        GameStage game = new(folder, isDevelopment: isDevelopment, before: preferences =>
         {
             preferences.SetInt("GLANG_SELECTED", 1);
             preferences.SetText("LGSSID", "00-00");

@@ -23,34 +23,34 @@ public sealed class EventsJourneyTests
         MovedTime time = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
         using (GameStage game = Open())
         {
-            Assert.Contains("GameEventDetailsView 0", Arrive(game));
+            Assert.Contains("GameEventDetailsView 0", game.Arrive());
             Hit(game, 720);
             game.Stage.Click(game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.tag == GameEventsAnnouncement.ButtonTag).rectangle.worldMiddle);
-            Assert.IsType<GameEventsListView>(Top(game, 2));
+            Assert.IsType<GameEventsListView>(game.Top(2));
             Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
             game.Click("game_events/ID_OPEN");                 // Bruises, the first card
             game.Click("game_events/ID_REWARDS");
-            Assert.IsType<GameEventRewardsListView>(Top(game, 1));
+            Assert.IsType<GameEventRewardsListView>(game.Top(1));
             Hit(game, 3000);                                   // counts while the window is open
-            int gold = Gold(game);
+            int gold = game.Gold();
             for (int i = 0; i < 2; i++)
             {
                 game.Run(1);
                 game.Stage.Click("ui/ID_TAKE");                // the card, then the window that it opens
                 game.Run(1);
-                Assert.IsType<RewardsView>(Top(game, 0));
+                Assert.IsType<RewardsView>(game.Top(0));
                 game.Stage.Click(game.Stage.FindButtons("ui/ID_TAKE").Last().rectangle.worldMiddle);
                 game.Run(2);
             }
-            Assert.Equal(gold + 20, Gold(game));
+            Assert.Equal(gold + 20, game.Gold());
             Assert.True(game.Services.Require<IGameEventsNotificationMarker>().visible);   // Rent Day has something, too
         }
         time.Pass(TimeSpan.FromDays(1));
-        using (GameStage game = Open()) Assert.Contains("GameEventDetailsView 0", Arrive(game));   // Rent Day
+        using (GameStage game = Open()) Assert.Contains("GameEventDetailsView 0", game.Arrive());   // Rent Day
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            List<string> seen = Arrive(game);
+            List<string> seen = game.Arrive();
             Assert.Contains("RewardsView 15", seen);                                                   // it is over
             Assert.InRange(seen.Count, 1, 2);
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
@@ -70,30 +70,5 @@ public sealed class EventsJourneyTests
         }
     }
 
-    /// <summary>Reads all that opens by itself.</summary>
-    /// <returns>Each window with the gold that it brought.</returns>
-    private static List<string> Arrive(GameStage game)
-    {
-        List<string> seen = [];
-        while (game.Services.Get<ICityBuilderStatusProvider>() is not { activated: true })
-        {
-            Widget top = Top(game, 1);
-            if (top is CityBuilderView or WaitDialog) continue;
-            int gold = Gold(game);
-            if (game.Stage.FindButtons("ui/ID_TAKE").Any()) game.Stage.Click("ui/ID_TAKE");
-            else top.Close();
-            game.Run(2);
-            seen.Add($"{top.GetType().Name} {Gold(game) - gold}");
-        }
-        return seen;
-    }
-
     private static void Hit(GameStage game, int damage) => game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(damage, "Tower");
-    private static int Gold(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
-
-    private static Widget Top(GameStage game, float seconds)
-    {
-        game.Run(seconds);
-        return (Widget)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
-    }
 }

@@ -1,7 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -9,6 +11,7 @@ using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
@@ -27,16 +30,11 @@ public sealed class PassJourneyTests
     public void Whoever_wins_a_duel_comes_nearer_to_the_next_stage()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
-        {
-            foreach (string hero in (string[])[.. team, "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
-            TutorialStorage.LearnAll(preferences);
-            preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "1");
-            preferences.SetInt("__RSRLAL_", 1000);
-        });
+        using GameStage game = new(folder.path, toMenu: true, before: Grow);
         game.EnterWarmode();
         PvpModeStorage duels = game.Services.Require<PvpModeStorage>();
-        (duels.modeUnlocked, duels.startTutorialCompleted, duels.activeSeasonNo) = (true, true, 1000);   // no month begins now
+        duels.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(game.Services.Require<IClock>().gameTime);
+        (duels.modeUnlocked, duels.startTutorialCompleted) = (true, true);
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);   // nothing is sold without
         WaitForMap(game);
         foreach (string hero in team) game.Services.Require<IPvpModeTeams>().TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
@@ -46,10 +44,10 @@ public sealed class PassJourneyTests
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
         Unit killer = SceneManager.Match!.team1.units[0];
         Unit[] others = [.. SceneManager.Match.team2.units];
-        foreach (Unit victim in others)
+        foreach ((Unit victim, Unit? by) in others.Zip((Unit?[])[killer, null, others[0]]))   // poison, and a clumsy friend
         {
             victim.hp = 0;
-            GameService.GameControl.RegisterDeath(SceneManager.Context!, victim, victim == others[0] ? null : killer);   // one falls by himself
+            GameService.GameControl.RegisterDeath(SceneManager.Context!, victim, by);
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() =>
@@ -73,6 +71,47 @@ public sealed class PassJourneyTests
         game.Stage.Press(Key.Enter);                           // the first allowance
         game.Run(2);
         Take(game, BattlePassRow.Guild);
+    }
+
+    /// <summary>A member comes back in the next season, and again a day later.</summary>
+    [Fact]
+    public void Whoever_comes_back_is_given_what_is_his()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(new(2027, 1, 31, 12, 0, 0, TimeSpan.Zero));
+        using (GameStage game = Open())
+        {
+            BattlePassRemoteStorage pass = game.Services.Require<BattlePassRemoteStorage>();
+            pass.SetReadyStage(3);                             // 15 gold for everybody, and 10 for members
+            (pass.guildPassActivationSeason, pass.guildPassActivated) = (77, true);
+            game.Run(1);
+        }
+        time.Pass(TimeSpan.FromDays(1));
+        using (GameStage game = Open())
+        {
+            Assert.Contains("RewardsView 25", game.Arrive());
+            BattlePassRemoteStorage pass = game.Services.Require<BattlePassRemoteStorage>();
+            Assert.Equal((1, false), (pass.GetReadyStage(), pass.guildPassActivated));
+            (pass.guildPassActivationSeason, pass.guildPassActivated) = (78, true);
+            game.Run(1);
+        }
+        time.Pass(TimeSpan.FromDays(1));
+        using (GameStage game = Open()) Assert.Contains("RewardsView 5", game.Arrive());       // the day's allowance
+
+        GameStage Open()
+        {
+            GameStage game = new(folder.path, toCity: true, clock: time, before: Grow);
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            return game;
+        }
+    }
+
+    private static void Grow(IPreferences preferences)
+    {
+        foreach (string hero in (string[])[.. team, "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+        TutorialStorage.LearnAll(preferences);
+        preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "1");
+        preferences.SetInt("__RSRLAL_", 1000);
     }
 
     private static void Take(GameStage game, BattlePassRow row)

@@ -4,6 +4,7 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
@@ -85,6 +86,25 @@ public sealed class PassSeasonTests : IGuildPassSeller
             Assert.True(game.Get<IBattlePassRewardsInfo>().GetReward(BattlePassRow.Ordinary, 1).rewardReady);
         }
         Assert.Equal(2, deaths.Select(death => ReadMembership(death.Folder)).Distinct().Count());   // some have joined for February
+    }
+
+    [Fact]
+    public void Only_the_next_stage_opens_for_gold()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, January);
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int gold = purse.GetCurrencyAmount("res2");
+        BattlePassRemoteStorage storage = game.Get<BattlePassRemoteStorage>();
+        BattlePassRewardPresenter presenter = CreatePresenter(game);
+
+        presenter.TryPresentReward(BattlePassRow.Ordinary, 3);
+        Assert.Equal((1, gold), (storage.GetReadyStage(), purse.GetCurrencyAmount("res2")));
+        presenter.TryPresentReward(BattlePassRow.Ordinary, 2);
+        Assert.Equal((2, gold - 30, true), (storage.GetReadyStage(), purse.GetCurrencyAmount("res2"), storage.OrdinaryRewardAchieved(2)));
+        presenter.TryPresentReward(BattlePassRow.Ordinary, 2);
+        Assert.Equal(["guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", "guild/ID_LEVEL_UNLOCKED_CONGRATULATION", "guild/ID_REWARD_TAKEN"], game.dialogs.messages.Where(static message => message.StartsWith("guild/")));
     }
 
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");

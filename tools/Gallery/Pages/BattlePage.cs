@@ -20,6 +20,9 @@ public class BattlePage : GalleryPage
     /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
     protected virtual float? cells => null;
 
+    /// <summary>Whoever looks at it works on the game.</summary>
+    protected virtual bool isDevelopment => false;
+
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
     /// <summary>Otherwise it stands ready, and nobody acts.</summary>
@@ -32,7 +35,7 @@ public class BattlePage : GalleryPage
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
-            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), isDevelopment = isDevelopment,
         };
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);

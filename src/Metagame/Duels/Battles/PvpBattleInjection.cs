@@ -110,7 +110,8 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
-        if (playerHeroesIds.Contains(killerName) && !playerHeroesIds.Contains(victimName)) battlePassVictimsCounter?.Increase();
+        // Poison and fire have no name, and yet somebody has seen to them.
+        if (!playerHeroesIds.Contains(victimName) && (killerName.Length == 0 || playerHeroesIds.Contains(killerName))) battlePassVictimsCounter?.Increase();
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultsAppliedCallback)

@@ -50,7 +50,7 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
     private void FinishLessons()
     {
         IPreferences preferences = ServicesProvider!.Require<IPreferences>();
-        preferences.SetInt(BattleBaseEvent.BattleTutorialCompletedKey, 1);
+        preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         FirstStory.SetDue(preferences, true);
         ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
     }

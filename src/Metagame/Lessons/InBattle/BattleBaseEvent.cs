@@ -8,9 +8,6 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 /// <summary>A moment in a battle. While the player pauses it waits.</summary>
 public abstract class BattleBaseEvent(IGameServicesProvider services) : ListeningObject, ITutorialEvent
 {
-    /// <summary>Set once the first battle is behind the player.</summary>
-    public const string BattleTutorialCompletedKey = "TUTCOMP_CONFIRM";
-
     private readonly IPauseController? pauseController = services.Get<IPauseController>();
     private readonly NewsOfTheRound? news = services.Get<NewsOfTheRound>();
 
@@ -19,7 +16,7 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     protected IPreferences preferences { get; } = services.Require<IPreferences>();
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
 
-    public bool IsBattleTutorialCompleted() => preferences.GetInt(BattleTutorialCompletedKey) != 0;
+    public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
     /// <summary>For tips, which can come another time as well.</summary>
     /// <returns>Whether the player hasn't heard of anything else in this round.</returns>

@@ -23,7 +23,7 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     {
         string started = Normalise(levelName);
         // Whoever fights elsewhere has the first battle behind him.
-        if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal)) preferences.SetInt(BattleTutorialCompletedKey, 1);
+        if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal)) preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         if (!anyLevel && started != levelConfigPath) return;
         StopListening();
         TryRaiseEvent();

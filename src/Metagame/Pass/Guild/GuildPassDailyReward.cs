@@ -67,16 +67,17 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
     public void Start()
     {
         Stop(default);
-        widgetsStatusProvider.OnWidgetBecameTop += Check;
+        widgetsStatusProvider.OnWidgetFullyClosed += Check;
     }
 
     protected override void Released() => Stop(default);
 
-    private void Stop(GameRegime regime) => widgetsStatusProvider.OnWidgetBecameTop -= Check;
+    private void Stop(GameRegime regime) => widgetsStatusProvider.OnWidgetFullyClosed -= Check;
 
-    private void Check(IWidget top)
+    // After a wait box comes what he has waited for.
+    private void Check(IWidget closed)
     {
-        if (top is IMetagameView && presenter.isRewardDue) presenter.GiveReward(null);
+        if (closed is not IWaitDialog && widgetsStatusProvider.topWidget is IMetagameView && presenter.isRewardDue) presenter.GiveReward(null);
     }
 }
 

@@ -8,6 +8,7 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
+using Viruzurive.PlayerView.Shop.Chests;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -72,6 +73,15 @@ public sealed class PassSalePage : PassPage
     public override string name => "pass-sale";
 
     protected override void Open(Stage stage) => services.Require<IGuildPassSeller>().Show();
+}
+
+/// <summary>The market has a chest for members.</summary>
+public sealed class PassChestPage : PassPage
+{
+    public override string name => "pass-chest";
+
+    protected override void Earn() => Join();
+    protected override void Open(Stage stage) => services.Require<IChestsShopController>().Activate();
 }
 
 /// <summary>What lay ready when the last season ended.</summary>
