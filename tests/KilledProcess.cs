@@ -17,10 +17,7 @@ internal static class KilledProcess
     /// <returns>The last number that it wrote, or -1.</returns>
     public static int RunAndKill(Action<string> method, string folder, int afterMilliseconds)
     {
-        ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        start.Environment[MethodVariable] = $"{method.Method.DeclaringType!.FullName}/{method.Method.Name}";
-        start.Environment[FolderVariable] = folder;
-        using Process process = Process.Start(start)!;
+        using Process process = Start(method, folder);
         string? first = process.StandardOutput.ReadLine();
         process.WaitForExit(afterMilliseconds);
         process.Kill();
@@ -28,6 +25,15 @@ internal static class KilledProcess
         process.WaitForExit();
         // The last piece may be half a number.
         return lines[..^1].Where(line => line.Length > 0).Select(int.Parse).DefaultIfEmpty(-1).Last();
+    }
+
+    /// <summary>Runs beside the test, which ends it.</summary>
+    public static Process Start(Action<string> method, string folder)
+    {
+        ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        start.Environment[MethodVariable] = $"{method.Method.DeclaringType!.FullName}/{method.Method.Name}";
+        start.Environment[FolderVariable] = folder;
+        return Process.Start(start)!;
     }
 
     [ModuleInitializer]

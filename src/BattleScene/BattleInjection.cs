@@ -35,6 +35,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual bool canSurrender => true;
     public virtual bool turnTimeoutLimitMode => false;
     public virtual int playerTeamNo => 1;
+    public virtual bool isShared => false;
     public abstract bool showRewardsForBattle { get; }
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Resources;
@@ -20,9 +21,9 @@ internal sealed class BattleStage : IDisposable
 
     /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
     /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
-    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1, bool isDevelopment = false)
+    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1, bool isDevelopment = false, ContentFolder? content = null)
     {
-        game = new((folder ?? (ownFolder = new())).path, starts: false, isDevelopment: isDevelopment);
+        game = new((folder ?? (ownFolder = new())).path, starts: false, isDevelopment: isDevelopment, content: content);
         try
         {
             Build(level, injection ?? new DefaultBattleInjection(), new(seed));

@@ -204,6 +204,25 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(1, injection.pauses);
     }
 
+    [Theory]
+    [InlineData("MOREL_SOUP", ControlPlayer.State.SPELL_TARGET)]
+    [InlineData("MOREL_RING", ControlPlayer.State.SPELL_ZONE)]
+    public void A_spell_that_is_chosen_again_is_put_down(string spell, ControlPlayer.State aim)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 20;
+        battle.Scene.uiStats.SynchAll();
+        HudSpellButton button = (HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById(spell)!)!;
+        foreach (ControlPlayer.State expected in (ControlPlayer.State[])[aim, ControlPlayer.State.WAIT, aim])
+        {
+            ClickOn(button);
+            battle.Run(.5f);
+            Assert.Equal(expected, State);
+        }
+    }
+
     /// <summary>Pressed before the turn and let go in it, or clicked before anybody can have seen that it has come.</summary>
     [Theory]
     [InlineData(true)]

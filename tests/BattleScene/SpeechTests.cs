@@ -140,6 +140,21 @@ public sealed class SpeechTests
         Assert.Null(speech.active);
     }
 
+    [Fact]
+    public void A_click_on_a_remark_puts_it_away_and_reaches_the_field()
+    {
+        using BattleStage battle = Begin();
+        RandomSpeechManager speech = GameService.RandomSpeechManager;
+        battle.Scene.StartRoutine(speech.LoadConfigs(randomSpeechChainLength: 1, randomSpeechChainsCount: 1));
+        battle.RunUntil(() => speech.templates.Count > 0);
+        while (speech.active is null) speech.StartSequence(battle.Scene.match.team1.units[0], RandomSpeechManager.TRIGGER_KILLED);
+        battle.Run(1);
+        Vector2 place = battle.Stage.world.scenes.FindAll<RandomSpeechItemView>().Single().bubble.worldMiddle;
+        Assert.False(battle.Stage.world.pointers.IsOverInterface(place));
+        battle.Stage.Click(place);
+        battle.RunUntil(() => speech.active is null, mostSeconds: 1);
+    }
+
     private static BattleStage Begin() =>
         new(new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "IRIAM"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] }, starts: false);
 }

@@ -34,6 +34,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "duels-places", [@"pvp/ID_RANK_\d+"] },
         { "duels-gate", ["pvp/ID_BONUS_.*_NAME"] },
         { "duels-soup", ["pvp/ID_BONUS_.*_NAME", "pvp/ID_BONUS_.*_DESCRIPTION"] },
+        { "rating-review", ["rateme/.*STARS_MESSAGE"] },
         { "duels-past", ["towns/.*_NAME"] },
         { "arena", ["arena/.*_PANEL", "arena/.*_NAME"] },
         { "arena-event", ["arena/.*_NAME", "arena/.*_SHORT"] },
@@ -52,7 +53,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
         { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
         { "battle-remark", ["randomSpeech/.*"] },
-        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
+        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|rateme|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
     };
 
     public void Dispose() => Localization.table = null;

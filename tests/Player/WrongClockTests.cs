@@ -52,6 +52,7 @@ public sealed class WrongClockTests
         Assert.False(IsGiftReady(game.Get<IDailyBonusStatusProvider>()));
         Assert.InRange(game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen, 1, Day);
         Assert.False(game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue);
+        Assert.InRange(game.Get<ICoinsPacksDiscountProvider>().activeDiscountEndTime - game.clock.gameTime, 1, Day);
         for (int i = 0; i < 48; i++) game.clock.Pass(3600);
 
         Dictionary<string, bool> works = new()
@@ -61,6 +62,7 @@ public sealed class WrongClockTests
             ["adventures"] = game.Get<AdventuresModeRemoteStorage>().adventureStateEndTime < game.clock.gameTime + 2 * Day,
             ["double experience"] = experience.GetTimeLeft() <= Math.Max(lengths.delay, lengths.duration),
             ["free chest"] = game.Get<IPremiumChestsRepository>().GetFreeChestCooldown() == 0,
+            ["doubled gold"] = game.Get<ICoinsPacksDiscountProvider>().activeDiscountBonus == 1,
             ["quests"] = Enumerable.Range(0, 3).All(slot => game.Get<IQuestsStorage>().GetActiveQuest("D", slot).Length > 0),
             ["wounds"] = game.Get<IWarmodeStorage>().GetHeroHealth(Hurt) == -1,
             ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
@@ -84,6 +86,7 @@ public sealed class WrongClockTests
         game.Get<AdventuresModeRemoteStorage>().adventureStateEndTime = now + 1000;
         game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(true);
         game.Get<IShopStorage>().freeChestTakenTime = now;
+        game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
         for (int slot = 0; slot < 3; slot++)
         {
             game.Get<IQuestsStorage>().SetActiveQuest("D", slot, "");

@@ -40,6 +40,7 @@ internal sealed class Costume
         {
             HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
             Gait = design.Gait,
+            MarkHeight = design.MarkHeight,
             Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
         });
 

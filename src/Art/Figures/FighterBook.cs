@@ -25,12 +25,13 @@ public sealed class FighterBook(ContentFolder content)
         string file = FileOf(person);
         FigureRecipe recipe = Uniforms.Dress(dress(StrictJson.ReadFile<FigureRecipe>(content.PathOf(file))), rank);
         if (recipe.size is < .3f or > 3) throw new ContentException($"{file}: size {recipe.size} is not between 0.3 and 3");
+        if (recipe.markHeight is < .3f or > 3) throw new ContentException($"{file}: markHeight {recipe.markHeight} is not between 0.3 and 3");
         return new(name,
             Find(FigureParts.Bodies, recipe.body, nameof(recipe.body), file),
             Find(FigureParts.Heads, recipe.head, nameof(recipe.head), file),
             Find(FigureParts.Held, recipe.mainHand, nameof(recipe.mainHand), file),
             Find(FigureParts.Held, recipe.offHand, nameof(recipe.offHand), file),
-            Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = recipe.ToString(), Gait = recipe.gait };
+            Dye(recipe.dyes, file) with { Emblem = recipe.emblem }, recipe.size) { About = (recipe with { markHeight = 1 }).ToString(), Gait = recipe.gait, MarkHeight = recipe.markHeight };
     }
 
     private static T Find<T>(IReadOnlyDictionary<string, T> parts, string name, string field, string file) =>

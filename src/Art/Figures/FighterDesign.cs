@@ -12,6 +12,8 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     /// <summary>All that decides how it looks, besides the code that draws it.</summary>
     public string About { get; init; } = name;
     public Gait Gait { get; init; }
+    /// <summary>Where marks, texts and bullets find it, against its size.</summary>
+    public float MarkHeight { get; init; } = 1;
     public Dyes Dyes => dyes;
     /// <summary>Against the usual height of 420.</summary>
     public float Size => size;

@@ -25,7 +25,7 @@ public static class MarketStalls
         .. Stall("new", patches, static pen => pen.Placed(22, 122, () => StallPictures.DrawCart(pen), .62f), sellsForMoney: true),
         .. Stall("scales", [SKColor.Parse("#D9A35B"), cloth], DrawScales), .. Stall("coins", [SKColor.Parse("#8C2B43"), cloth], DrawCoins, sellsForMoney: true),
         .. Stall("album", [SKColor.Parse("#2E8B7D"), cloth], DrawAlbum), .. Stall("closed", [SKColor.Parse("#8E8690"), SKColor.Parse("#B4ACB2")], static _ => { }, DrawCat),
-        new BoxDrawing("street", StreetWidth, StreetHeight, 0, DrawStreet), new BoxDrawing("shutter", Width, ShutterHeight, 4, (pen, _) => DrawHalfShutter(pen)), new BoxDrawing("till", 62, 50, 3, (pen, _) => DrawTill(pen)),
+        new BoxDrawing("street", StreetWidth, StreetHeight, 0, DrawStreet), new BoxDrawing("shutter", Width, ShutterHeight, 4, (pen, _) => DrawHalfShutter(pen)),
     ];
 
     private static IEnumerable<Artwork> Stall(string name, SKColor[] stripes, Action<Pen> draw, Action<Pen>? front = null, bool sellsForMoney = false) =>
@@ -123,7 +123,7 @@ public static class MarketStalls
     {
         foreach (float x in (float[])[-24, 24]) pen.Line(Shapes.Angular(new(x, -26), new(x, 4)), 2, twine);
         pen.Inked(ink => ink.Surface("-38,0! 38,2! 37,58! -37,57!", SKColor.Parse("#FCF3DD"), 4, 2, 0), 2.6f);
-        pen.Placed(-31, 5, () => DrawTill(pen));
+        pen.Placed(-31, 5, () => StoreMarks.DrawTill(pen));
     }
 
     /// <summary>Of grey planks, down to this height.</summary>
@@ -241,16 +241,5 @@ public static class MarketStalls
             ink.Surface(Shapes.Box(46, 258, 5, 10, 1), brass, 1, 1, 1.4f);
             ink.Surface(Shapes.Box(55, 258, 5, 8, 1), brass, 1, 1, 1.4f);
         }, 2.2f);
-    }
-
-    /// <summary>Painted on: crooked, one drawer without a gap, and a drop that ran down.</summary>
-    private static void DrawTill(Pen pen)
-    {
-        SKColor paint = SKColor.Parse("#8A6A9E");
-        pen.Fill("6,18! 14,3! 47,5! 55,19! 57,44! 4,43!", paint.Faded(.24f));
-        foreach ((string line, float wide) in ((string, float)[])
-            [("6,18! 14,3! 47,5! 55,19!", 2.6f), ("4,19! 57,18! 57,44! 4,43! 5,18!", 2.8f), ("18,8! 43,10! 42,15! 17,14! 18,8!", 2), ("9,25! 52,26!", 2), ("24,35 31,36 37,34", 2.4f), ("56,44! 56,50!", 3)])
-            pen.Line(line, wide, paint);
-        foreach (float x in (float[])[13, 21, 30, 39, 47]) pen.Dot(x, 21.4f, 1.7f, paint);
     }
 }

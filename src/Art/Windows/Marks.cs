@@ -20,6 +20,8 @@ internal static class Marks
         new BoxDrawing("mark/star/off", 22, 22, 2, (pen, box) => DrawStar(pen, box, lit: false)),
         new BoxDrawing("mark/star/big", 44, 44, 3, (pen, box) => DrawStar(pen, box, lit: true)),
         new BoxDrawing("mark/star/big/off", 44, 44, 3, (pen, box) => DrawStar(pen, box, lit: false)),
+        new BoxDrawing("mark/star/great", 66, 66, 4, (pen, box) => DrawStar(pen, box, lit: true)),
+        new BoxDrawing("mark/star/great/off", 66, 66, 4, (pen, box) => DrawStar(pen, box, lit: false)),
         new BoxDrawing("mark/glow", 96, 96, 0, static (pen, box) => pen.Glow(box.MidX, box.MidY, 47, 47, Palette.Sunlight, .9f, .1f)),
         new BoxDrawing("mark/spark", 24, 24, 0, static (pen, box) => pen.Fill(Shapes.Star(box.MidX, box.MidY, 4, 11, 3), SKColors.White)),
         BoxDrawing.Three("mark/money", 36, 20, 20, 8, DrawMoney),

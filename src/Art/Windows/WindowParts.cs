@@ -1,6 +1,7 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields.Signs;
 using Viruzurive.Art.Icons;
+using Viruzurive.Art.Shop;
 
 namespace Viruzurive.Art.Windows;
 
@@ -9,7 +10,7 @@ public static class WindowParts
 {
     public static readonly IReadOnlyList<Artwork> All =
     [
-        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All, .. Lessons.All,
+        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All, .. StoreMarks.All, .. Lessons.All,
             .. PortraitFrames.All, .. Hud.All, .. BattleBands.All, .. IconBook.All,
             new StandingDrawing("missing", StandIn.Draw),
     ];

@@ -23,6 +23,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private const float SecondsBetweenSaves = 10;
     /// <summary>So long a player may still mean to end a turn that has ended by itself.</summary>
     private const double HabitSeconds = 1.2;
+    private const double DoubleClickSeconds = .35;
 
     public enum State
     {
@@ -39,6 +40,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     }
 
     private PlayerState current = null!;
+    private double stateSince;
     private bool isReleased;
     private bool followsTurnEndedByItself;
     private double beginTs;
@@ -135,7 +137,12 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public override void OnUseSpell(Unit unit, Spell spell)
     {
-        if (current.takesSpells) StartSpell(unit, spell, cell: null);
+        if (current.aimed == spell)
+        {
+            // Whoever clicks everything twice wants to aim.
+            if (scene.world.time.realNow - stateSince >= DoubleClickSeconds) OnStartWait();
+        }
+        else if (current.takesSpells) StartSpell(unit, spell, cell: null);
     }
 
     /// <summary>Back to the player's choice, unless somebody has to be buried first.</summary>
@@ -185,7 +192,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         if (isReleased) return;
         current.Leave();
-        current = next;
+        (current, stateSince) = (next, scene.world.time.realNow);
         ShowState();
         next.Begin();
     }

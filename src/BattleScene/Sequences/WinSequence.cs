@@ -20,6 +20,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (winner.match.winProcessed || BattleInjection.current is not { } injection) yield break;
         winner.match.winProcessed = true;
         yield return new Guarded(ShowResult(injection), static fault => Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault));
+        // Whatever he is asked meanwhile, the battle stays beneath it until he has answered.
+        while ((UIManager.main as IWidgetsStatusProvider)?.topWidget is { fadeBack: true }) yield return null;
         onDone?.Invoke();
         scene.uiGameHud.UnlockInput();
         SceneManager.LeaveBattle();

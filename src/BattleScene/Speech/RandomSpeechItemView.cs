@@ -1,11 +1,11 @@
 using Viruzurive.BattleScene.Hud;
-using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>A remark in a bubble, and who makes it. It goes by itself, or at a tap.</summary>
+/// <summary>A remark in a bubble, and who makes it. It goes by itself, or at a tap, which also reaches what the bubble covers.</summary>
 public sealed class RandomSpeechItemView : HudPart
 {
     private Routine? autoClose;
@@ -18,7 +18,7 @@ public sealed class RandomSpeechItemView : HudPart
     public float startTime { get; init; } = .5f;
     public float endTime { get; init; } = .3f;
     public Easing easing { get; init; } = Easing.Linear;
-    public required InputTrigger input { get; init; }
+    public required RectTransform bubble { get; init; }
     public required Image icon { get; init; }
     public required Label text { get; init; }
     public required CanvasGroup canvas { get; init; }
@@ -56,7 +56,12 @@ public sealed class RandomSpeechItemView : HudPart
     protected override void Created()
     {
         canvas.alpha = 0;
-        input.EventTap += _ => Hide();
+        Listen(() => world.pointers.OnPressed += HideWhenPressed, () => world.pointers.OnPressed -= HideWhenPressed);
+    }
+
+    private void HideWhenPressed(SceneObject? pressed, PointerEventData data)
+    {
+        if (onComplete is not null && bubble.Contains(data.position)) Hide();
     }
 
     private void Move(Vector3 to, float alpha, float fadeTime, Action? then)

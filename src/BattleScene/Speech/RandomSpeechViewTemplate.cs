@@ -1,5 +1,3 @@
-using Viruzurive.BattleView.Touch;
-
 namespace Viruzurive.BattleScene.Speech;
 
 /// <summary>At the right edge of the screen: who speaks stands below, the words over his head.</summary>
@@ -21,7 +19,6 @@ internal static class RandomSpeechViewTemplate
 
         Image bubble = item.transform.AddPicture("window/speech", Width, 50, "Bubble");
         bubble.rectangle.Pin(corner, new(0, Portrait + 8), new(Width, 50));
-        bubble.blocksPointer = true;
         bubble.sceneObject.Add(new Column { margins = new(16, 10), growsHigh = true });
         Label text = bubble.transform.AddText(TextStyles.Body, align: new(.5f), wraps: true);
         Image point = item.transform.AddPicture("window/speech/point", PointWidth, PointHeight);
@@ -29,7 +26,7 @@ internal static class RandomSpeechViewTemplate
 
         RandomSpeechItemView view = item.Add(new RandomSpeechItemView
         {
-            input = bubble.sceneObject.Add<InputTrigger>(), icon = icon, text = text, canvas = canvas, ours = ours.sceneObject, theirs = theirs.sceneObject,
+            bubble = bubble.rectangle, icon = icon, text = text, canvas = canvas, ours = ours.sceneObject, theirs = theirs.sceneObject,
         });
         return top.Add(new RandomSpeechView { item = view });
     }

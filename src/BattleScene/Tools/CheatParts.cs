@@ -25,7 +25,7 @@ public static class CheatParts
         tab.Connect(cheats);
         if (cheats.scene.preferences.GetInt(ITutorialStorage.FirstBattleKey) == 0)
         {
-            Button skip = AddButton(corner.transform, "Skip the lesson");   // lessons may keep the panel shut
+            Button skip = corner.transform.AddTool("Skip the lesson");   // lessons may keep the panel shut
             skip.image!.rectangle.Pin(new(0, 1), new(52, -3), new(Width - 52, Line));
             skip.sceneObject.Add(new UiBattleTutorialSkipCheat { _button = skip });
         }
@@ -34,7 +34,7 @@ public static class CheatParts
         hud.cheatsTab = tab;
         return corner;
 
-        InputTrigger Add(string words) => AddButton(panel.transform, words).sceneObject.Add<InputTrigger>();
+        InputTrigger Add(string words) => panel.transform.AddTool(words).Taking(height: Line).sceneObject.Add<InputTrigger>();
     });
 
     internal static void AddStatItem(this Transform stats, string name, string value)
@@ -58,14 +58,5 @@ public static class CheatParts
         face.rectangle.Pin(new(0, 1), new(x, -50), new(Width, 100));
         face.sceneObject.Add(new Column { margins = new(10), gap = 4, growsHigh = true });
         return face.sceneObject;
-    }
-
-    private static Button AddButton(Transform panel, string words)
-    {
-        Image face = panel.AddSurface("list/row", words).Taking(height: Line);
-        Label text = face.transform.AddText(TextStyles.Label, align: new(.5f));
-        text.rectangle.Stretch(6, 0, 6, 0);
-        text.text = words;
-        return face.sceneObject.Add(new Button { image = face });
     }
 }

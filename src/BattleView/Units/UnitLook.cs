@@ -32,7 +32,7 @@ internal static class UnitLook
         };
         UnitAnimator animator = look.Add(new UnitAnimator
         {
-            _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size / UnitAnimatorBase.HeightOfOne,
+            _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size * front.fighter.MarkHeight / UnitAnimatorBase.HeightOfOne,
             _move = move, moveType = type, animSpeed = speed, movementSpeed = cells,
         });
         HeroAmbientEffect.AddTo(animator, character);

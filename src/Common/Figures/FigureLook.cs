@@ -11,6 +11,8 @@ public sealed record FigureLook(string Name, FigureSide Side, Measures Measures,
     /// <summary>Worn from a hit to its end, and in defeat. From behind there is none.</summary>
     public Piece? HurtFace { get; init; }
     public Gait Gait { get; init; }
+    /// <summary>Against its size.</summary>
+    public float MarkHeight { get; init; } = 1;
     /// <summary>By full name, such as "idle_front".</summary>
     public required IReadOnlyDictionary<string, FigureClip> Clips { get; init; }
 

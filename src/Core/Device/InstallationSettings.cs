@@ -18,6 +18,14 @@ public sealed record InstallationSettings
 
     /// <summary>Sends the mails that players write to us.</summary>
     public string mailHost { get; init; } = "";
+    public string mailLogin { get; init; } = "";
+    public string mailPassword { get; init; } = "";
+
+    /// <summary>Where those mails arrive. Without it no player is asked to write.</summary>
+    public string supportMailbox { get; init; } = "";
+
+    /// <summary>The game's page in a store, for whoever likes it.</summary>
+    public string storePage { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
     /// <summary>"none": there is never a trailer to watch. "broken": there is one, and it breaks off.</summary>

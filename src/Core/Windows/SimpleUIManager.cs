@@ -11,7 +11,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
-    private double newestSince = double.NegativeInfinity;
+    private double topSince = double.NegativeInfinity;
 
     public event Action<IWidget>? OnWidgetBecameTop;
     public event Action<IWidget>? OnWidgetFullyOpened;
@@ -55,7 +55,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         widget.OnStartClosing += WidgetStartClosing;
         widget.OnClosed += WidgetClosed;
         openedWidgets.AddLast(widget);
-        newestSince = world.time.realNow;
+        topSince = world.time.realNow;
         if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
@@ -75,8 +75,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public void OnBackgroundClick()
     {
-        // The second of two quick clicks was meant for what was there before.
-        if (world.time.realNow - newestSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top) top.Close();
+        // The second of two quick clicks was meant for what was there before, and so was one that has just put away some words.
+        if (world.time.realNow - topSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top) top.Close();
     }
 
     internal override void Arrange() => ArrangeStack();
@@ -122,6 +122,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private void WidgetClosed(IWidget widget)
     {
         Leave(widget);
+        topSince = world.time.realNow;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);

@@ -51,7 +51,7 @@ public sealed class Keyboard
         hints?.Hide(control);
     }
 
-    private void FollowPointer(SceneObject? pressed)
+    private void FollowPointer(SceneObject? pressed, PointerEventData data)
     {
         Control? control = null;
         for (Transform? at = pressed?.transform; at is not null && control is null; at = at.parent) control = at.sceneObject.Find<Control>();

@@ -23,7 +23,7 @@ public sealed class PointerDispatcher
     }
 
     /// <summary>A press, once its object has heard of it. Nothing lies under it when the object is null.</summary>
-    public event Action<SceneObject?>? OnPressed;
+    public event Action<SceneObject?, PointerEventData>? OnPressed;
 
     internal List<HitArea> Areas { get; } = [];
 
@@ -119,7 +119,7 @@ public sealed class PointerDispatcher
         data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
         PointerEvents.Down.Send(data.pressed, data);
         PointerEvents.DragPrepare.Send(data.dragged, data);
-        OnPressed?.Invoke(target);
+        OnPressed?.Invoke(target, data);
     }
 
     private void Release(PointerEventData data, bool clicks)

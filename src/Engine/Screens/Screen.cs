@@ -37,6 +37,9 @@ public sealed unsafe class Screen : IDisposable
         waitsForDisplay = true;
     }
 
+    /// <summary>The player has pressed the keys for it; told is what he wants.</summary>
+    public event Action<bool>? OnFullScreenSwitched;
+
     /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
     internal event Action? OnClosing;
 
@@ -159,6 +162,13 @@ public sealed unsafe class Screen : IDisposable
     {
         if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) Gl.ReleaseShaderCompiler();
         DriverMemory.GiveBack();
+    }
+
+    internal void SwitchFullScreen()
+    {
+        bool wanted = !isFullScreen;
+        isFullScreen = wanted;
+        OnFullScreenSwitched?.Invoke(wanted);
     }
 
     /// <summary>Gives the screen another size, as a player does who pulls at the window's edge.</summary>

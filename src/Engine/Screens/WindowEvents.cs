@@ -56,6 +56,9 @@ internal sealed unsafe class WindowEvents : IDisposable
             case SDL_EventType.SDL_EVENT_FINGER_UP: input.Post(InputRecord.Release(Place(e.tfinger), Lift(e.tfinger))); break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED: input.Post(InputRecord.Cancel(Place(e.tfinger), Lift(e.tfinger))); break;
 
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullScreen(e.key):
+                if (!e.key.repeat) screen.SwitchFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: input.Post(InputRecord.KeyDown((Key)e.key.key, e.key.repeat)); break;
             case SDL_EventType.SDL_EVENT_KEY_UP: input.Post(InputRecord.KeyUp((Key)e.key.key)); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: input.Post(InputRecord.Typed(e.text.GetText() ?? "")); break;
@@ -71,6 +74,10 @@ internal sealed unsafe class WindowEvents : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT: input.Post(new(InputKind.CloseAsked)); break;
         }
     }
+
+    // F11 or Alt+Enter, as everywhere. The game itself never hears of them.
+    private static bool IsForFullScreen(in SDL_KeyboardEvent key) =>
+        (Key)key.key == Key.F11 || (Key)key.key is Key.Enter or Key.KeypadEnter && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     private void SwitchTyping()
     {

@@ -1,15 +1,17 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Stages;
 
-/// <summary>Finds buttons as a player does: by what they say.</summary>
+/// <summary>Finds buttons as a player does: by what they say, or by the name of one that bears only a sign.</summary>
 public static class StageButtons
 {
     /// <param name="textKey">"sheet/ID_KEY".</param>
     public static IEnumerable<Button> FindButtons(this Stage stage, string textKey) => stage.world.scenes.FindAll<Button>()
-        .Where(button => !CanvasGroup.Hides(button.transform) && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey));
+        .Where(button => !CanvasGroup.Hides(button.transform)
+            && (button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey) || button.called?.Invoke() == Localization.Loc(textKey)));
 
     /// <summary>The first of them, if there are several.</summary>
     public static void Click(this Stage stage, string textKey)

@@ -25,6 +25,7 @@ public sealed class GameHost : IDisposable
     public const string Battle = "battle";
 
     private const int IconSide = 96;
+    private const string FullScreen = "FULL_SCREEN";
 
     private GameRunner? started;
 
@@ -64,6 +65,8 @@ public sealed class GameHost : IDisposable
     /// <param name="toBattle">From the menu straight into its scenario.</param>
     public void Run(float? mostSeconds = null, bool toBattle = false)
     {
+        if (platform.preferences.GetBool(FullScreen)) machine.screen.isFullScreen = true;
+        machine.screen.OnFullScreenSwitched += full => platform.preferences.SetBool(FullScreen, full);
         GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading || GameFlow.Instance is { isLoading: true } };
         if (mostSeconds is { } end) world.hooks.OnInput += () =>
         {

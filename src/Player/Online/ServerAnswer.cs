@@ -6,10 +6,11 @@ namespace Viruzurive.Player.Online;
 /// <summary>Reads what a server has sent, which may be anything. A record's members without a default have to be there; those that nobody knows are no fault.</summary>
 public static class ServerAnswer
 {
-    private static readonly JsonSerializerOptions format = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+    /// <summary>For parts of an answer that are read one by one.</summary>
+    public static readonly JsonSerializerOptions Format = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
 
     /// <exception cref="JsonException"/>
-    public static T Read<T>(string json) where T : class => JsonSerializer.Deserialize<T>(json, format) ?? throw new JsonException("It says nothing.");
+    public static T Read<T>(string json) where T : class => JsonSerializer.Deserialize<T>(json, Format) ?? throw new JsonException("It says nothing.");
 
     public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer) where T : class => TryRead(json, out answer, out _);
 

@@ -25,16 +25,7 @@ public sealed class AdsRewardsRepository : ListeningObject, IRewardsRepository
         UpdateRewardsList(cityLevelProvider.currentCityLevel);
     }
 
-    public IReward SelectReward()
-    {
-        int drawn = (int)((float)currentCityLevelRewards.Sum(reward => reward.probability) * random.Range(0, 100) / 100);
-        foreach (IRewardConfig reward in currentCityLevelRewards)
-        {
-            if (drawn < reward.probability) return rewardBuilder.BuildFrom([reward.staff]);
-            drawn -= reward.probability;
-        }
-        return rewardBuilder.BuildFrom([]);
-    }
+    public IReward SelectReward() => rewardBuilder.BuildFrom(random.Draw(currentCityLevelRewards, static reward => reward.probability) is { } drawn ? [drawn.staff] : []);
 
     private void UpdateRewardsList(int newCityLevel) => currentCityLevelRewards =
     [

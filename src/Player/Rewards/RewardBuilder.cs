@@ -101,13 +101,7 @@ public sealed class RewardBuilder(
             else Miss($"there is no equipment \"{id}\"");
     }
 
-    private string SelectLootboxFrom(RewardText.Entry[] chests)
-    {
-        int drawn = random.Range(0, chests.Sum(chest => chest.number)), sum = 0;
-        foreach ((string id, int weight) in chests)
-            if ((sum += weight) > drawn) return id;
-        throw new ArgumentException("Cannot select lootbox for reward.");
-    }
+    private string SelectLootboxFrom(RewardText.Entry[] chests) => random.Draw(chests, static chest => chest.number).id ?? throw new ArgumentException("Cannot select lootbox for reward.");
 
     // The rest of a reward is the player's all the same.
     private static void Miss(string fault) => Log.Error($"RewardBuilder.BuildFrom ~ left out of a reward: {fault}");

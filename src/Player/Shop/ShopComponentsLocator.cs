@@ -11,5 +11,6 @@ public sealed class ShopComponentsLocator : ObjectUnderProfiler
     public ComponentLocator resourcesShopViewPrefabLocation => new("Metagame/UI/Widgets/ResourcesShopWidget");
     public ComponentLocator chestsShopViewPrefabLocation => new("Metagame/UI/Widgets/ChestsShopWidget");
     public ComponentLocator packsViewPrefabLocation => new("Metagame/UI/Widgets/PacksShopWidget");
+    public ComponentLocator premiumSubscriptionViewPrefabLocation => new("Metagame/UI/Dialogs/PremiumSubscriptionDialog");
     public ComponentLocator offersViewPrefabLocation => new("Metagame/UI/Widgets/OffersShopWidget");
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Drawing;
+using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
@@ -110,9 +111,11 @@ public static class TopBar
             amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
             amount.hasFixedPlace = true;
             amount.Taking(width: room);
+            SceneObject more = made.rectangle.children[^1].sceneObject;
+            if (hasMore && id == "res2") made.transform.AddSaleLabel(SaleProductType.Coins);
             yield return panel = made.Add(new ResourcePanel
             {
-                currencyId = id, amount = amount, addButton = hasMore ? made.rectangle.children[^1].sceneObject : null, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
+                currencyId = id, amount = amount, addButton = hasMore ? more : null, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
                 decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
             });
         }

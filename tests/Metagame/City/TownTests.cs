@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
@@ -99,15 +100,14 @@ public sealed class TownTests : IDisposable
         using GameStage game = Open();
         CityBuilderView town = game.Services.Require<CityBuilderView>();
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
-        Vector2 heroes = game.Stage.world.scenes.FindObject("Group hero")!.rectangle.worldMiddle;
-        game.Stage.Click(heroes);
+        game.Stage.Click("ui/ID_HEROES_GROUP");
         game.Run(.1f);
         Assert.Equal(1, town.heroButtonsGroup.alpha);
         game.Stage.Press(Key.Escape);
         game.Run(.5f);
         Assert.Equal((0f, town), (town.heroButtonsGroup.alpha, widgets.topWidget));
 
-        game.Stage.Click(heroes);
+        game.Stage.Click("ui/ID_HEROES_GROUP");
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
         game.Run(1);
         Assert.Equal(0, town.heroButtonsGroup.alpha);

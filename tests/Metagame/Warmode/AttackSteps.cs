@@ -1,3 +1,6 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Core.Device;
@@ -6,6 +9,7 @@ using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
@@ -23,6 +27,7 @@ internal static class AttackSteps
         game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Click("ui/main_menu_campaign");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Run(.3f);   // what the server is asked comes first
         game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
         game.Run(.1f);   // badges come with the next frame
     }
@@ -51,6 +56,36 @@ internal static class AttackSteps
             return !speech.isBusy && SceneManager.Context?.control is not null;
         });
         return SceneManager.Context!;
+    }
+
+    /// <summary>From the map, against the first province.</summary>
+    public static void LoseBattle(this GameStage game)
+    {
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        SceneContext context = game.HearGreeting();
+        foreach (Unit unit in context.match.team1.units.ToArray())
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() => context.match.winProcessed);
+        game.Run(6);
+        game.Stage.Press(Key.Enter);   // the banner
+        game.Run(4);
+    }
+
+    public static void ReturnToMap(this GameStage game)
+    {
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            return game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false };
+        });
+        game.Run(1);
+        HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) health.HealHero(hero.id);
     }
 
     public static VictimProvince Victim(this GameStage game, IProvince province, Action<int>? ownerChanged = null) =>

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
@@ -37,14 +36,14 @@ public sealed class BattleLapTests : IDisposable
     [Fact]
     public void After_a_defeat_somebody_knows_better()
     {
-        LoseBattle();
+        game.LoseBattle();
         game.Click("ui/ID_LEVEL_TIP");
         game.Run(1);
         game.Stage.Press(Key.Escape);   // closes the tip alone
         game.Run(2);
         Assert.Equal((State.Closed, 1), (game.Stage.world.scenes.Find<WarmodeTipView>()!.state, game.Services.Require<IWarmodeStorage>().tipsWatchedTotal));
         Assert.NotNull(SceneManager.Match);
-        Return();
+        game.ReturnToMap();
     }
 
     [Theory]
@@ -56,8 +55,8 @@ public sealed class BattleLapTests : IDisposable
         long memory = 0;
         for (int lap = 1; lap <= laps; lap++)
         {
-            LoseBattle();
-            Return();
+            game.LoseBattle();
+            game.ReturnToMap();
             if (lap == 2) (second, memory) = (Census.Take(game), GC.GetTotalMemory(forceFullCollection: true));
         }
         Assert.Equal(second, Census.Take(game));
@@ -127,34 +126,5 @@ public sealed class BattleLapTests : IDisposable
             calls.Add(what);
             then();
         }
-    }
-
-    private void LoseBattle()
-    {
-        ProvinceAttack attack = new(game.Services);
-        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        SceneContext context = game.HearGreeting();
-        foreach (Unit unit in context.match.team1.units.ToArray())
-        {
-            unit.hp = 0;
-            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
-        }
-        SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() => context.match.winProcessed);
-        game.Run(6);
-        game.Stage.Press(Key.Enter);   // the banner
-        game.Run(4);
-    }
-
-    private void Return()
-    {
-        game.RunUntil(() =>
-        {
-            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-            return game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false };
-        });
-        game.Run(1);
-        HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) health.HealHero(hero.id);
     }
 }

@@ -1,14 +1,17 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Metagame.Warmode.ProvinceData;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -101,6 +104,32 @@ public sealed class WarmodeTests : IDisposable
         game.Stage.Click(new Vector2(land.X, land.Y));
         game.RunUntil(() => Top is WarmodeView, mostSeconds: 8);
         Assert.True(Storage.warmodeWorldWatched);
+    }
+
+    [Fact]
+    public void The_settings_open_on_the_map_too()
+    {
+        game.EnterWarmode();
+        game.Stage.Click(game.Services.Require<WarmodeView>().sceneObject.FindAll<Button>().Single(button => button.sceneObject.name == "Settings").sceneObject.rectangle.worldMiddle);
+        game.RunUntil(() => Top is SettingsView, mostSeconds: 5);
+    }
+
+    /// <summary>Words that others follow have to be read; all others give way to what was meant.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData(",1", false)]
+    public void A_click_beside_a_tip_reaches_the_land(string takesClick, bool reaches)
+    {
+        Own(7);
+        game.EnterWarmode();
+        WarmodeModel model = game.Services.Require<WarmodeModel>();
+        TextWithImageTutorialPopup tip = game.Stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Single();
+        tip.ShowAligned("tutorial/ID_STEPS_3,osbert" + takesClick, TutorialMessageAnchor.CenterBottom, new(0, 20), startDelay: 0);
+        game.Run(1);
+        Assert.Equal(tip, Top);
+        Touch(Provinces.availableProvincesIds.First(model.CanAttackProvince));
+        Assert.Equal(State.Closed, tip.state);
+        Assert.Equal(reaches ? nameof(AttackView) : nameof(WarmodeView), Top?.GetType().Name);
     }
 
     [Fact]

@@ -40,9 +40,7 @@ internal sealed class Diary
     public IEnumerable<Attempt> Attempts => attempts.Values;
     public HashSet<string> Worn { get; } = [];
 
-    /// <summary>Parcels and offers, as often as he had them.</summary>
     public Dictionary<string, int> Waits { get; } = [];
-    public List<string> Taken { get; } = [];
 
     /// <summary>The highest grade of each house.</summary>
     public Dictionary<string, int> Houses { get; } = [];

@@ -11,7 +11,7 @@ internal static class Evening
     private static readonly Action<Player>[] town =
     [
         Gifts.NameTown, Gifts.TakeDaily, Gifts.TakeReturners, Gifts.TakeQuests, Gifts.TakeDeeds, Gifts.OpenFreeChest, Gifts.OpenChests,
-        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Stalls.TakeWhatIsFree, Stalls.Visit, Exchange.Swap, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests, Arena.Muster.Take,
+        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Stalls.Visit, Exchange.Swap, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests, Arena.Muster.Take,
     ];
 
     public static void Spend(Player player)

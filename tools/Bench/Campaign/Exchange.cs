@@ -1,24 +1,18 @@
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Storehouse;
-using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Exchange;
 
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>Swaps what he can spare for what his next house wants: whole batches, and only what the store holds.</summary>
 internal static class Exchange
 {
-    private sealed record Rates(Rate[] exchangeRates);
-    private sealed record Rate(string spendResourceId, int spendResourceAmount, string receiveResourceId, int receiveResourceAmount);
-
     private const double Important = 4;
-
-    private static readonly Rate[] rates = Stalls.Read<Rates>("exchange", "ResourcesExchangeRates")?.exchangeRates ?? [];
 
     public static void Swap(Player player)
     {
-        if (rates.Length == 0 || !Gifts.IsOpen(player, CityBuilderAction.Shop) || player.game.Get<IWarmodeStorage>().currentChapter == 0) return;
+        if (!Gifts.IsOpen(player, CityBuilderAction.Shop) || !player.game.Get<IResourcesShopModel>().shopUnlocked) return;
         IBuildActionModel model = player.game.Get<IBuildActionModel>();
         ICityBuilding[] wanted = [.. Building.Open(player.game, model).Where(house => Building.Rank(player.game, house) < Important && model.GetRefusal(house) is null && !model.HasEnoughResourcesFor(house))
             .OrderBy(house => Building.Rank(player.game, house))];
@@ -27,6 +21,7 @@ internal static class Exchange
 
     private static bool TrySwapFor(Player player, ICityBuilding house)
     {
+        IResourcesShopModel scales = player.game.Get<IResourcesShopModel>();
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         string name = house.nextGradeLevelUnlockPrice.currenciesNames.First(), id = purse.GetCurrencyId(name);
         int missing = house.nextGradeLevelUnlockPrice.GetCurrencyAmount(name) - purse.GetCurrencyAmount(id);
@@ -34,19 +29,16 @@ internal static class Exchange
         if (comesTomorrow) return false;
         // What he wants even more, he goes on saving for. Of the rest he gives what he has most of, measured by what it fetches.
         Dictionary<string, int> saved = Building.SavedFor(player.game, Building.Rank(player.game, house));
-        (Rate? rate, int batches, double times) = rates.Where(rate => rate.receiveResourceId == id)
-            .Select(rate => (Rate: rate, Batches: (missing + rate.receiveResourceAmount - 1) / rate.receiveResourceAmount))
-            .Select(swap => (swap.Rate, swap.Batches, Times: (purse.GetCurrencyAmount(swap.Rate.spendResourceId) - saved.GetValueOrDefault(swap.Rate.spendResourceId)) / (double)(swap.Batches * swap.Rate.spendResourceAmount)))
-            .MaxBy(swap => swap.Times);
-        if (rate is null || times < 1) return false;
-        UniversalIncome income = new();
-        income.AddCurrency(id, batches * rate.receiveResourceAmount);
-        if (!player.game.Get<IResourcesCollector>().CanFullyCollect(income)) return false;
-        UniversalBill bill = new();
-        bill.AddCurrency(purse.GetCurrencyName(rate.spendResourceId), batches * rate.spendResourceAmount);
-        purse.AddIncome(income, true, true);
-        purse.PayBill(bill);
-        player.diary.Note($"{batches * rate.spendResourceAmount} {bill.currenciesNames.First()} -> {batches * rate.receiveResourceAmount} {name}");
+        var swaps =
+            from thing in Enumerable.Range(0, scales.resourcesTotal).Select(scales.GetAvailableResourceInfoAt)
+            from rate in scales.GetExchangeRatesFor(thing.resourceId)
+            where rate.resourceId == id
+            let batches = (missing + rate.amountReceive - 1) / rate.amountReceive
+            select (Given: thing.resourceId, Batches: batches, Times: (thing.resourceAmount - saved.GetValueOrDefault(thing.resourceId)) / (double)(batches * rate.amountSpend));
+        (string? given, int count, double times) = swaps.MaxBy(static swap => swap.Times);
+        if (given is null || times < 1 || !scales.TryExchange(given, id, count)) return false;
+        (int spent, int received) = scales.GetExchangeAmounts(given, id, count);
+        player.diary.Note($"{spent} {purse.GetCurrencyName(given)} -> {received} {name}");
         player.Spend(.3);
         return true;
     }

@@ -17,6 +17,7 @@ namespace Viruzurive.Battle.Rules.Doors;
 public sealed class GameService(BattleContent content, IBattleGameConfig gameConfig) : ObjectUnderProfiler, IReleasable
 {
     [ThreadStatic] private static GameService? current;
+    [ThreadStatic] private static bool editorMode;
 
     private SpellModsConfigManager? spellModsConfigManager;
     private KindredLevelsManager? kindredLevelsManager;
@@ -35,7 +36,7 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     private GameControl? gameControl;
 
     /// <summary>Once set, the current instance is never released: the effect editor outlives its battles.</summary>
-    public static bool isEditorMode { get; set; }
+    public static bool isEditorMode { get => editorMode; set => editorMode = value; }
 
     public static GameService? Get { get => current; set => current = value; }
 
@@ -58,6 +59,13 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
 
     private static GameService Current => current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
     private IBattleGameConfig Config { get; } = gameConfig;
+
+    /// <summary>For tools that change records in place: what they change holds over all battles that they show.</summary>
+    public static void EditorMode(BattleContent content, IBattleGameConfig gameConfig)
+    {
+        (isEditorMode, Get) = (true, null);
+        new GameService(content, gameConfig).Start();
+    }
 
     /// <summary>The order matters: later managers read earlier ones. Nothing happens while another instance is current.</summary>
     public void Start()

@@ -14,6 +14,8 @@ public interface IBattleInjection
 {
     /// <summary>The player's seat on the map, 1 or 2: where his heroes begin. His team is the first one on either (<see cref="Team.isPlayers"/>).</summary>
     int playerTeamNo => 1;
+    /// <summary>Another player's game plays the same battle: nothing that only one of them remembers may decide anything.</summary>
+    bool isShared => false;
     /// <summary>Whether equipment counts in this battle.</summary>
     bool allowInventoryUse => true;
     bool isSaveAvailable => false;

@@ -106,7 +106,9 @@ public sealed class MapLoader : ObjectUnderProfiler
         foreach (Unit unit in match.units) unit.ApplyMatchMod();
         foreach (Unit unit in match.units) unit.upgrade.ApplyStats();
         if (save is not null) return;
-        foreach (Unit unit in match.units) unit.ApplyDexterity();
+        // Chance decides which energy it is, and it has to fall alike in the games of two players.
+        Team firstSeat = CurrentBattle.injection.playerTeamNo == 1 ? match.team1 : match.team2;
+        foreach (Unit unit in (Unit[])[.. firstSeat.units, .. firstSeat.opposite.units]) unit.ApplyDexterity();
         foreach (Unit unit in match.units) unit.ApplyEnergyBonus();
     }
 

@@ -73,7 +73,7 @@ public sealed partial class GameControl
         int lastIndex = preferences.GetInt(StartPlayerIndex, -1);
         int lastCount = preferences.GetInt(StartPlayerCount);
         int index = match.randomGenerator.Get(0, 100) < 51 ? 1 : 0;
-        if (lastCount >= MostStartsInARow && lastIndex == index) index = 1 - index;
+        if (lastCount >= MostStartsInARow && lastIndex == index && !CurrentBattle.injection.isShared) index = 1 - index;
         preferences.SetInt(StartPlayerIndex, index);
         preferences.SetInt(StartPlayerCount, index == lastIndex ? lastCount + 1 : 1);
         return CurrentBattle.injection.playerTeamNo == index + 1 ? match.team1 : match.team2;

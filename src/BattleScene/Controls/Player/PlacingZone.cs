@@ -19,6 +19,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_ZONE;
     public override bool isForBook => isOfBook;
     public override bool isAiming => true;
+    public override Spell? aimed => isOfBook ? null : spell;
 
     public bool isOfBook { get; init; }
 

@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls.Player;
@@ -16,6 +17,9 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
 
     /// <summary>Something is being aimed, which the back key takes back.</summary>
     public virtual bool isAiming => false;
+
+    /// <summary>The unit's spell that is being aimed. Choosing it again puts it down.</summary>
+    public virtual Spell? aimed => null;
 
     /// <summary>The cells at one of which it is aimed.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];

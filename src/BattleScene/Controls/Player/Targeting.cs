@@ -13,6 +13,7 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_TARGET;
     public override bool takesSpells => true;
     public override bool isAiming => true;
+    public override Spell? aimed => spell;
     public override IReadOnlyList<GroundCell> targets => candidates;
 
     public override void Begin() => SelectionManager.ShowTargets(caster, spell, candidates);

@@ -20,7 +20,7 @@ public static class KitFields
         window.Stretch(Padding, 4, Padding, 4);
         window.sceneObject.Add<Viewport>();
         TextMarks marks = window.AddPlace("Marks").Stretch().sceneObject.Add(new TextMarks { color = new(.18f, .545f, .49f, 1) });
-        Label? hint = hintKey.Length == 0 ? null : window.AddText(TextStyles.FieldHint, hintKey);
+        Label? hint = hintKey.Length == 0 ? null : window.AddText(TextStyles.FieldHint, hintKey, lines == 1 ? null : new(0, 1));
         hint?.rectangle.Stretch();
         Label label = window.AddText(TextStyles.Field, align: lines == 1 ? new(0, .5f) : new(0, 1));
         string active = "field/text/active";

@@ -7,14 +7,19 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Profile.Offline;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Sales;
 using Viruzurive.Server;
 using Viruzurive.Server.Calls;
 
@@ -38,7 +43,7 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
     [
-        .. OfflineClientEntitiesFactory.MetagameLoadersWithoutDuels(), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
+        new SalesLoader(), new RemoteSavesLoader(true), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
         new BattlePassLoader(),
     ]);
 
@@ -74,12 +79,19 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
     public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
         new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
 
+    public void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
+        new ClearSalesAutoEvent(Widgets(servicesProvider), servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IPacksShopController>()));
+
+    public void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(new SalesAutoEvent(
+        Widgets(servicesProvider), servicesProvider.Require<ISalesProvider>(), servicesProvider.Require<ISalesDecorations>(), servicesProvider.Require<ITutorialStorage>()));
+
     private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
 
     /// <summary>Whoever connects a real server puts it here.</summary>
     private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)
     {
         LocalGameServer server = new(servicesProvider.Require<ICoroutineStarter>());
+        server.Add(new MarketCalls());
         server.Add(new SessionCalls(servicesProvider.Require<TimeProvider>()));
         return server;
     }

@@ -45,6 +45,7 @@ using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Premium;
 using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.Server.Towns;
 
@@ -99,7 +100,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
         new(typeof(TowerConfigLoader), configs.towerConfigLocation),
         new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
-        new("PremiumsSubscriptionConfigLoader", configs.premiumConfigLocation),
+        new(typeof(PremiumsSubscriptionConfigLoader), configs.premiumConfigLocation),
         new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
         new(typeof(VipShopConfigLoader), configs.vipShopConfigLocation),
         new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),

@@ -13,6 +13,7 @@ using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Shop.Links;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Payments;
@@ -28,7 +29,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         new("OfferWallRewardCheckAutoEvent"),
-        new("RateMeRewardAutoEvent"),
+        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),

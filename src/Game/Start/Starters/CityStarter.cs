@@ -9,6 +9,7 @@ using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.City.Telescope;
+using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Metagame.Lessons.Loading;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Skirmish;
@@ -68,6 +69,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.02f, static (services, share) => new LadderViewLoadingOperation(services, ArenaMode.OneVsOne, share)),
         new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
+        new(.0001f, static (services, share) => new MultiplayerModeLoadingOperation(services, share)),
     ];
 
     private static readonly LoadingStep lessons = new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share));

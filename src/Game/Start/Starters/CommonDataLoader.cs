@@ -26,6 +26,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Location;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -68,7 +69,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new(0, static (services, _) => new ArenaModeEventsRepositoryLoadingOperation(services)),
-        new("RateMeLoadingOperation", .005f),
+        new(.005f, static (services, share) => new RateMeLoadingOperation(services, share)),
         new(.0069f, (services, share) => new HeroShortInfoViewLoadingOperation(services, GameData.Common, share)),
         new(.0064f, static (services, share) => new HeroSkinLoadingOperation(services, share, GameData.Common)),
         new(.0079f, static (services, share) => new InventoryInfoViewLoadingOperation(services, share)),

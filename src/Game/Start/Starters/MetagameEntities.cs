@@ -22,6 +22,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Premium;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -51,7 +52,7 @@ internal static class MetagameEntities
             services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.freeTowerEntranceWeekday, services.Require<ITowerStorage>(), services.Require<IClock>(), services.Require<ISystemInfoStorage>()))),
         new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
-        new("PremiumSubscription"),
+        new(static services => Add(services, new PremiumSubscription(services, services.Require<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!, askStore: static () => null))),
         new(static services => Add(services, new LootboxOpenAnimation(new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)))),
         new(static services => OwedBonus.PayAll(services.Require<IMysticLootboxesStorage>(), services.Require<ICurrencyRepository>())),
     ];

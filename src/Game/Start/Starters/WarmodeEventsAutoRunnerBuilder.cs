@@ -16,6 +16,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Talks;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Shop.Links;
 using Viruzurive.PlayerView.Shop.Payments;
 
@@ -34,7 +35,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         new("OfferWallRewardCheckAutoEvent"),
-        new("RateMeRewardAutoEvent"),
+        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),

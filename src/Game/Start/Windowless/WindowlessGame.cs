@@ -35,12 +35,15 @@ using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Profile.Offline;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
+using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Products;
+using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Windowless;
@@ -67,6 +70,7 @@ public sealed class WindowlessGame : IDisposable
     [
         typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
         typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation), typeof(LadderViewLoadingOperation), typeof(ArenaActionLoadingOperation),
+        typeof(ResourcesShopLoadingOperation), typeof(VipShopLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
@@ -99,7 +103,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation));
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation or RateMeLoadingOperation));
         Get<TutorialStorage>().isTutorialMissing = true;
         PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);

@@ -59,12 +59,11 @@ public sealed class CheatsLoadingOperation(IGameServicesProvider servicesProvide
             buildingStructure = servicesProvider.Require<ICityBuildingStructure>(),
             progressCleaner = servicesProvider.Require<IProgressCleaner>(),
             gameStarter = servicesProvider.Require<IGameStarter>(),
-            rateMeController = servicesProvider.Get<IRateMeController>(),
+            rateMeController = servicesProvider.Require<IRateMeController>(),
         };
         CheatsView view = servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER).MakeView<CheatsView>(CheatsTemplate.Path);
         CheatsController.Connect(model, view.cheatsMenu);
         view.cheatsMenu.OnDuelProfileRequire += () => servicesProvider.Get<IUserPvpProfileDisplay>()?.Show();
-        if (model.rateMeController is null) view.cheatsMenu.rateMeView.TurnOff();
         model.Announce();
         model.SetHeroSkin(servicesProvider.Require<IHeroSkinModel>());
         servicesProvider.Register(model, GameData.Metagame);

@@ -145,8 +145,8 @@ public sealed partial class CheatsModel
     }
 
     public void CompleteTutorialScenario(string scenarioId) => gameTutorial?.FinishScenario(scenarioId);
-    public void ShowRateMe() => rateMeController?.ForceShow();
-    public void ResetRateMe() => rateMeController?.Reset();
+    public void ShowRateMe() => rateMeController.ForceShow();
+    public void ResetRateMe() => rateMeController.Reset();
 
     public void AddSecondsToGameTime(int secondsTotal) => preferences.SetInt(GameTimer.AheadKey, preferences.GetInt(GameTimer.AheadKey) + secondsTotal);
 

@@ -55,9 +55,7 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
     public required ICityBuildingStructure buildingStructure { get; init; }
     public required IProgressCleaner progressCleaner { get; init; }
     public required IGameStarter gameStarter { get; init; }
-
-    /// <summary>None while nobody is asked to rate the game.</summary>
-    public IRateMeController? rateMeController { get; init; }
+    public required IRateMeController rateMeController { get; init; }
 
     /// <summary>Names all that can be changed, to whoever listens by then.</summary>
     public void Announce()

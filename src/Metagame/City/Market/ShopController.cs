@@ -2,6 +2,7 @@ using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Market;
 
@@ -50,7 +51,10 @@ public interface IShopViewLoader
     void LoadView(Action<IShopView?> loadedCallback);
 }
 
-public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder), IShopViewLoader;
+public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder), IShopViewLoader
+{
+    protected override void Prepare(IShopView view) => servicesProvider.AddSaleLabels((ShopView)view);
+}
 
 public sealed class ShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {

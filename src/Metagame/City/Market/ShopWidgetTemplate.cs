@@ -1,5 +1,7 @@
 using Viruzurive.Art.Shop;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Market;
 
@@ -34,9 +36,11 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         ShopStall parcels = AddStall(strip.content, "parcels", "shop/ID_PARCELS_TITLE", "shop/ID_PARCELS_ABOUT", () => view!.OpenProductsPacks());
         ShopStall offers = AddStall(strip.content, "new", "shop/ID_STALL_TITLE", "shop/ID_STALL_ABOUT", () => view!.OpenSpecialOffers());
         ShopStall scales = AddStall(strip.content, "scales", "shop/ID_SCALES_TITLE", "shop/ID_SCALES_ABOUT", () => view!.OpenResourcesPacks());
-        AddStall(strip.content, "coins", "shop/ID_COINS_TITLE", "shop/ID_COINS_ABOUT", () => view!.OpenCoinsPacks());
+        ShopStall coins = AddStall(strip.content, "coins", "shop/ID_COINS_TITLE", "shop/ID_COINS_ABOUT", () => view!.OpenCoinsPacks());
         ShopStall album = AddStall(strip.content, "album", "shop/ID_ALBUM_TITLE", "shop/ID_ALBUM_ABOUT", () => view!.OpenVIP());
         AddStall(strip.content, "closed", "shop/ID_CLOSED_TITLE", "shop/ID_CLOSED_ABOUT", () => view!.OpenPremium());
+        coins.transform.AddSaleLabel(SaleProductType.Coins, isLeft: true);
+        parcels.transform.AddSaleLabel(SaleProductType.Packs, isLeft: true);
         Image ribbon = row.transform.AddPicture("window/ribbon", RibbonWidth, 58, "Ribbon");
         ribbon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(RibbonWidth, 58));
         Label title = ribbon.transform.AddText(TextStyles.WindowTitle, "shop/ID_SHOP_TITLE", new(.5f));

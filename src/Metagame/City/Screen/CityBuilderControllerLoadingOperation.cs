@@ -31,6 +31,7 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         view.transform.SetAsFirstSibling();
         servicesProvider.Register(view, GameData.CityBuilder);
         servicesProvider.Register(view.transform, ViewName, GameData.CityBuilder);
+        servicesProvider.AddSaleLabels(view);
         return view;
     }
 

@@ -25,22 +25,22 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 
         Row left = AddCorner(top.transform, "Left", 0);
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
-        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", name => view!.OnIndependentActionButtonClicked(name));
+        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
-        AddAction(left.transform, CityBuilderAction.Store, "bag", name => view!.OnIndependentActionButtonClicked(name));
-        Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", name => view!.OnIndependentActionButtonClicked(name));
+        AddAction(left.transform, CityBuilderAction.Store, "bag", "ui/ID_GO_TO_STORE", name => view!.OnIndependentActionButtonClicked(name));
+        Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", "ui/ID_GO_TO_QUEST", name => view!.OnIndependentActionButtonClicked(name));
         AddMarker(quests).transform.parent!.sceneObject.tag = CityBuilderView.QuestsMarkerTag;
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", "ui/ID_HEROES_GROUP", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
-            (CityBuilderAction.Heroes, "hero"), (CityBuilderAction.Healing, "healing"));
+            (CityBuilderAction.Heroes, "hero", "ui/ID_GO_TO_HEROES"), (CityBuilderAction.Healing, "healing", "ui/ID_GO_TO_HEALING"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
         Row right = AddCorner(top.transform, "Right", 1);
         (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", "ui/ID_BATTLES_GROUP", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
-            (CityBuilderAction.Tower, "tower"), (CityBuilderAction.Arena, "arena"), (CityBuilderAction.Totem, "spellbook"));
+            (CityBuilderAction.Tower, "tower", "ui/ID_GO_TO_TOWER"), (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA"), (CityBuilderAction.Totem, "spellbook", "ui/ID_GO_TO_TOTEM"));
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
         battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton { eventMarker = battleMarker });
-        AddAction(right.transform, CityBuilderAction.Conquest, "map", name => view!.OnIndependentActionButtonClicked(name), Large);
+        AddAction(right.transform, CityBuilderAction.Conquest, "map", "ui/ID_GO_TO_CONQUEST", name => view!.OnIndependentActionButtonClicked(name), Large);
 
         view = top.Add(new CityBuilderView
         {
@@ -49,7 +49,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         });
         return top;
 
-        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, string nameKey, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon)> actions)
+        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, string nameKey, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon, string NameKey)> actions)
         {
             Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round).Called(nameKey);
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
@@ -57,7 +57,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             RectTransform place = column.sceneObject.rectangle;
             (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (new(.5f, 1), new(.5f, 1), new(.5f, 0), new(0, Gap), new(Round, 0));
             CanvasGroup group = column.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-            foreach ((CityBuilderAction action, string picture) in actions) AddAction(column.transform, action, picture, clicked);
+            foreach ((CityBuilderAction action, string picture, string actionKey) in actions) AddAction(column.transform, action, picture, actionKey, clicked);
             return (group, AddMarker(button));
         }
     }
@@ -79,10 +79,10 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         return corner;
     }
 
-    private Button AddAction(Transform place, CityBuilderAction action, string icon, Action<string> clicked, float size = Round)
+    private Button AddAction(Transform place, CityBuilderAction action, string icon, string nameKey, Action<string> clicked, float size = Round)
     {
         string name = action.ToString();
-        Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called("ui/ID_GO_TO_" + name.ToUpperInvariant());
+        Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called(nameKey);
         button.sceneObject.rectangle.sizeDelta = new(size);
         buttons.Add(button.sceneObject.Add(new CityActionButton { action = action }));
         return button;

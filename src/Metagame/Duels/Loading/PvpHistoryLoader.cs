@@ -40,7 +40,7 @@ public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesL
 internal static class BattleHeroesLoading
 {
     /// <summary>The player's heroes, and room for those of somebody else.</summary>
-    public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services) => new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+    public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services, string enemyHeroIdSuffix = "PVP") => new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
         new PvpOpponentHeroesFactory(services.Require<IHeroCommandsRepository>(), services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
-            new PvpHeroInventoriesContainerFactory(services.Require<IInventoriesContainer>())), "PVP");
+            new PvpHeroInventoriesContainerFactory(services.Require<IInventoriesContainer>())), enemyHeroIdSuffix);
 }

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Metagame.Lessons.Messages;
 
@@ -9,26 +10,53 @@ public interface ITutorialSpritesProvider
     Sprite? GetSprite(string id);
 }
 
-/// <summary>Words, beside a picture if there is one.</summary>
+/// <summary>
+/// Words, beside a picture if there is one. What lies around them can be used meanwhile: whoever presses anything has read them, and his click goes where he meant it.
+/// Only words that others follow take the click for themselves.
+/// </summary>
 public sealed class TextWithImageTutorialPopup : TutorialPopup
 {
+    // A click that was on its way when the words came isn't an answer to them.
+    private const double ReadingSeconds = .7;
+
+    private double openSince;
     private ITutorialSpritesProvider? spritesProvider;
     private IInterpreter? interpreter;
 
     public required Label withImageMessage { get; init; }
     public required Label withoutImageMessage { get; init; }
     public required Image image { get; init; }
+    public required TouchArea background { get; init; }
 
     public override void Configure(IGameServicesProvider services) =>
         (spritesProvider, interpreter) = (services.Require<ITutorialSpritesProvider>(), services.Require<IInterpreter>());
 
-    /// <param name="content">The text's key, then "," and a picture's id. Without an id the picture before it stays.</param>
+    /// <param name="content">The text's key, then "," and a picture's id, then "," and 1 to take the next click. Without an id the picture before it stays.</param>
     public override void SetupContent(string content)
     {
         string[] parts = content.Split(',');
         if (parts.Length > 1 && parts[1].Length > 0) image.sprite = spritesProvider!.GetSprite(parts[1]);
+        background.blocksPointer = parts.Length > 2 && parts[2] == "1";
         bool hasImage = image.sprite is not null;
         (image.sceneObject.active, withImageMessage.sceneObject.active, withoutImageMessage.sceneObject.active) = (hasImage, hasImage, !hasImage);
         (hasImage ? withImageMessage : withoutImageMessage).text = interpreter!.Translate(parts[0]);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        openSince = world.time.realNow;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Listen(() => world.pointers.OnPressed += GiveWay, () => world.pointers.OnPressed -= GiveWay);
+    }
+
+    private void GiveWay(SceneObject? pressed, PointerEventData data)
+    {
+        bool isMine = background.blocksPointer || pressed?.transform.IsWithin(transform) == true;
+        if (state != State.Closed && !isMine && world.time.realNow - openSince >= ReadingSeconds) Close();
     }
 }

@@ -42,15 +42,16 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("TextWithImageTutorialPopup", parent, rectangle: true);
-        top.Add<TouchArea>();
+        TouchArea background = top.Add<TouchArea>();
         (Image area, Image picture, Label beside) = SpeechBox.Add(top.transform);
+        area.blocksPointer = true;
         Label alone = area.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Alone");
         alone.rectangle.Stretch(28, 12, 28, 12);
         area.transform.AddIcon("forward", name: "Onward").rectangle.Pin(new(1, 0), new(-12, 12), new(34));
         top.Add<CanvasGroup>();
         top.Add(new TextWithImageTutorialPopup
         {
-            bornVisible = false, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture,
+            bornVisible = false, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture, background = background,
         });
         return top;
     }

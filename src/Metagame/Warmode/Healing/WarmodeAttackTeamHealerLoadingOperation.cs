@@ -25,10 +25,10 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
 
-        // The shop opens on what is lacking. Without a shop there is a sentence.
+        // The shop opens on what is lacking. What it doesn't sell gets a sentence.
         void TellLack(string currency)
         {
-            if (servicesProvider.Get<ICoinsController>() is { } shop) shop.Activate(wallet.GetCurrencyId(currency));
+            if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency))) shop.Activate(wallet.GetCurrencyId(currency));
             else servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
         }
     }

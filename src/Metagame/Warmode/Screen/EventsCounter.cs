@@ -10,6 +10,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Shop.Premium;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
@@ -24,6 +25,7 @@ public sealed class EventsCounter : ListeningObject
     private readonly ITowerStorage towerStorage;
     private readonly ITowerFreeEntrance towerFreeEntrance;
     private readonly IShopStorage shopStorage;
+    private readonly IPremiumSubscription premiumSubscription;
     private readonly IPacksProvider packsProvider;
     private readonly IOffersProvider offersProvider;
     private readonly IWarmodeChaptersStorage chaptersStorage;
@@ -44,6 +46,7 @@ public sealed class EventsCounter : ListeningObject
         towerStorage = services.Require<ITowerStorage>();
         towerFreeEntrance = services.Require<ITowerFreeEntrance>();
         shopStorage = services.Require<IShopStorage>();
+        premiumSubscription = services.Require<IPremiumSubscription>();
         (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
         chaptersStorage = services.Require<IWarmodeChaptersStorage>();
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
@@ -83,9 +86,9 @@ public sealed class EventsCounter : ListeningObject
     private void UpdateEventsMarker() => marker.SetEventsTotal(
         lootboxesRepository.pendingLootboxesTotal
         + Behind(CityBuilderAction.Shop, CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0) + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0)
-            + packsProvider.newPacks.Count() + CountIf(!offersProvider.offerInfoWatched))
+            + CountIf(premiumSubscription.GetUnlockTime() == 0) + packsProvider.newPacks.Count() + CountIf(!offersProvider.offerInfoWatched)
+            + CountIf(shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched) + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched))
         + CountIf(towerStorage.isTowerStarted || towerFreeEntrance.unlocked)
-        + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched)
         + Behind(CityBuilderAction.Quest, quests.Sum(static list => list.pendingEventsTotal))
         + buildingStructure.availableUpgradesTotal
         + inventoryRepository.availableInventories.Count(id => inventoryRepository.CanUpgradeInventory(id) || !inventoryRepository.GetInventoryInfoWatched(id))

@@ -45,6 +45,7 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
             servicesProvider.Require<IInputStatusProvider>());
         view.transform.SetAsFirstSibling();
         view.transform.localScale = Vector3.One;
+        servicesProvider.AddSaleLabels(view);
         return view;
     }
 

@@ -21,8 +21,9 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
         Row left = top.transform.AddRow(Gap, "Left");
-        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(310, 64));
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(368, 64));
         left.alignment = new(0, 0);
+        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
         Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
         Label activities = book.transform.AddBadge("Activities");
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });

@@ -28,10 +28,7 @@ public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetMode
     public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CommonPvpModeEntitiesForOfflineClientLoader();
 
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() =>
-        new CompositeClientModeEntitiesLoader([new MetagamePvpModeEntitiesForOfflineClientLoader(), new OfflineGuildPassLoader(), .. MetagameLoadersWithoutDuels()]);
-
-    /// <summary>For a client that has others to duel with.</summary>
-    public static IClientModeEntitiesLoader[] MetagameLoadersWithoutDuels() => [new OfflineSalesLoader(), new RemoteSavesLoader(true)];
+        new CompositeClientModeEntitiesLoader([new MetagamePvpModeEntitiesForOfflineClientLoader(), new OfflineGuildPassLoader(), new OfflineSalesLoader(), new RemoteSavesLoader(true)]);
 
     public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new DummyClientModeEntitiesLoader();
 

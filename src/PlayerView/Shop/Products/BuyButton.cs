@@ -14,6 +14,7 @@ public sealed class BuyButton : ComponentUnderProfiler
     private float untilNextLook;
 
     public required Button button { get; init; }
+    public required SceneObject courier { get; init; }
     public required ProductPricePanel price { get; init; }
 
     /// <summary>Whether the product is paid and not delivered yet. It can still be pressed: whoever sells says what he waits for.</summary>
@@ -37,6 +38,7 @@ public sealed class BuyButton : ComponentUnderProfiler
 
     private void Write()
     {
+        courier.active = isOnItsWay;
         if (isOnItsWay) price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
         else price.FillWith(info!);
         ShowRefusal();

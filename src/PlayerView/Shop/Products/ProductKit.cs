@@ -6,8 +6,9 @@ public static class ProductKit
     /// <summary>Below the title of a window with prices in money.</summary>
     public static StoreNotice AddStoreNotice(this Transform content)
     {
-        Label text = content.AddText(TextStyles.Quiet, align: new(.5f), wraps: true, name: "StoreNotice");
-        return text.sceneObject.Add(new StoreNotice { text = text.Get<LocalizedText>() });
+        Row notice = content.AddRow(10, "StoreNotice");
+        notice.transform.AddPicture("mark/till");
+        return notice.sceneObject.Add(new StoreNotice { text = notice.transform.AddText(TextStyles.Quiet).Get<LocalizedText>() });
     }
 
     public static BuyButton AddBuyButton(this Transform parent)
@@ -15,9 +16,14 @@ public static class ProductKit
         Button button = parent.AddButton(ButtonKind.Price, name: "Buy");
         Image icon = button.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         icon.transform.SetAsFirstSibling();
+        Image boy = button.transform.AddPicture("mark/courier/stands", name: "Courier").Free();
+        boy.rectangle.Pin(new(0, 1), Vector2.Zero, boy.rectangle.sizeDelta);
+        boy.rectangle.pivot = Vector2.Zero;
+        boy.sceneObject.active = false;
+        boy.sceneObject.Add(new Courier { image = boy, road = button.rectangle });
         return button.sceneObject.Add(new BuyButton
         {
-            button = button, price = button.sceneObject.Add(new ProductPricePanel { currencyPrice = button.Label(), moneyPrice = button.Label(), spriteIcon = icon }),
+            button = button, courier = boy.sceneObject, price = button.sceneObject.Add(new ProductPricePanel { currencyPrice = button.Label(), moneyPrice = button.Label(), spriteIcon = icon }),
         });
     }
 

@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Shop.Vip;
 
 internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
 {
-    private const float StampWidth = 178, StampHeight = 312, Gap = 10, CornerWidth = 58, ButtonWidth = StampWidth - 36;
+    private const float StampWidth = 174, StampHeight = 312, Gap = 10, CornerWidth = 50, ButtonWidth = StampWidth - 36;
     private const int StampsInSight = 4;
     private const string Pictures = "Metagame/Sprites/Market/";
 

@@ -44,6 +44,7 @@ public sealed class CheatsTests
         ("Things", ["CANDLE_HAT"], "2", static game => game.Require<IInventoryRepository>().GetInventory("CANDLE_HAT")!.quantity),
         ("Armies", ["TURNIP_LEVY"], "True", static game => game.Require<IArmiesSpawner>().hasSpawnedArmy),
         ("Lessons", ["MARKET"], "True", static game => game.Require<ITutorialStorage>().ScenarioCompleted("MARKET")),
+        ("Rating", ["Buttons/Ask now"], "RateMeView", static _ => ((IWidgetsStatusProvider)UIManager.main).topWidget!.GetType().Name),
         ("Time", ["Steps/+1 day", "Steps/+1 hour", "Buttons/Move the clock"], "2026-05-08 13:00", static game => DateTimeOffset.FromUnixTimeSeconds(game.Require<IClock>().gameTime).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)),
         ("Coats", ["VELL_ON_HIS_ROUNDS => 0/20<br>WinPvpAttackWithHero", "IRIAM_FIRST_YEAR => 0/10<br>ViewAds/All"], "1 10", static game => string.Join(' ', game.Require<IHeroSkinModel>().allTasks
             .Where(static task => task.reward is "VELL_ON_HIS_ROUNDS" or "IRIAM_FIRST_YEAR").OrderBy(static task => task.maxCount == 10).Select(static task => task.curentCount))),
@@ -66,7 +67,7 @@ public sealed class CheatsTests
             CheatPanel panel = (CheatPanel)((IWidgetsStatusProvider)UIManager.main).topWidget!;
             Assert.NotSame(view.cheatsMenu, panel);
             foreach (string entry in entries) Find(panel, entry).Click();
-            game.Run(.2f);
+            game.Run(.4f);
             string seen = string.Create(CultureInfo.InvariantCulture, $"{show(game.Services)}");
             if (seen != shown) wrong.Add($"{area}: {seen} instead of {shown}");
             panel.Close();

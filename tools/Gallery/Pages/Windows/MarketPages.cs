@@ -1,10 +1,13 @@
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Premium;
 using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Gallery.Pages.Windows;
@@ -65,5 +68,30 @@ public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
         stage.Run(.6f);
         stage.Click(stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.2f);
+    }
+}
+
+public sealed class PremiumPage() : MarketPage("market-premium")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<IShopStorage>().subscriptionTrialPeriodAvailable = true;
+        stage.world.routines.Start(null, new PremiumSubscriptionViewLoadingOperation(services, 0).Perform());
+        services.Require<IPremiumSubscriptionController>().Activate();
+        stage.Run(1);
+    }
+}
+
+/// <summary>The market and the purse say that gold and parcels cost less for a while.</summary>
+public sealed class SalesPage() : TownPage(95)
+{
+    public override string name => "market-sales";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        foreach (SaleProductType type in (SaleProductType[])[SaleProductType.Coins, SaleProductType.Packs]) services.Require<ISalesLabelsRepository>().ShowSalesLabelsFor(type);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        stage.Run(1);
     }
 }

@@ -21,16 +21,5 @@ public abstract class CheatListView : CheatPanel
 
     public void Clear() => list.DestroyChildren();
 
-    protected Button AddEntry(string id, string caption, Action clicked)
-    {
-        Image face = list.AddSurface("window/panel", id);
-        Label text = face.transform.AddText(TextStyles.Label with { Size = 14.5f }, align: new(.5f), wraps: true);
-        text.rectangle.Stretch(10, 4, 10, 4);
-        text.text = caption;
-        Button entry = face.sceneObject.Add(new Button { image = face, clicked = clicked });
-        entry.ShowChosen(false);
-        return entry;
-    }
-
     protected Button? FindEntry(string id) => list.FindChild(id)?.sceneObject.Find<Button>();
 }

@@ -166,7 +166,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true).text = "Asks at once whether the player likes the game, or forgets that he was ever asked.";
         RateMeCheatView view = window.top.Add(new RateMeCheatView { animatedPart = window.animatedPart });
         Row both = window.AddButtons();
-        view.buttons = [both.transform.AddSay("Ask now", view.OnShowRateMeButtonClick), both.transform.AddSay("Forget it", view.OnResetRateMeButtonClick)];
+        both.transform.AddSay("Ask now", view.OnShowRateMeButtonClick);
+        both.transform.AddSay("Forget it", view.OnResetRateMeButtonClick);
         return Finish(window, view);
     }
 

@@ -10,7 +10,7 @@ public sealed class LootboxesCheatView : CheatListView
 {
     public event Action<string>? OnLootboxAdded;
 
-    public void LetCheatLootbox(string lootboxId, string caption) => AddEntry(lootboxId, caption, () => OnLootboxAdded?.Invoke(lootboxId));
+    public void LetCheatLootbox(string lootboxId, string caption) => list.AddTool(caption, () => OnLootboxAdded?.Invoke(lootboxId), lootboxId);
 }
 
 public sealed class InventoriesCheatView : CheatListView
@@ -21,10 +21,10 @@ public sealed class InventoriesCheatView : CheatListView
 
     public void LetCheatInventory(string inventoryId, string caption, IInventoryResource picture)
     {
-        Button entry = AddEntry(inventoryId, caption, () => OnInventoryAdded?.Invoke(inventoryId));
+        Button entry = list.AddTool(caption, () => OnInventoryAdded?.Invoke(inventoryId), inventoryId);
         InventoryAvatar avatar = entry.transform.AddInventoryAvatar(Picture);
         avatar.sceneObject.rectangle.Pin(new(0, .5f), new(8, 0), new(Picture));
-        entry.sceneObject.FindAll<Label>().First().rectangle.Stretch(Picture + 14, 4, 8, 4);
+        entry.Words().rectangle.Stretch(Picture + 14, 4, 8, 4);
         picture.ConnectToPortrait(avatar);
     }
 }
@@ -37,8 +37,8 @@ public sealed class ArmiesCheatView : CheatListView
 
     public void LetCheatArmy(ArmyCheatInfo info)
     {
-        Button entry = AddEntry(info.armyId, info.name, () => OnArmyAdded?.Invoke(info.armyId));
-        entry.sceneObject.FindAll<Label>().First().rectangle.Stretch(8, TeamPortraits.Size + 8, 8, 4);
+        Button entry = list.AddTool(info.name, () => OnArmyAdded?.Invoke(info.armyId), info.armyId);
+        entry.Words().rectangle.Stretch(8, TeamPortraits.Size + 8, 8, 4);
         Row leaders = entry.transform.AddRow(4, "Leaders");
         leaders.rectangle.Stretch(4, 8, 4, NameHeight);
         foreach (IHeroResource? leader in (IHeroResource?[])[info.firstHeroAvatar, info.secondHeroAvatar, info.thirdHeroAvatar])
@@ -52,7 +52,7 @@ public sealed class BuildingsCheatsView : CheatListView
     public event Action<string, int>? OnBuildingAdded;
 
     public void LetCheatBuilding(string buildingName, int grade, string caption) =>
-        AddEntry(NameOf(buildingName, grade), caption, () => OnBuildingAdded?.Invoke(buildingName, grade));
+        list.AddTool(caption, () => OnBuildingAdded?.Invoke(buildingName, grade), NameOf(buildingName, grade));
 
     public void DenyCheatBuilding(string buildingName, int grade)
     {
@@ -69,10 +69,10 @@ public sealed class ProvincesCheatView : CheatListView
     public void LetCheatProvince(int provinceId, string caption)
     {
         Button? entry = null;
-        entry = AddEntry(provinceId.ToString(CultureInfo.InvariantCulture), caption, () =>
+        entry = list.AddTool(caption, () =>
         {
             entry!.sceneObject.active = false;
             OnProvinceOccupied?.Invoke(provinceId);
-        });
+        }, provinceId.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -10,11 +10,11 @@ public sealed class TutorialCheatView : CheatListView
     public void LetCheatScenario(string scenarioId)
     {
         Button? entry = null;
-        entry = AddEntry(scenarioId, "Complete " + scenarioId, () =>
+        entry = list.AddTool("Complete " + scenarioId, () =>
         {
             entry!.sceneObject.active = false;
             OnScenarioCompleted?.Invoke(scenarioId);
-        });
+        }, scenarioId);
     }
 }
 
@@ -24,7 +24,7 @@ public sealed class HeroSkinCheatView : CheatListView
     public void LetCheatScenario(IHeroSkinTask task)
     {
         string text = BuildText(task);
-        Button entry = AddEntry(text, text, task.Complete), all = entry.transform.AddIconButton("button/plus", clicked: task.TotalComplete, name: "All").Free();
+        Button entry = list.AddTool(text, task.Complete), all = entry.transform.AddIconButton("button/plus", clicked: task.TotalComplete, name: "All").Free();
         all.rectangle.Pin(new(1, 0), new(-6, 6), new(30));
         entry.clicked += Refresh;
         all.clicked += Refresh;
@@ -32,7 +32,7 @@ public sealed class HeroSkinCheatView : CheatListView
 
         void Refresh()
         {
-            entry.sceneObject.FindAll<Label>().First().text = BuildText(task);
+            entry.Words().text = BuildText(task);
             entry.sceneObject.active = !task.isCompleted;
         }
     }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Shop;
@@ -140,7 +141,19 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
         private string Payload => Read(item.receipt, "Payload");
 
         private string Signed(string member) => Read(Payload, member);
-        private static string Read(string json, string member) => (string?)JsonNode.Parse(json)?[member] ?? "";
+
+        /// <returns>Nothing of a receipt that isn't one.</returns>
+        private static string Read(string json, string member)
+        {
+            try
+            {
+                return JsonNode.Parse(json) is JsonObject receipt && receipt[member] is JsonValue value && value.TryGetValue(out string? text) ? text : "";
+            }
+            catch (JsonException)
+            {
+                return "";
+            }
+        }
     }
 
     private sealed record UnknownProductTransaction(string productId) : IPaymentTransaction

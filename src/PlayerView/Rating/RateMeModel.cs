@@ -1,0 +1,70 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.PlayerView.Rating;
+
+public interface IRateMeModel
+{
+    event Action<int>? OnRatedWithLowStars;
+
+    /// <summary>With all stars, and there is no page to send him to: he stays in the game.</summary>
+    event Action? OnRatedWithoutStore;
+
+    int starsSelected { set; }
+    int rateMeRewardGoldsAmount { get; }
+    void Rate();
+}
+
+/// <summary>What a rating leads to: all stars to the store's page, fewer to a letter.</summary>
+public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int rateMeRewardGoldsAmount, IPreferences preferences) : ObjectUnderProfiler, IRateMeModel
+{
+    public const int MostStars = 5;
+
+    /// <summary>Stars of a rating whose reward is still due.</summary>
+    public const string StarsToReward = "rm_ss";
+
+    public event Action<int>? OnRatedWithLowStars;
+    public event Action? OnRatedWithoutStore;
+
+    public int starsSelected { get; set; }
+    public int rateMeRewardGoldsAmount { get; } = rateMeRewardGoldsAmount;
+
+    public void Rate()
+    {
+        if (starsSelected < MostStars)
+        {
+            OnRatedWithLowStars?.Invoke(starsSelected);
+            return;
+        }
+        storeLinkProvider.OpenLink();
+        preferences.SetInt(StarsToReward, MostStars);
+        if (!storeLinkProvider.leavesGame) OnRatedWithoutStore?.Invoke();
+    }
+}
+
+public interface IRateMeStoreLinkOpener
+{
+    /// <summary>The player goes to another program, and his reward waits for his return.</summary>
+    bool leavesGame { get; }
+    void OpenLink();
+}
+
+/// <summary>Opens the game's page in a store that has one.</summary>
+public sealed class PageRateMeStoreLinkOpener(string storeLink, IUrlOpener urlOpener) : ObjectUnderProfiler, IRateMeStoreLinkOpener
+{
+    public bool leavesGame => urlOpener.CanOpenUrl(storeLink);
+
+    public void OpenLink()
+    {
+        if (leavesGame) urlOpener.OpenUrl(storeLink);
+    }
+}
+
+public sealed class DefaultRateMeStoreLinkOpener : ObjectUnderProfiler, IRateMeStoreLinkOpener
+{
+    public bool leavesGame => false;
+
+    public void OpenLink()
+    {
+    }
+}

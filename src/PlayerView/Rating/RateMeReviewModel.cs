@@ -1,0 +1,50 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.PlayerView.Rating;
+
+public interface IRateMeReviewModel
+{
+    /// <summary>Whether there is anybody to read it.</summary>
+    bool hasMailbox { get; }
+    int charactersLimit { get; }
+    void SetStarsCount(int starsCount);
+    string GetMessageForStars();
+    int GetLeftSymbols(string inputText);
+    void SendReview(string review);
+
+    /// <summary>The rating stands without a letter.</summary>
+    void SkipReview();
+}
+
+/// <summary>The letter of a player who misses something.</summary>
+public sealed class RateMeReviewModel(InstallationSettings settings, string userId, IEmailSender emailSender, IPreferences preferences) : ObjectUnderProfiler, IRateMeReviewModel
+{
+    private const int MAX_SYMBOLS_IN_REVIEW = 1000;
+
+    private int starsCount;
+
+    public bool hasMailbox => settings.mailHost.Length > 0 && settings.mailLogin.Length > 0 && settings.supportMailbox.Length > 0;
+    public int charactersLimit => MAX_SYMBOLS_IN_REVIEW;
+
+    public void SetStarsCount(int starsCount) => this.starsCount = starsCount;
+    public string GetMessageForStars() => $"rateme/ID_RATEME_{starsCount}STARS_MESSAGE";
+    public int GetLeftSymbols(string inputText) => MAX_SYMBOLS_IN_REVIEW - inputText.Length;
+
+    public void SendReview(string review)
+    {
+        string system = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+        preferences.SetInt(RateMeModel.StarsToReward, starsCount);
+        emailSender.SendEmail($"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {system}", $"Ingame Review. User Id: {userId}", settings.mailLogin, settings.mailPassword,
+            settings.supportMailbox, success =>
+            {
+                if (success) Log.Info("Rate me email sent success.");
+            });
+    }
+
+    public void SkipReview() => preferences.SetInt(RateMeModel.StarsToReward, starsCount);
+
+    [ListsTextKeys]
+    internal static IEnumerable<string> ListMessages() => Enumerable.Range(1, RateMeModel.MostStars - 1).Select(stars => $"rateme/ID_RATEME_{stars}STARS_MESSAGE");
+}

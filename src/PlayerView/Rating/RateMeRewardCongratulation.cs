@@ -1,0 +1,72 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
+
+namespace Viruzurive.PlayerView.Rating;
+
+public delegate void RateMeRewardCongratulationBecameVisibleDelegate();
+
+public delegate void RateMeRewardCongratulationClosed();
+
+public interface IRateMeRewardCongratulation
+{
+    void Show(
+        int starsTotal,
+        int rewardAmount,
+        RateMeRewardCongratulationBecameVisibleDelegate? becameVisibleCallback,
+        RateMeRewardCongratulationClosed? closedCallback);
+    void EnableAnimations(bool enable);
+}
+
+/// <summary>Thanks with the window of the stars, from which the gold flies. In a battle there is no counter for it, and a message does.</summary>
+public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardCongratulation
+{
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly IMessageDialog messageDialog;
+    private readonly IInterpreter interpreter;
+    private readonly IRateMeViewController rateMeController;
+    private bool animationsEnabled = true;
+    private int rate;
+    private int userRewardAmount;
+    private RateMeRewardCongratulationBecameVisibleDelegate? congratulationBecameVisibleCallback;
+    private RateMeRewardCongratulationClosed? congratulationClosedCallback;
+
+    public RateMeRewardCongratulation(IWidgetsStatusProvider widgetsStatusProvider, IMessageDialog messageDialog, IInterpreter interpreter, IRateMeViewController rateMeController)
+    {
+        (this.widgetsStatusProvider, this.messageDialog, this.interpreter, this.rateMeController) = (widgetsStatusProvider, messageDialog, interpreter, rateMeController);
+        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += TryAgain, () => widgetsStatusProvider.OnWidgetBecameTop -= TryAgain);
+    }
+
+    public void Show(
+        int starsTotal, int rewardAmount, RateMeRewardCongratulationBecameVisibleDelegate? becameVisibleCallback, RateMeRewardCongratulationClosed? closedCallback)
+    {
+        (rate, userRewardAmount, congratulationBecameVisibleCallback, congratulationClosedCallback) = (starsTotal, rewardAmount, becameVisibleCallback, closedCallback);
+        TryShowCongratulation();
+    }
+
+    public void EnableAnimations(bool enable) => animationsEnabled = enable;
+
+    private void TryAgain(IWidget widget)
+    {
+        if (rate > 0) TryShowCongratulation();
+    }
+
+    private void TryShowCongratulation()
+    {
+        if (!animationsEnabled && ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog)) return;
+        (int stars, int amount) = (rate, userRewardAmount);
+        (rate, userRewardAmount) = (0, 0);
+        // Paid before anything opens: what opens may already call back.
+        RateMeRewardCongratulationBecameVisibleDelegate? becameVisible = congratulationBecameVisibleCallback;
+        congratulationBecameVisibleCallback = null;
+        becameVisible?.Invoke();
+        if (animationsEnabled) rateMeController.ActivateForCongratulation(stars, amount, _ => Closed());
+        else messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("rateme/ID_REWARD_CONGRATULATION"), amount), Closed);
+    }
+
+    private void Closed()
+    {
+        RateMeRewardCongratulationClosed? callback = congratulationClosedCallback;
+        congratulationClosedCallback = null;
+        callback?.Invoke();
+    }
+}

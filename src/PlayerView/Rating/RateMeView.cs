@@ -1,0 +1,147 @@
+using System.Globalization;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Routines;
+using Viruzurive.Engine.Text;
+using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.PlayerView.Rating;
+
+public interface IRateMeView
+{
+    event Action<int>? OnStarClicked;
+    event Action? OnRateMeButtonClicked;
+    event Action? OnCloseButtonClicked;
+    event Action? OnDestroyed;
+
+    bool isShown { get; }
+    void Open();
+    void Close();
+    void SetStarsFull(int numberOfStars);
+    void SetRewardAmount(int amount);
+    void SetRateButtonActive(bool active);
+
+    /// <summary>Lets the gold fly as soon as the window is open, which then closes by itself.</summary>
+    void AnimateReward(int rewardAmount);
+}
+
+public sealed class RateMeView : Widget, IRateMeView
+{
+    private const string Gold = "res2";
+
+    private Routine? congratulation;
+
+    public event Action<int>? OnStarClicked;
+    public event Action? OnRateMeButtonClicked;
+    public event Action? OnCloseButtonClicked;
+    public event Action? OnDestroyed;
+
+    public required RateMeStarsLayout starsLayout { get; init; }
+    public required LocalizedText rateMeLocalization { get; init; }
+    public required Label rateMeLabel { get; init; }
+    public required Button rateButton { get; init; }
+
+    /// <summary>Seen while he is asked, and not while he is thanked.</summary>
+    public required SceneObject question { get; init; }
+
+    public IGameServicesProvider? serviceProvider { get; set; }
+
+    /// <summary>On its way out it counts as gone: the thanks open it anew.</summary>
+    public bool isShown => state != State.Closed && !isLeaving;
+
+    public override void Open()
+    {
+        congratulation?.Stop();
+        question.active = rateButton.sceneObject.active = starsLayout.isAsking = true;
+        WhenFree(base.Open);
+    }
+
+    /// <summary>Whoever closes it, and however: somebody waits for the answer.</summary>
+    public override void Close()
+    {
+        if (!isShown) return;
+        base.Close();
+        OnCloseButtonClicked?.Invoke();
+    }
+
+    public void RateButtonClicked() => OnRateMeButtonClicked?.Invoke();
+
+    public void SetStarsFull(int numberOfStars) => starsLayout.Fill(numberOfStars);
+    public void SetRewardAmount(int amount) => rateMeLocalization.SetParameter("REWARD", amount.ToString(CultureInfo.InvariantCulture));
+
+    public void SetRateButtonActive(bool active)
+    {
+        rateButton.interactable = active;
+        rateButton.offReason = active ? null : new(Localization.Loc("rateme/ID_RATEME_ABOUT"), "");
+    }
+
+    public void AnimateReward(int rewardAmount)
+    {
+        question.active = rateButton.sceneObject.active = starsLayout.isAsking = false;
+        congratulation?.Stop();
+        congratulation = StartRoutine(Congratulate(rewardAmount));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        starsLayout.OnStarsSelected += stars => OnStarClicked?.Invoke(stars);
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        OnDestroyed?.Invoke();
+    }
+
+    private IEnumerator Congratulate(int rewardAmount)
+    {
+        const float SecondsToSee = .7f;
+        while (state != State.Opened) yield return null;
+        yield return Wait.Seconds(SecondsToSee);
+        // Where nothing counts his gold he closes the window himself.
+        if (serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator || serviceProvider.Get<IMetagameView>() is null) yield break;
+        foreach (Letter letter in rateMeLabel.block.letters.ToArray())
+        {
+            if (letter.Picture is not { } picture) continue;
+            Vector2 middle = rateMeLabel.rectangle.ToWorld(rateMeLabel.rectangle.rect.Lower + letter.Place.Middle);
+            animator.ShowWithCurrencyId(Gold, picture, new(middle, 0), particlesScale: 1, rewardAmount, blockInput: true, Close);
+        }
+    }
+}
+
+/// <summary>A row of stars that one taps, or draws over.</summary>
+public sealed class RateMeStarsLayout : ComponentUnderProfiler, IDragHandler, IPointerClickHandler
+{
+    public event Action<int>? OnStarsSelected;
+
+    /// <summary>The full ones, from left to right, each on its empty one.</summary>
+    public required Image[] stars { get; init; }
+    public bool isAsking { get; set; } = true;
+
+    public void Fill(int count)
+    {
+        for (int i = 0; i < stars.Length; i++) stars[i].sceneObject.active = i < count;
+    }
+
+    public void PointerClicked(PointerEventData data) => Select(data);
+
+    public void DragBegan(PointerEventData data) => Select(data);
+    public void Dragged(PointerEventData data) => Select(data);
+
+    public void DragEnded(PointerEventData data)
+    {
+    }
+
+    private void Select(PointerEventData data)
+    {
+        if (!isAsking || !data.isPrimary) return;
+        int count = stars.Length;
+        while (count > 0 && stars[count - 1].rectangle is var star && star.ToLocal(data.position).X < star.rect.Left) count--;
+        OnStarsSelected?.Invoke(count);
+    }
+}

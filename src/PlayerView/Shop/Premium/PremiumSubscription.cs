@@ -1,0 +1,156 @@
+using System.Globalization;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.PlayerView.Shop.Premium;
+
+/// <summary>Whoever subscribes gets his share of silver and gold every morning.</summary>
+public interface IPremiumSubscription
+{
+    event Action? OnActivated;
+
+    bool activated { get; }
+    IIncome dailyIncome { get; }
+
+    /// <summary>Pays this morning's share, once.</summary>
+    /// <param name="checkedCallback">Called when the player has read of it, and at once when there was nothing to pay.</param>
+    void CheckIncomeTime(Action? checkedCallback);
+
+    void Activate();
+    void ResetPremiumChestTime();
+    bool trialSubscriptionPeriodAvailable { get; }
+    bool paymentRunning { get; }
+    string marketPrice { get; }
+
+    /// <returns>Seconds until the subscriber's next chest; -1 for everybody else.</returns>
+    int GetUnlockTime();
+}
+
+/// <summary>What the store knows of a subscription.</summary>
+/// <param name="expiredDate">Seconds since 1970 UTC.</param>
+public sealed record SubscriptionState(bool trialCompleted, int expiredDate);
+
+public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscription, IPurchaseEventsListener
+{
+    public const int DAILY_REWARD_RESET_HOUR = 4;
+
+    private const string Product = "Premium", Silver = "res1", Gold = "res2";
+    private const int Hour = 60 * 60, Day = 24 * Hour;
+
+    private readonly IMarketPriceProvider marketPriceProvider;
+    private readonly ISeller seller;
+    private readonly IPaymentsStorage paymentsStorage;
+    private readonly IMessageDialog messageDialog;
+    private readonly ICurrencyRepository currencyRepository;
+    private readonly IInterpreter interpreter;
+    private readonly IClock clock;
+    private readonly IShopStorage shopStorage;
+    private readonly ISystemInfoStorage systemInfoStorage;
+    private readonly IAudioPlayer audioPlayer;
+    private readonly Func<SubscriptionState?> askStore;
+
+    // What is bought while the game loads is paid when the player has arrived.
+    private bool pending = true;
+
+    public event Action? OnActivated;
+
+    /// <param name="askStore">None is known where the store has no subscriptions.</param>
+    public PremiumSubscription(IGameServicesProvider services, IPremiumSubscriptionConfig config, Func<SubscriptionState?> askStore)
+    {
+        (marketPriceProvider, seller, paymentsStorage) = (services.Require<IMarketPriceProvider>(), services.Require<ISeller>(), services.Require<IPaymentsStorage>());
+        (messageDialog, interpreter, audioPlayer) = (services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IAudioPlayer>());
+        (currencyRepository, clock) = (services.Require<ICurrencyRepository>(), services.Require<IClock>());
+        (shopStorage, systemInfoStorage) = (services.Require<IShopStorage>(), services.Require<ISystemInfoStorage>());
+        this.askStore = askStore;
+        UniversalIncome income = new();
+        income.AddCurrency(Silver, config.silverTotal);
+        income.AddCurrency(Gold, config.goldTotal);
+        dailyIncome = income;
+    }
+
+    public IIncome dailyIncome { get; }
+    public bool activated => shopStorage.subscriptionExpiredDate >= clock.gameTime;
+    public bool trialSubscriptionPeriodAvailable => shopStorage.subscriptionTrialPeriodAvailable;
+    public bool paymentRunning => paymentsStorage.isPremiumSubscriptionPaymentRunning;
+    public string marketPrice => marketPriceProvider.GetMarketPrice(MarketProducts.BATTLE_PASS);
+
+    private bool isIncomeDue
+    {
+        get
+        {
+            if (shopStorage.lastPremiumSubscriptionIncomeTakeTime > clock.gameTime) shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime;   // the clock was ahead
+            return activated && GetNextDaySince(shopStorage.lastPremiumSubscriptionIncomeTakeTime) < clock.gameTime;
+        }
+    }
+
+    public void CheckIncomeTime(Action? checkedCallback)
+    {
+        pending = false;
+        if (isIncomeDue) ApplyDailyReward(checkedCallback);
+        else checkedCallback?.Invoke();
+    }
+
+    public void Activate()
+    {
+        if (paymentRunning) return;
+        paymentsStorage.isPremiumSubscriptionPaymentRunning = true;
+        if (!seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)) paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+    }
+
+    public void ResetPremiumChestTime() => shopStorage.premiumChestTakenTime = clock.gameTime;
+
+    public int GetUnlockTime()
+    {
+        if (!activated) return -1;
+        if (shopStorage.premiumChestTakenTime > clock.gameTime) ResetPremiumChestTime();
+        return Math.Max(0, GetNextDaySince(shopStorage.premiumChestTakenTime) - clock.gameTime);
+    }
+
+    public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
+
+    public void OnProductBought(int productIndex)
+    {
+        if (!IsProductSupported(productIndex)) return;
+        paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+        if (askStore() is not { } state) return;
+        (shopStorage.subscriptionTrialPeriodAvailable, shopStorage.subscriptionExpiredDate) = (!state.trialCompleted, state.expiredDate);
+        shopStorage.SetPurchasedInappTotal(Product, shopStorage.GetPurchasedInappTotal(Product) + 1);
+        OnActivated?.Invoke();
+        if (!pending && isIncomeDue) ApplyDailyReward(null);
+    }
+
+    public void OnProductPaymentFailed(int productIndex)
+    {
+        if (IsProductSupported(productIndex)) paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+    }
+
+    private void ApplyDailyReward(Action? checkedCallback)
+    {
+        string reward = string.Join(", ", dailyIncome.currenciesMix.Select(currency => string.Create(
+            CultureInfo.InvariantCulture, $"{dailyIncome.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>")));
+        currencyRepository.AddIncome(dailyIncome, notify: true, playSound: true);
+        shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime;
+        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PREMIUMS_SUBSCRIPTION_INCOME_REWARD"), reward), checkedCallback);
+        audioPlayer.PlaySound("store_purchase");
+    }
+
+    /// <summary>The first time after that at which it is four in the morning where the player lives.</summary>
+    private int GetNextDaySince(int gameTime)
+    {
+        long zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset;   // not measured yet
+        const long Turn = DAILY_REWARD_RESET_HOUR * Hour;
+        long days = (gameTime + zone - Turn + Day) / Day;
+        return (int)(days * Day + Turn - zone);
+    }
+}
+
+public sealed class PremiumSubcriptionDailyRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPremiumSubscription subscription) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => subscription.CheckIncomeTime(OnEventShown);
+}

@@ -1,0 +1,14 @@
+namespace Viruzurive.Server.Calls;
+
+/// <summary>What costs less for a while. The server in the game has no sales of its own.</summary>
+/// <param name="sales">A list of them, as a real server would announce it.</param>
+public sealed class MarketCalls(string sales = "[]") : ObjectUnderProfiler, IServerCalls
+{
+    public IEnumerable<(string name, ServerCall call)> calls => [("sales_get_active", Announce)];
+
+    private IEnumerator Announce(string args, ServerReply reply)
+    {
+        reply.Give(sales);
+        yield break;
+    }
+}

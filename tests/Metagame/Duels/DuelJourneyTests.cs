@@ -1,0 +1,121 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Input;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Metagame.Lessons.Config;
+using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Profile.Cloud;
+using Viruzurive.Server;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Player.Duels;
+
+namespace Viruzurive.Tests.Metagame.Duels;
+
+/// <summary>Duels as a player sees them: from the map into the lobby, before somebody's gate, and back.</summary>
+public sealed class DuelJourneyTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private GameStage game;
+
+    public DuelJourneyTests()
+    {
+        using (WindowlessGame before = new(folder.path, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
+        {
+            DuelRoadTests.Grow(before, level: 25, gifts: 40);
+            before.Get<IWarmodeStorage>().warmodeWorldWatched = true;
+            ITutorialConfig lessons = before.Get<IConfigsRepository>().GetConfig<ITutorialConfig>("")!;
+            for (int i = 0; i < lessons.scenariosTotal; i++) before.Get<ITutorialStorage>().SetScenarioCompleted(lessons.GetScenarioConfigAt(i).id);
+            before.KnowThePlayer();
+        }
+        game = EnterMap();
+    }
+
+    private static IWidget? Top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Whoever_finds_no_opponent_stands_in_the_lobby_and_finds_one_the_next_time()
+    {
+        LocalGameServer server = game.Services.Require<LocalGameServer>();
+        ServerCall sound = server.Find("pvp_async_start_battle");
+        OpenLobby();
+        foreach (string fault in (string[])["refuses", "<html>", "{}", "silent"])
+        {
+            server.Add(new FaultyCall("pvp_async_start_battle", fault));
+            game.Click("pvp/ID_LOBBY_PLAY");
+            game.Run(1);
+            game.RunUntil(() =>
+            {
+                if (Top is MessageDialog) game.Stage.Press(Key.Enter);
+                return Top is PvpModeLobbyView;
+            }, 100);
+        }
+        server.Add(new FaultyCall("pvp_async_start_battle", sound));
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+    }
+
+    [Fact]
+    public void Whoever_ends_the_game_in_a_duel_goes_on_with_it()
+    {
+        OpenLobby();
+        game.Click("pvp/ID_LOBBY_PLAY");
+        string[] before = WaitForBattle();
+        game.Run(2);
+        game.Dispose();
+
+        game = new(folder.path, toCity: true);
+        game.Click("ui/ID_YES");
+        Assert.Equal(before, WaitForBattle());
+        game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
+            game.Run(.5f);
+            return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
+        }, 120);
+        Assert.Equal(30, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
+        Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
+    }
+
+    private GameStage EnterMap()
+    {
+        GameStage stage = new(folder.path, toCity: true);
+        stage.RunUntil(() => stage.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        stage.Runner.StartWarmodeRegime();
+        stage.RunUntil(() => stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView);
+        stage.Click("ui/ID_OK");
+        stage.Run(1);
+        return stage;
+    }
+
+    private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
+
+    private string[] WaitForBattle()
+    {
+        game.RunUntil(() => SceneManager.Context?.control is not null, 120);
+        return [SceneManager.Match!.ground.mapName, .. SceneManager.Match.units.Select(unit => $"{unit.name} {unit.level} {unit.maxhp}")];
+    }
+
+    private static void Kill(Unit unit)
+    {
+        SceneContext context = SceneManager.Context!;
+        unit.hp = 0;
+        StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team1.units[0]));
+    }
+}

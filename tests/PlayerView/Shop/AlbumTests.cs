@@ -1,0 +1,67 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Vip;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class AlbumTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly WindowlessGame game;
+
+    public AlbumTests()
+    {
+        game = new(folder.path, 1_700_000_000);
+        game.Get<IShopStorage>().vipShopUnlocked = true;
+        UniversalIncome income = new();
+        income.AddCurrency("res1", 3000);
+        purse.AddIncome(income, notify: true, playSound: false);
+        album.OnActiveSectionChanged += section => Page = section.previousSectionLevel + 1;
+        album.MoveMaxUnlockedSection();
+    }
+
+    private IVipShopModel album => game.Get<IVipShopModel>();
+    private ICurrencyRepository purse => game.Get<ICurrencyRepository>();
+    private int Page { get; set; }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>A page opens with the first purchase on the one before; its goods want stamps.</summary>
+    [Fact]
+    public void Purchases_turn_the_pages_and_stamps_open_the_goods()
+    {
+        IInventory coin = game.Get<IInventoryRepository>().GetInventory("TWO_KINGS_COIN")!;
+        int silver = purse.GetCurrencyAmount("res1"), copies = coin.quantity;
+        album.MoveNextSection();
+        album.BuyProduct("PAGE_2_CHAIR");
+        Assert.Equal((1, 0, silver), (Page, album.vipPointsTotal, purse.GetCurrencyAmount("res1")));
+        album.BuyProduct("PAGE_1_COIN");
+        Assert.Equal((5, silver - 800, copies + 2), (album.vipPointsTotal, purse.GetCurrencyAmount("res1"), coin.quantity));
+        album.MoveNextSection();
+        album.BuyProduct("PAGE_2_CHAIR");
+        Assert.Equal((2, 5), (Page, album.vipPointsTotal));
+        game.Get<IShopStorage>().vipPointsTotal = 40;
+        album.BuyProduct("PAGE_2_CHAIR");
+        Assert.Equal((51, silver - 800 - 1900), (album.vipPointsTotal, purse.GetCurrencyAmount("res1")));
+        album.MoveNextSection();
+        album.MoveNextSection();
+        Assert.Equal(3, Page);
+    }
+
+    [Fact]
+    public void Nobody_pays_for_copies_that_he_can_not_keep()
+    {
+        IInventory coin = game.Get<IInventoryRepository>().GetInventory("TWO_KINGS_COIN")!;
+        game.Get<IInventoryRepository>().IncreaseInventoryQuantity(coin.id, coin.maxAllowedAmount);
+        int silver = purse.GetCurrencyAmount("res1");
+        game.dialogs.messages.Clear();
+        album.BuyProduct("PAGE_1_COIN");
+        Assert.Equal((silver, 0, 1), (purse.GetCurrencyAmount("res1"), album.vipPointsTotal, game.dialogs.messages.Count));
+    }
+}

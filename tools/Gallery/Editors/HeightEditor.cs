@@ -1,0 +1,113 @@
+using System.Globalization;
+using Viruzurive.Art.Figures;
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Figures;
+using Viruzurive.Engine.Pointers;
+
+namespace Viruzurive.Gallery.Editors;
+
+/// <summary>Says how high marks, texts and bullets find a figure. One drags the line above his head, and sees him from both sides.</summary>
+public sealed class HeightEditor : Component
+{
+    private const float Least = .3f, Most = 3, RowHeight = 32;
+
+    private readonly List<HeightLine> lines = [];
+    private EditorField field = null!;
+    private HeroList heroes = null!;
+    private Button saving = null!;
+    private HeroPropertiesSrc? activeModel;
+    private float usualHeight;
+    private bool isBusy;
+
+    public required ContentFolder content { get; init; }
+
+    /// <summary>1 is what everybody has who says nothing.</summary>
+    public float localHeightMod { get; private set; } = 1;
+    public IReadOnlyList<HeightLine> shownLines => lines;
+
+    public void Show(HeroPropertiesSrc hero)
+    {
+        if (isBusy) return;
+        activeModel = hero;
+        heroes.Mark(hero.id);
+        StartRoutine(SetupData(hero));
+    }
+
+    public void UpdateAll(float heightMod)
+    {
+        localHeightMod = Math.Clamp(heightMod, Least, Most);
+        foreach (HeightLine line in lines) line.Show(usualHeight * localHeightMod);
+        saving.Words().text = string.Create(CultureInfo.InvariantCulture, $"Save {localHeightMod:0.##}");
+    }
+
+    public void Save()
+    {
+        if (activeModel is not { } hero) return;
+        ContentWriter.SaveMarkHeight(Seasoned.Read(hero.character).Person, MathF.Round(localHeightMod, 2), content);
+        saving.Words().text = "Saved";
+    }
+
+    protected override void Created()
+    {
+        field = new(world, content);
+        field.Begin();
+        heroes = new(transform, RowHeight + 8, Show);
+        saving = transform.AddTool("Save", Save, "Save");
+        saving.rectangle.Pin(Vector2.Zero, new(8), new(HeroList.Width, RowHeight));
+    }
+
+    protected override void Destroyed() => EditorField.End();
+
+    private IEnumerator SetupData(HeroPropertiesSrc hero)
+    {
+        isBusy = true;
+        foreach (HeightLine line in lines) line.sceneObject.DestroyNow();   // before its fighter
+        lines.Clear();
+        yield return field.Show(hero.id);
+        isBusy = false;
+        localHeightMod = new FighterBook(content).Read(hero.character).MarkHeight;
+        usualHeight = field.ViewOf(field.caster).animator.physicalHeight / localHeightMod;
+        foreach (Unit unit in (Unit[])[field.caster, field.target])
+        {
+            Image line = transform.AddPicture("window/line", 190, 10, "Height");
+            line.blocksPointer = true;
+            lines.Add(line.sceneObject.Add(new HeightLine { unit = field.ViewOf(unit), camera = field.scene.cameras.main, moved = by => UpdateAll(localHeightMod + by / (usualHeight * UnitAnimatorBase.HeightOfOne)) }));
+        }
+        UpdateAll(localHeightMod);
+    }
+}
+
+/// <summary>Lies at the height of a fighter.</summary>
+public sealed class HeightLine : Component, IDragHandler
+{
+    public required UnitView unit { get; init; }
+    public required Engine.Pictures.Camera camera { get; init; }
+
+    /// <summary>Told how far, in units of the world.</summary>
+    public required Action<float> moved { get; init; }
+
+    /// <summary>With the mark that a target has in battle.</summary>
+    public void Show(float physicalHeight)
+    {
+        unit.animator.physicalHeight = physicalHeight;
+        if (unit.GetCellView() is not { } cell) return;
+        cell.ShowTargetUnitMarker(false, null, friendly: false);
+        cell.ShowTargetUnitMarker(true, unit.unit, friendly: false);
+    }
+
+    public void DragBegan(PointerEventData data) => Dragged(data);
+    public void Dragged(PointerEventData data) => moved(camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y);
+
+    public void DragEnded(PointerEventData data)
+    {
+    }
+
+    protected override void LateFrame()
+    {
+        Vector3 top = unit.topPosition;
+        transform.position = new(camera.WorldToScreen(new(top.X, top.Y)), 0);
+    }
+}
