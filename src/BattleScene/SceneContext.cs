@@ -27,6 +27,9 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>Both sides are played by hand: nobody at the screen is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;
 
+    /// <summary>Then the banners speak of colours: whoever has bet on the red ones hasn't got them for enemies.</summary>
+    public bool isNobodysOwn => isForTwo || BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
+
     public event Action<Control>? OnActiveControlChanged;
 
     /// <summary>None while nobody may act.</summary>

@@ -27,9 +27,10 @@ internal static class Program
             Console.Error.WriteLine(wrong.Message);
             return 2;
         }
-        string userFolder = UserFolder.Find();
+        string userFolder = UserFolder.Find(), accountsFolder = "";
+        if (request.KeepsProfileOnServer) (userFolder, accountsFolder) = (Path.Combine(userFolder, "server", "client"), Path.Combine(userFolder, "server", "accounts"));
         string? failure;
-        using (LogFile log = new(userFolder, TimeProvider.System)) failure = Play(request, userFolder);
+        using (LogFile log = new(userFolder, TimeProvider.System)) failure = Play(request, userFolder, accountsFolder);
         if (failure is null) return 0;
         // Who started the game by its icon sees neither console nor log.
         if (!request.IsScript) MessageBox.Show(Title, failure);
@@ -37,12 +38,12 @@ internal static class Program
     }
 
     /// <returns>None, or a sentence that says why the game has ended.</returns>
-    private static string? Play(PlayRequest request, string userFolder)
+    private static string? Play(PlayRequest request, string userFolder, string accountsFolder)
     {
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment, openingLink = request.Link });
+            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment, openingLink = request.Link, accountsFolder = accountsFolder });
             preparing.ContinueWith(static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content), TaskContinuationOptions.OnlyOnRanToCompletion);
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();

@@ -9,8 +9,11 @@ namespace Viruzurive.Server;
 /// <summary>
 /// A game server that lives in the game, behind the door of a real one. It answers in a later frame than it was asked: by then what it has booked is saved.
 /// </summary>
-public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderProfiler, IGameServer, IGameServerAccountUpdater, IReleasable
+/// <param name="signIn">Gives the player's name, where there are accounts.</param>
+public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? signIn = null) : ObjectUnderProfiler, IGameServer, IGameServerAccountUpdater, IReleasable
 {
+    private const string Unreachable = "The server can't be reached.";
+
     private readonly Dictionary<string, ServerCall> calls = new(StringComparer.Ordinal);
     private readonly StringBuilder received = new();
     private string receivedCall = "";
@@ -20,7 +23,13 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
     public int maxRpcArgsJsonStringLength => 1 << 16;
     public string userSystemId => "";
     public string previousSessionAuthId => "";
-    public string gameServerUserId => "";
+    public string gameServerUserId { get; private set; } = "";
+
+    /// <summary>For testers: off, nothing reaches the server or comes from it.</summary>
+    public bool isReachable { get; set; } = true;
+
+    /// <summary>Looks at each envelope before it is opened; anything but <see cref="GameServerResponseProcessor.NO_ERROR"/> is the answer.</summary>
+    public Func<GameServerRequestArgumentsProvider.Payload, int>? guard { get; set; }
 
     /// <summary>A later answer to the same call takes the place of an earlier one.</summary>
     public void Add(IServerCalls group)
@@ -30,14 +39,28 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
 
     public ServerCall Find(string name) => calls[name];
 
-    public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => AnswerLater(() => authenticationCallback(true, ""));
+    public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => AnswerLater(() =>
+    {
+        if (isReachable && signIn is not null) gameServerUserId = signIn();
+        authenticationCallback(isReachable, isReachable ? "" : Unreachable);
+    });
 
     public void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback) => AnswerLater(() => updatedCallback?.Invoke(true, ""));
 
     public void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback)
     {
+        if (!isReachable)
+        {
+            AnswerLater(() => resultCallback?.Invoke(RpcRequestStatus.Failed, Unreachable));
+            return;
+        }
         string answer = "";
-        routines.StartCoroutine(Execute(rpcName, rpcArgsJson, result => answer = result), () => AnswerLater(() => resultCallback?.Invoke(RpcRequestStatus.Success, answer)));
+        routines.StartCoroutine(Execute(rpcName, rpcArgsJson, result => answer = result), () => AnswerLater(() =>
+        {
+            // An answer may get lost as well as a question.
+            if (isReachable) resultCallback?.Invoke(RpcRequestStatus.Success, answer);
+            else resultCallback?.Invoke(RpcRequestStatus.Failed, Unreachable);
+        }));
     }
 
     /// <summary>The game is loaded anew: whoever waits for an answer is gone.</summary>
@@ -59,6 +82,11 @@ public sealed class LocalGameServer(ICoroutineStarter routines) : ObjectUnderPro
         if (rpcName != GameServerRequestRpcExecutor.RpcName || !ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload))
         {
             answered(Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
+            yield break;
+        }
+        if (guard?.Invoke(payload) is { } error and not GameServerResponseProcessor.NO_ERROR)
+        {
+            answered(Wrap(error));
             yield break;
         }
         if (!TryPutTogether(payload))

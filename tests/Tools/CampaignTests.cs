@@ -36,12 +36,12 @@ public sealed class CampaignTests
     private static string[] Play(bool isKilled)
     {
         using FreshFolder folder = new();
-        using Bench.Campaign.Player player = new(folder.path, Habit.All[0], seed: 1, CampaignCommand.FirstEvening);
+        using Mayor player = new(folder.path, Habit.All[0], seed: 1, CampaignCommand.FirstEvening);
         player.Play(Days, isKilled);
         return
         [
             .. player.diary.Evenings.Select(evening =>
-                $"{evening.Day}: town {evening.City}, best {evening.Best}, {evening.Heroes} heroes, {evening.Lands} provinces, {evening.Wins} of {evening.Fights} battles, {string.Join(", ", evening.Purse)}, {evening.Notes}"),
+                $"{evening.Day}: town {evening.City}, heroes {string.Join(' ', evening.Levels)}, {evening.Lands} provinces, {evening.Wins} of {evening.Fights} battles, {string.Join(", ", evening.Purse)}, {evening.Notes}"),
         ];
     }
 }

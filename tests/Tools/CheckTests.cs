@@ -49,6 +49,7 @@ public sealed class CheckTests
         Replace("Configs/Maps/meadow_ford.json", "\"ridge_2\"", "\"ridge_9\"");
         Replace("Configs/Maps/the_doormat.json", "\"parallaxLayers\"", "\"parallaxGroups\"");
         Replace("texts/en/ui.json", "\"notify_round\"", "\"notify_rounds\"");
+        Replace("Metagame/PvP/GeneralConfig.json", "\"maxRanksDiff\": 3,", "\"maxRanksDiff\": 2,");
 
         ContentReport report = new(new(folder.path));
         Checks.Run(report);
@@ -60,6 +61,7 @@ public sealed class CheckTests
         Assert.Contains(told, fault => fault.StartsWith("Configs/Maps/meadow_ford.json, parallaxLayers: names 'ridge_9'"));
         Assert.Contains("Configs/Maps/the_doormat.json, parallaxLayers: is empty: nothing lies behind the field.", told);
         Assert.Contains("texts/en/ui.json, notify_round: has no text.", told);
+        Assert.Contains("Metagame/PvP/GeneralConfig.json, rewardModifiers: a difference of 3 places needs one of them.", told);
 
         void Replace(string file, string from, string to) => File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
 

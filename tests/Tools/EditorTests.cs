@@ -1,13 +1,16 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.BattleScene;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Editors;
 using Viruzurive.Gallery.Pages.Tools;
+using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Tests.BattleScene;
 using Viruzurive.Tests.Game.Start;
 
@@ -91,6 +94,20 @@ public sealed class EditorTests
         string[] lines = File.ReadAllLines(file);
         List<Command> commands = new CommandManager(StrictJson.ReadFile<CommandConfig>(file).commands).commands;
         Assert.Equal(lines.Where(static line => line.StartsWith("    {", StringComparison.Ordinal)).Select(static line => line.Trim().TrimEnd(',')), commands.Select(ContentWriter.Write));
+    }
+
+    [Fact]
+    public void In_the_sandbox_anybody_fights_anybody()
+    {
+        using Stage stage = new();
+        new SandboxPage().Build(stage);
+        UiLevelConfigUnit[] teams = [.. stage.world.scenes.FindAll<UiLevelConfigUnit>()];
+        teams[0].OnUnitSelect(1);
+        teams[0].OnUnitSelected("SQUIRE");
+        teams[1].OnUnitSelected("BANDIT");
+        stage.world.scenes.FindAll<Button>().First(static button => button.sceneObject.name == "Fight").Click();
+        stage.RunUntil(static () => SceneManager.Running.context?.control is not null);
+        Assert.Equal(["WREN", "SQUIRE", "BANDIT"], SceneManager.Running.match.units.Select(static unit => unit.name).OrderByDescending(static name => name));
     }
 
     private static ContentFolder Copy(FreshFolder folder, string file) => new ChangedContent(folder.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file))).Folder;

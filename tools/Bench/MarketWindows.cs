@@ -2,24 +2,31 @@ using System.Diagnostics;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Services;
 using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Bench;
 
-/// <summary>From the click until the player sees what is for sale, the first time that he comes there.</summary>
+/// <summary>From the click until the player sees what is for sale, the first time that he comes there; and a long row while it is scrolled.</summary>
 internal sealed class MarketWindows : IMeasurement
 {
     private static readonly (string Name, Action<IGameServicesProvider> Open)[] windows =
     [
+        ("market_row_ms", static services => services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market")),
         ("market_parcels_ms", static services => services.Require<IPacksShopController>().Activate([])),
         ("market_stall_ms", static services => services.Require<IOffersShopController>().Activate()),
         ("market_coins_ms", static services => services.Require<ICoinsController>().Activate("res2")),
@@ -27,7 +34,9 @@ internal sealed class MarketWindows : IMeasurement
         ("market_album_ms", static services => services.Require<IVipShopController>().Activate()),
     ];
 
-    public IReadOnlyList<string> names { get; } = [.. windows.Select(static window => window.Name)];
+    private const int Products = 40, Frames = 400;
+
+    public IReadOnlyList<string> names { get; } = [.. windows.Select(static window => window.Name), "market_scroll_ms_p50", "market_scroll_ms_p99"];
 
     public IEnumerable<Figure> Take()
     {
@@ -46,8 +55,42 @@ internal sealed class MarketWindows : IMeasurement
             stage.Step();
             yield return new(name, Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
             stage.Run(1);
+            if (widgets.topWidget is CoinsView coins)
+            {
+                FrameMeasurement scrolled = Scroll(stage, services.Require<ICoinsModel>(), coins);
+                yield return new("market_scroll_ms_p50", scrolled.Median, "ms");
+                yield return new("market_scroll_ms_p99", scrolled.Slow, "ms");
+            }
             widgets.topWidget!.Close();
             stage.Run(1);
         }
+    }
+
+    private static FrameMeasurement Scroll(Stage stage, ICoinsModel model, CoinsView coins)
+    {
+        for (int i = model.packsTotal; i < Products; i++) coins.AddPack(new Copy(model.GetPackInfoAt(i % model.packsTotal), i));
+        stage.Run(.5f);
+        CustomScrollRect strip = coins.sceneObject.FindAll<CustomScrollRect>().Single();
+        int frame = 0;
+        return FrameMeasurement.Take(stage.machine.screen, Frames, () =>
+        {
+            strip.horizontalNormalizedPosition = .5f + .5f * MathF.Cos(++frame / 40f);
+            stage.Step();
+        });
+    }
+
+    /// <summary>The same pack once more.</summary>
+    private sealed class Copy(ICoinsPackInfo pack, int number) : ICoinsPackInfo
+    {
+        public string packId => $"{pack.packId} {number}";
+        public string nameId => pack.nameId;
+        public string currencyId => pack.currencyId;
+        public int coinsAmount => pack.coinsAmount;
+        public Sprite? coinsIcon => pack.coinsIcon;
+        public Sprite? packIcon => pack.packIcon;
+        public ProductLabel label => pack.label;
+        public IProductPriceInfo price => pack.price;
+        public ICoinsPackSaleInfo? sale => pack.sale;
+        public bool isOnItsWay => false;
     }
 }

@@ -56,6 +56,7 @@ public static class Checks
         new BattlePassCheck(),
         new AdventuresCheck(),
         new DraftsCheck(),
+        new DuelsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
         new UnbuiltFeatures(),

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
@@ -10,13 +11,14 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 {
     private const int Nicer = 10;
 
-    private static int running;
+    /// <summary>Whoever lives on the calling thread has started so many that still run.</summary>
+    [ThreadStatic] private static StrongBox<int>? ownJobs;
 
     private readonly Lock m_Handle = new();
     private bool m_IsDone;
 
-    /// <summary>Somebody works on another core. Who passes time without a window lets him.</summary>
-    public static bool isAnyRunning => Volatile.Read(ref running) > 0;
+    /// <summary>Somebody works for the caller on another core. Who passes time without a window lets him.</summary>
+    public static bool isAnyRunning => ownJobs is { } jobs && Volatile.Read(ref jobs.Value) > 0;
 
     public bool IsDone
     {
@@ -33,8 +35,9 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 
     public virtual void Start()
     {
-        Interlocked.Increment(ref running);
-        new Thread(Run) { IsBackground = true, Name = GetType().Name }.Start();
+        StrongBox<int> jobs = ownJobs ??= new();
+        Interlocked.Increment(ref jobs.Value);
+        new Thread(() => Run(jobs)) { IsBackground = true, Name = GetType().Name }.Start();
     }
 
     public virtual void Abort() => Volatile.Write(ref aborted, true);
@@ -46,7 +49,7 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 
     protected abstract void ThreadFunction();
 
-    private void Run()
+    private void Run(StrongBox<int> jobs)
     {
         try
         {
@@ -61,7 +64,7 @@ public abstract class ThreadedJob : ObjectUnderProfiler
         finally
         {
             IsDone = true;
-            Interlocked.Decrement(ref running);
+            Interlocked.Decrement(ref jobs.Value);
         }
     }
 

@@ -63,7 +63,7 @@ public class NotificationBase : HudPart
 
     protected static string NameOf(Unit unit) => Localization.Loc(unit.hero.locId);
     protected static string Text(bool isPlayers, string players, string enemys) =>
-        Localization.Loc((isPlayers ? players : enemys) + (scene.context.isForTwo ? "_of_two" : ""), Localization.Dir.ui);
+        Localization.Loc((isPlayers ? players : enemys) + (scene.context.isNobodysOwn ? "_of_two" : ""), Localization.Dir.ui);
 
     protected void ShowSide(bool isPlayers)
     {

@@ -59,6 +59,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>For whoever works on the game; players have none.</summary>
     public UiGameHudCheat? cheatsTab { get; set; }
 
+    public UiGameHudEnemySpells? enemySpellControl { get; set; }
+
     public bool InputEnabled { get; set; } = true;
 
     private CanvasGroup canvasGroup => Get<CanvasGroup>();

@@ -26,6 +26,21 @@ public sealed record InstallationSettings
 
     /// <summary>The game's page in a store, for whoever likes it.</summary>
     public string storePage { get; init; } = "";
+
+    /// <summary>Told what players do. Without it the log alone learns of it.</summary>
+    public string reportsPage { get; init; } = "";
+
+    /// <summary>The server that takes payments in a browser. Without it the test store sells.</summary>
+    public string paymentsPage { get; init; } = "";
+    public int paymentsGameId { get; init; }
+
+    /// <summary>By which that server knows the game's questions from others'.</summary>
+    public string paymentsSalt { get; init; } = "";
+    public bool paymentsSandbox { get; init; }
+
+    /// <summary>For a profile that is kept on a game server: pages that say where it is, with blanks between them, and where it usually is.</summary>
+    public string serverInfoPages { get; init; } = "";
+    public string serverAddress { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
     /// <summary>"none": there is never a trailer to watch. "broken": there is one, and it breaks off.</summary>

@@ -4,7 +4,12 @@ namespace Viruzurive.Core.Device;
 
 public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 {
-    /// <summary>Pages only: nothing that comes from outside may start a program.</summary>
-    public bool CanOpenUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps);
-    public void OpenUrl(string url) => screen.OpenLink(url);
+    /// <summary>Encrypted pages only: nothing that comes from outside may start a program.</summary>
+    public bool CanOpenUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
+
+    public void OpenUrl(string url)
+    {
+        if (CanOpenUrl(url)) screen.OpenLink(url);
+        else Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
+    }
 }

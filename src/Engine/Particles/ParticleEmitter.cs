@@ -25,6 +25,9 @@ public sealed class ParticleEmitter : Renderer
     public bool isAlive => cloud is { IsOver: false };
     public ParticleRecipe? recipe => thrown;
 
+    /// <summary>In place of the recipe's.</summary>
+    public IReadOnlyList<Vector4>? coloursOverLife { get; set; }
+
     public bool emits
     {
         get => cloud is { Emits: true };
@@ -113,7 +116,7 @@ public sealed class ParticleEmitter : Renderer
 
     private Tint Colour(float share)
     {
-        IReadOnlyList<Vector4> colours = thrown!.Colours;
+        IReadOnlyList<Vector4> colours = coloursOverLife ?? thrown!.Colours;
         if (colours.Count == 1) return colours[0];
         float at = share * (colours.Count - 1);
         int first = Math.Min((int)at, colours.Count - 2);

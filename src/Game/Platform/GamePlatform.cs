@@ -7,6 +7,8 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Analytics;
 
 namespace Viruzurive.Game.Platform;
 
@@ -39,12 +41,23 @@ public sealed class GamePlatform : IDisposable
 
     public TimeProvider clock { get; init; } = TimeProvider.System;
     public IAnalyticsPlatform analytics { get; init; } = new OfflineServices();
+
+    /// <summary>None: the page of the installation's settings, or else the log.</summary>
+    public IReportServices? reports { get; init; }
     public IOnlineServices online { get; init; } = new OfflineServices();
     public IAdsNetwork ads { get; init; } = new OfflineServices();
+
+    /// <summary>Whoever shows advertisements over battles, pays for them, or gives errands. A desktop has none of them.</summary>
+    public IAdsBanner? banner { get; init; }
+    public IPaidAdsNetwork? paidAds { get; init; }
+    public IOfferWallService? offerWall { get; init; }
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
     /// <summary>Somebody works on the game: he gets keys and screens that players don't.</summary>
     public bool isDevelopment { get; init; }
+
+    /// <summary>Where a game server keeps the profiles. Empty for players, whose profile is their own.</summary>
+    public string accountsFolder { get; init; } = "";
 
     /// <summary>By which the player has opened the game, if he has.</summary>
     public string openingLink { get; init; } = "";

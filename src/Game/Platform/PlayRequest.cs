@@ -28,6 +28,9 @@ internal sealed record PlayRequest
     /// <summary>Keys that change a running battle, and the simulator.</summary>
     public bool IsDevelopment { get; private init; }
 
+    /// <summary>As if the profile lay on a game server: one of its own, apart from the player's.</summary>
+    public bool KeepsProfileOnServer { get; private init; }
+
     /// <summary>What the system hands over when somebody opens the game by a link.</summary>
     public string Link { get; private init; } = "";
 
@@ -49,8 +52,9 @@ internal sealed record PlayRequest
                 "--to-battle" => request with { GoesToMenu = true, GoesToBattle = true },
                 "--frame-rate" => request with { ShowsFrameRate = true },
                 "--development" => request with { IsDevelopment = true },
+                "--server-profile" => request with { KeepsProfileOnServer = true },
                 string link when link.Contains("://", StringComparison.Ordinal) => request with { Link = link },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate and --development."),
+                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate, --development and --server-profile."),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 

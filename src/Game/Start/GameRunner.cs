@@ -114,6 +114,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         }
         entranceRegime = startRegime;
         gameInReloadState = false;
+        OnRegimeExited?.Invoke(currentRegime);
         currentRegime = GameRegime.None;
         CloseAllWidgets();
         OnGameReloaded?.Invoke();
@@ -242,7 +243,11 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     private void RunMetagameLoader(GameRegime next, float progressFactor)
     {
         GameRegime left = currentRegime;
-        if (left != GameRegime.None) UnloadCurrentRegimeData(next);
+        if (left != GameRegime.None)
+        {
+            OnRegimeExited?.Invoke(left);
+            UnloadCurrentRegimeData(next);
+        }
         NeverSleep();
         starters.Start(
             next == GameRegime.CityBuilder
@@ -254,6 +259,8 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private void StartBattleRegime(DataLoader starter)
     {
+        // First: a closed window is a sign for the regime's next event, which would open its own over the battle.
+        OnRegimeExited?.Invoke(currentRegime);
         CloseAllWidgets();
         ShowProgressView();
         UnloadCurrentRegimeData(GameRegime.Battle);
@@ -300,6 +307,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private void ShowStartComics()
     {
+        OnRegimeExited?.Invoke(currentRegime);
         UnloadCurrentRegimeData(GameRegime.Comics);
         currentRegime = GameRegime.Comics;
         starters.Start(platform.starters.CreateStartComics(servicesProvider, ComicsShare, StartComicsShown));
@@ -318,7 +326,6 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private void UnloadCurrentRegimeData(GameRegime next)
     {
-        OnRegimeExited?.Invoke(currentRegime);
         GameData? own = currentRegime switch
         {
             GameRegime.Battle => GameData.Battle,

@@ -7,6 +7,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.Languages;
 using Viruzurive.PlayerView.Profile.Platform;
+using Viruzurive.Server.Accounts;
 
 namespace Viruzurive.Game.Start;
 
@@ -23,6 +24,9 @@ internal static class PermanentServices
         Add(platform.settings);
         Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
+        if (platform.banner is { } banner) Add(banner);
+        if (platform.offerWall is { } offerWall) Add(offerWall);
+        if (platform.accountsFolder.Length > 0) Add(new AccountsFolder(platform.accountsFolder));
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
         Add(new OpeningLink(platform.openingLink));
 

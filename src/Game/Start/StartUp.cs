@@ -69,6 +69,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         }
         yield return SelectLanguage(splash);
         yield return TryContinueOldGame(splash);
+        yield return CreateTracker();
         LoadGameData();
     }
 
@@ -156,11 +157,26 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         if (!startsNewGame) preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
     }
 
+    /// <summary>Whoever wants reports and isn't ready in time gets none.</summary>
+    private IEnumerator CreateTracker()
+    {
+        IAnalyticsTracker? tracker = null;
+        IReportServices? reports = platform.reports ?? (platform.settings.reportsPage.Length > 0 ? new WebReportServices(platform.settings.reportsPage, services.Require<IWebRequest>()) : null);
+        if (reports is not null)
+        {
+            QORVAnalyticsTracker.Create(reports, created => tracker = created);
+            double end = runner.world.time.realNow + PatienceSeconds;
+            while (tracker is null && runner.world.time.realNow < end) yield return null;
+            if (platform.paidAds is { } paid)
+                services.Register(new AdsRevenueTracker(services.Require<IUserGeoLocation>(), runner, paid, reports.attribution, reports.adsRevenue), GameData.Permanent);
+        }
+        runner.KeepTracker(tracker ?? new DefaultAnalyticsTracker());
+    }
+
     private void LoadGameData()
     {
         runner.ShowProgressView();
-        DefaultAnalyticsTracker tracker = new();
-        runner.KeepTracker(tracker);
+        IAnalyticsTracker tracker = services.Require<IAnalyticsTracker>();
         bool startedBefore = preferences.GetInt(StartedBeforeKey) != 0;
         tracker.TrackEvent(startedBefore ? "game_start" : "first_launch");
         preferences.SetInt(StartedBeforeKey, 1);

@@ -19,18 +19,9 @@ public sealed class BattlePass(
     BattlePassInfo info, IBattlePassPendingRewards pendingRewards, IPvpChampionship pvpChampionship, IBattlePassRewardPresenter rewardPresenter, IGuildPassSeller guildPassSeller,
     ViewLoader<BattlePassView> viewLoader) : ObjectUnderProfiler, IBattlePass
 {
-    private BattlePassView? view;
+    private readonly KeptView<BattlePassView> window = new(viewLoader.LoadView);
 
-    public void Show() => pendingRewards.Apply(() => pvpChampionship.SyncResults(() =>
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Open(view = loaded);
-        });
-    }));
+    public void Show() => pendingRewards.Apply(() => pvpChampionship.SyncResults(() => window.Use(Open, Connect)));
 
     private void Connect(BattlePassView loaded)
     {

@@ -20,53 +20,41 @@ public interface IQuestsView
 /// <param name="eventMarker">None where there is no town.</param>
 public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker? eventMarker) : ObjectUnderProfiler, IQuestsView, IReleasable, IQuestsApplyRewardEffectParametersProvider
 {
-    /// <summary>By which the town's badge is found.</summary>
-
+    private readonly KeptView<QuestsDialog> window = new(questsDialogLoader.LoadView);
     private readonly Dictionary<int, IQuestInfo> cachedQuestsInfo = [];
-    private QuestsDialog? questsDialog;
 
     public event Action<int>? OnQuestRenewButtonClicked;
     public event Action<int>? OnQuestTakeRewardButtonClicked;
     public event Action? OnViewClosed;
     public event Action? OnViewDestroyed;
 
-    public void ShowQuests()
-    {
-        if (questsDialog is not null) questsDialog.Open();
-        else questsDialogLoader.LoadView(loaded =>
-        {
-            if (questsDialog is null && loaded is not null) Take(loaded);
-            if (loaded is null) OnViewClosed?.Invoke();
-            else loaded.Open();
-        });
-    }
+    public void ShowQuests() => window.Use(static shown => shown.Open(), Take, missing: () => OnViewClosed?.Invoke());
 
     public void SetQuestInfo(int questIndex, IQuestInfo info)
     {
-        if (questsDialog is null) cachedQuestsInfo[questIndex] = info;
-        else questsDialog.SetQuestInfo(questIndex, info);
+        if (window.view is null) cachedQuestsInfo[questIndex] = info;
+        else window.view.SetQuestInfo(questIndex, info);
     }
 
     public void SetPendingQuestsEventsCount(int eventsTotal) => eventMarker?.SetEventsTotal(eventsTotal);
-    public IApplyRewardEffectParametersProvider? GetApplyRewardEffectConfig(int questIndex) => questsDialog?.GetApplyRewardEffectConfig(questIndex);
+    public IApplyRewardEffectParametersProvider? GetApplyRewardEffectConfig(int questIndex) => window.view?.GetApplyRewardEffectConfig(questIndex);
 
     public void Release()
     {
         // A window tells its end itself.
-        if (questsDialog is not null) return;
+        if (window.view is not null) return;
         cachedQuestsInfo.Clear();
         OnViewDestroyed?.Invoke();
     }
 
     private void Take(QuestsDialog loaded)
     {
-        questsDialog = loaded;
         loaded.OnQuestRenewed += index => OnQuestRenewButtonClicked?.Invoke(index);
         loaded.OnTakeReward += index => OnQuestTakeRewardButtonClicked?.Invoke(index);
         loaded.OnClosed += _ => OnViewClosed?.Invoke();
         loaded.OnDialogDestroyed += () =>
         {
-            questsDialog = null;
+            window.Forget();
             OnViewDestroyed?.Invoke();
         };
         foreach ((int index, IQuestInfo info) in cachedQuestsInfo) loaded.SetQuestInfo(index, info);

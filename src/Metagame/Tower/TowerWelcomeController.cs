@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.Tower;
 
 public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcomeViewLoader viewLoader) : ObjectUnderProfiler, ITowerWelcomeController
 {
-    private ITowerWelcomeView? view;
+    private readonly KeptView<ITowerWelcomeView> window = new(viewLoader.LoadView);
     private bool isActive;
 
     public event Action? OnTowerStarted;
@@ -13,24 +13,14 @@ public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcom
     public bool towerRunning => model.towerRunning;
     public bool towerFreeEntranceUnlocked => model.freeEntranceUnlocked;
 
-    public void Activate(Action? activated)
-    {
-        if (view is not null) Show(view, activated);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) activated?.Invoke();
-            else Show(view ?? Connect(loaded), activated);
-        });
-    }
+    public void Activate(Action? activated) => window.Use(shown => Show(shown, activated), Connect, missing: activated);
 
-    private ITowerWelcomeView Connect(ITowerWelcomeView loaded)
+    private void Connect(ITowerWelcomeView loaded)
     {
-        view = loaded;
         loaded.OnStartTower += model.StartTower;
         loaded.OnViewClosed += () => isActive = false;
         model.OnTowerStarted += Enter;
         model.OnResourceStartPriceChanged += PriceChanged;
-        return loaded;
     }
 
     private void Show(ITowerWelcomeView shown, Action? activated)
@@ -43,14 +33,14 @@ public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcom
 
     private void PriceChanged(int price)
     {
-        view!.SetStartPrice(price, model.towerStartPriceInMoney);
+        window.view!.SetStartPrice(price, model.towerStartPriceInMoney);
         if (price == 0) OnTowerFreeEntranceUnlocked?.Invoke();
     }
 
     private void Enter()
     {
         if (!isActive) return;   // paid after he had left: the tower waits
-        view!.Close();
+        window.view!.Close();
         OnTowerStarted?.Invoke();
     }
 }

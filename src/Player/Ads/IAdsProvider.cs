@@ -27,3 +27,26 @@ public interface IAdsProvider
     void ShowReadyAds(Placement placement);
     void RequestNewAds();
 }
+
+public static class AdsWatching
+{
+    /// <summary>Shows the film that is ready, and sees to the next one.</summary>
+    /// <param name="ended">Called once, with whether the player has earned his reward.</param>
+    public static void Watch(this IAdsProvider provider, Placement placement, Action<bool>? ended)
+    {
+        provider.OnAdRewarded += Reward;
+        provider.OnAdClosed += Close;
+        provider.ShowReadyAds(placement);
+
+        void Reward() => End(rewarded: true);
+        void Close() => End(rewarded: false);
+
+        void End(bool rewarded)
+        {
+            provider.OnAdRewarded -= Reward;
+            provider.OnAdClosed -= Close;
+            provider.RequestNewAds();
+            ended?.Invoke(rewarded);
+        }
+    }
+}

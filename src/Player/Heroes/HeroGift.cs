@@ -29,5 +29,21 @@ public sealed record HeroGift(string name, string icon, Func<IHero, int> Get, Ac
     public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
-    public int WeightFor(IHeroTrait? trait) => trait is null ? 0 : Weight(trait);
+
+    /// <summary>How often it is offered to him, compared with the others.</summary>
+    public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
+
+    /// <summary>What somebody has learnt in so many levels before he came: as his nature has it, and always the same.</summary>
+    public static void Teach(IHero hero, int levels)
+    {
+        int[] weights = [.. All.Select(gift => gift.WeightFor(hero))], given = new int[All.Length];
+        for (int level = 1; level <= levels; level++)
+        {
+            int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());
+            given[next]++;
+            All[next].Set(hero, All[next].Get(hero) + 1);
+        }
+    }
+
+    private int WeightFor(IHeroTrait? trait) => trait is null ? 0 : Weight(trait);
 }

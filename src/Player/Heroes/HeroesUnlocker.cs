@@ -20,7 +20,7 @@ public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLeve
     }
 }
 
-/// <summary>For gifts: whoever is that far already keeps what he has.</summary>
+/// <summary>For gifts: whoever is that far already keeps what he has, and whoever isn't gets what those levels would have taught him.</summary>
 public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesRepository heroesRepository) : ObjectUnderProfiler, IHeroesUnlocker
 {
     public event Action<string>? OnHeroUnlocked
@@ -31,7 +31,10 @@ public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesReposit
 
     public void Unlock(string heroId, int level)
     {
-        if (heroesRepository.GetHeroBy(heroId) is not UserHeroSkin and { unlocked: true } hero && hero.achievedLevel >= level) return;
+        UserHero? hero = heroesRepository.GetHeroBy(heroId) is not UserHeroSkin and UserHero own ? own : null;
+        if (hero is { unlocked: true } && hero.achievedLevel >= level) return;
+        int learned = Math.Max(1, hero?.currentLevel ?? 0);
+        if (hero is not null) HeroGift.Teach(hero, level - learned);
         unlocker.Unlock(heroId, level);
     }
 }

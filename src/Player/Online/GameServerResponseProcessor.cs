@@ -26,15 +26,18 @@ public sealed class GameServerResponseProcessor(IConnectionStateHandler connecti
         }
         if (status != RpcRequestStatus.Success)
         {
-            if (connectionStateHandler.gameConnectToServer) connectionStateHandler.HandleDisconnect($"RPC:\n{requestArgs}\n\n{serverResponse}");
+            if (connectionStateHandler.gameConnectToServer) connectionStateHandler.HandleDisconnect($"RPC: {NameOf(requestArgs)}\n\n{serverResponse}");
             return new RequestResult(ServerRequestResultCode.Failed);
         }
         if (!connectionStateHandler.gameConnectToServer) connectionStateHandler.HandleConnection();
         if (ServerAnswer.TryRead(serverResponse, out Response? response, out string fault)) return ResultOf(response);
         Log.Warning($"GameServerResponseProcessor.Process ~ the answer can't be read [{fault}]");
-        connectionStateHandler.HandleDisconnect($"RPC:\n{requestArgs}\n\nResponse decoding error:\n{fault}");
+        connectionStateHandler.HandleDisconnect($"RPC: {NameOf(requestArgs)}\n\nResponse decoding error:\n{fault}");
         return new RequestResult(ServerRequestResultCode.Failed);
     }
+
+    /// <summary>Whoever reads the reason needn't read the session and what was sent in it.</summary>
+    private static string NameOf(string envelope) => ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload) ? payload.name : "";
 
     private RequestResult ResultOf(Response response)
     {

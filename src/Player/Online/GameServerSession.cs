@@ -6,7 +6,7 @@ namespace Viruzurive.Player.Online;
 /// <summary>Under which name the server knows this player. It outlives the game's end, as long as the server remembers it.</summary>
 public sealed class GameServerSession(IGameServerRequest request, IPreferences preferences) : ObjectUnderProfiler, IGameServerSession
 {
-    private const string SessionId = "LGSSID";
+    public const string SessionId = "LGSSID";
     private const int TimeoutSeconds = 60;
 
     public bool notNew { get; private set; }

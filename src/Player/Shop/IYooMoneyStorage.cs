@@ -6,6 +6,9 @@ public interface IYooMoneyStorage
     string yooMoneyPayUserId { get; set; }
     int totalYooMoneyPayConsumedProducts { get; }
     void AddYooMoneyConsumedProduct(string sku, string paymentId);
+
+    /// <summary>Also one that its server takes for closed: it may change its mind.</summary>
+    bool IsPaymentDelivered(string paymentId);
     bool YooMoneyProductConsumed(string sku, string paymentId);
     (string sku, string paymentId) GetYooMoneyConsumedProductAt(int index);
     void RemoveYooMoneyConsumedProductAt(int index);

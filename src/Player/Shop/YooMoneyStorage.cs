@@ -7,7 +7,8 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
 {
     public const string STORAGE_ID = "yoomoney";
 
-    private const string ProductsKey = "YM_PL";
+    private const string ProductsKey = "YM_PL", DeliveredKey = "YM_DP";
+    private const int MostRemembered = 200;
 
     private List<YooMoneyProduct>? cachedConsumedProducts;
 
@@ -15,6 +16,8 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
     public string usersEmail { get => GetKey("YMP_UE", ""); set => SetKey("YMP_UE", value); }
     public bool userNeedsEmailReceipts { get => GetFlag("YMP_UNR"); set => SetFlag("YMP_UNR", value); }
     public int totalYooMoneyPayConsumedProducts => Products.Count;
+
+    private string[] Delivered => GetJson<string[]>(DeliveredKey) ?? [];
 
     private List<YooMoneyProduct> Products
     {
@@ -31,8 +34,10 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
     {
         Products.Add(new(sku, paymentId));
         SetJson(ProductsKey, Products);
+        if (!IsPaymentDelivered(paymentId)) SetJson(DeliveredKey, Delivered.Append(paymentId).TakeLast(MostRemembered).ToArray());
     }
 
+    public bool IsPaymentDelivered(string paymentId) => Delivered.Contains(paymentId);
     public bool YooMoneyProductConsumed(string sku, string paymentId) => Products.Contains(new(sku, paymentId));
     public (string sku, string paymentId) GetYooMoneyConsumedProductAt(int index) => (Products[index].sku, Products[index].paymentId);
 

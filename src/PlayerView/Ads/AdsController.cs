@@ -8,7 +8,6 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
     private readonly IAdsProvider provider;
     private readonly IClock clock;
     private readonly IAdsChance chance;
-    private Action<bool>? finishedRewardAdCallback;
     private int lastAdWatchedTime;
 
     protected AdsController(IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
@@ -39,32 +38,16 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
             finishedCallback?.Invoke(false);
             return;
         }
-        finishedRewardAdCallback = finishedCallback;
-        provider.OnAdRewarded += AdRewarded;
-        provider.OnAdClosed += AdClosed;
-        provider.ShowReadyAds(placement);
+        provider.Watch(placement, rewarded =>
+        {
+            finishedCallback?.Invoke(rewarded);
+            if (!rewarded) return;
+            IncreaseWatchedAdsNumber();
+            lastAdWatchedTime = clock.gameTime;
+        });
     }
 
     protected abstract void IncreaseWatchedAdsNumber();
-
-    private void AdRewarded()
-    {
-        End(rewarded: true);
-        IncreaseWatchedAdsNumber();
-        lastAdWatchedTime = clock.gameTime;
-    }
-
-    private void AdClosed() => End(rewarded: false);
-
-    private void End(bool rewarded)
-    {
-        provider.OnAdRewarded -= AdRewarded;
-        provider.OnAdClosed -= AdClosed;
-        provider.RequestNewAds();
-        Action<bool>? callback = finishedRewardAdCallback;
-        finishedRewardAdCallback = null;
-        callback?.Invoke(rewarded);
-    }
 }
 
 public sealed class DoubleRewardAdsController(
@@ -97,39 +80,13 @@ public sealed class AchievementAdsController(
 /// <summary>Films without any limit. Where there is none the player gets his reward all the same.</summary>
 public sealed class SimpleAdsController(IAdsProvider provider) : ObjectUnderProfiler, IAdsController
 {
-    private Action<bool>? finishedRewardAdCallback;
-
     public bool rewardsAdsAvailable => true;
 
     public bool IsRewardAdLoaded(Placement placement) => provider.IsReady(placement);
 
     public void ShowRewardedAd(Placement placement, Action<bool>? finishedCallback)
     {
-        if (!IsRewardAdLoaded(placement))
-        {
-            finishedCallback?.Invoke(true);
-            return;
-        }
-        finishedRewardAdCallback = finishedCallback;
-        provider.OnAdRewarded += AdRewarded;
-        provider.OnAdClosed += AdClosed;
-        provider.ShowReadyAds(placement);
-    }
-
-    private void AdRewarded() => End(rewarded: true);
-
-    private void AdClosed()
-    {
-        End(rewarded: false);
-        provider.RequestNewAds();
-    }
-
-    private void End(bool rewarded)
-    {
-        provider.OnAdRewarded -= AdRewarded;
-        provider.OnAdClosed -= AdClosed;
-        Action<bool>? callback = finishedRewardAdCallback;
-        finishedRewardAdCallback = null;
-        callback?.Invoke(rewarded);
+        if (IsRewardAdLoaded(placement)) provider.Watch(placement, finishedCallback);
+        else finishedCallback?.Invoke(true);
     }
 }

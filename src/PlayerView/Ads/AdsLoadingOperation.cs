@@ -1,5 +1,7 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Ads;
@@ -34,6 +36,9 @@ public sealed class AdsLoadingOperation(IGameServicesProvider servicesProvider, 
         Add(new TelescopeAdsController(frequency, watched, provider, new TelescopeAdsChance(chances, random, storage), clock), SubsystemIdentity.TELESCOPE_ADS_CONTROLLER);
         Add(new AchievementAdsController(frequency, watched, provider, new AchievementAdsChance(), clock), SubsystemIdentity.ACHIEVEMENT_ADS_CONTROLLER);
         Add(new SimpleAdsController(provider), SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
+        if (servicesProvider.Get<IOfferWallService>() is { } errands)
+            Add(new OfferWall(errands, servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IWaitDialog>(),
+                servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IPreferences>(), servicesProvider.Require<ITasksScheduler>()));
         Add(new DoubleExperienceAds(provider, new DoubleExperienceAdWatchSuggestion(servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IInterpreter>()),
             new DoubleExperienceAdsChance(chances, random, storage)));
     }

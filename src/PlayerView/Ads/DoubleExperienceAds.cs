@@ -7,35 +7,13 @@ namespace Viruzurive.PlayerView.Ads;
 /// <summary>Has no limits, but its own chance.</summary>
 public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance) : ObjectUnderProfiler, IDoubleExperienceAds
 {
-    private DoubleExperienceAdWatchedDelegate? adWatchedCallback;
-
     public bool ready => adsProvider.IsReady(Placement.DoubleXP) && chance.adsAvailable;
 
     public void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback) => suggestion.Show(heroesInfo, accepted =>
     {
-        if (!accepted)
-        {
-            rewardedCallback?.Invoke(false);
-            return;
-        }
-        adWatchedCallback = rewardedCallback;
-        adsProvider.OnAdClosed += AdClosed;
-        adsProvider.OnAdRewarded += AdRewarded;
-        adsProvider.ShowReadyAds(Placement.DoubleXP);
+        if (accepted) adsProvider.Watch(Placement.DoubleXP, rewarded => rewardedCallback?.Invoke(rewarded));
+        else rewardedCallback?.Invoke(false);
     });
-
-    private void AdRewarded() => CompleteWithResult(true);
-    private void AdClosed() => CompleteWithResult(false);
-
-    private void CompleteWithResult(bool rewarded)
-    {
-        adsProvider.OnAdClosed -= AdClosed;
-        adsProvider.OnAdRewarded -= AdRewarded;
-        adsProvider.RequestNewAds();
-        DoubleExperienceAdWatchedDelegate? callback = adWatchedCallback;
-        adWatchedCallback = null;
-        callback?.Invoke(rewarded);
-    }
 }
 
 public delegate void DoubleExperienceAdWatchSuggestionResultDelegate(bool accepted);

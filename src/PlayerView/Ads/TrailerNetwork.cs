@@ -10,8 +10,8 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
 
     private static readonly string[] pictures = ["wren/plain", "morel/plain", "borrak/desert", "zafira/desert", "ringer/embers", "corvin/pass", "aldous/pass", "sigrun/plain", "iriam/pass", "fathom/pass"];
 
+    private readonly KeptView<ITrailerView> window = new(viewLoader.LoadView);
     private bool isLoading;
-    private ITrailerView? view;
 
     public event Action? OnAdLoadFailedEvent;
     public event Action? OnAdHiddenEvent;
@@ -32,12 +32,7 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
         bool canShow = isRewardedAdReady && mode != "broken";
         isRewardedAdReady = false;
         if (!canShow) coroutineStarter.StartCoroutine(Fail(), null);
-        else if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) OnAdFailedToDisplayEvent?.Invoke();
-            else Show(view = loaded);
-        });
+        else window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
     private void Show(ITrailerView shown) => shown.Show($"Metagame/Loading/{pictures[random.Range(0, pictures.Length)]}/scene", watched =>

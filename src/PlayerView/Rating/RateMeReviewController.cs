@@ -11,7 +11,7 @@ public interface IRateMeReviewController
 /// <summary>Asks whoever gave few stars what he misses, as long as somebody reads it.</summary>
 public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, IRateMeReviewModel model) : ObjectUnderProfiler, IRateMeReviewController
 {
-    private IRateMeReviewView? view;
+    private readonly KeptView<IRateMeReviewView> window = new(viewLoader.LoadView);
 
     public event Action? OnReviewSent;
 
@@ -23,41 +23,34 @@ public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, I
             model.SkipReview();
             OnReviewSent?.Invoke();
         }
-        else if (view is not null) ShowView();
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView();
-        });
+        else window.Use(_ => ShowView(), Connect);
     }
 
     private void Connect(IRateMeReviewView loaded)
     {
-        view = loaded;
         loaded.OnInputFieldTextChanged += ShowLength;
         loaded.OnSendButtonClicked += Send;
-        loaded.OnDestroyed += () => view = null;
+        loaded.OnDestroyed += () => window.Forget();
         loaded.SetCharactersLimit(model.charactersLimit);
     }
 
     private void ShowView()
     {
-        view!.SetMessage(model.GetMessageForStars());
-        view.ResetInputField();
+        window.view!.SetMessage(model.GetMessageForStars());
+        window.view.ResetInputField();
         ShowLength("");
-        view.Open();
+        window.view.Open();
     }
 
     private void ShowLength(string text)
     {
-        view!.SetLeftSymbols(model.GetLeftSymbols(text));
-        view.SetSendButtonActive(text.Length > 0);
+        window.view!.SetLeftSymbols(model.GetLeftSymbols(text));
+        window.view.SetSendButtonActive(text.Length > 0);
     }
 
     private void Send(string text)
     {
-        view!.Close();
+        window.view!.Close();
         model.SendReview(text);
         OnReviewSent?.Invoke();
     }

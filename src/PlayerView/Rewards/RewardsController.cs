@@ -5,10 +5,9 @@ namespace Viruzurive.PlayerView.Rewards;
 public sealed class RewardsController : ObjectUnderProfiler
 {
     private readonly IRewardsModel model;
-    private readonly IRewardsViewLoader viewLoader;
-    private IRewardsView? view;
+    private readonly KeptView<IRewardsView> window;
 
-    private RewardsController(IRewardsModel model, IRewardsViewLoader viewLoader) => (this.model, this.viewLoader) = (model, viewLoader);
+    private RewardsController(IRewardsModel model, IRewardsViewLoader viewLoader) => (this.model, window) = (model, new(viewLoader.LoadView));
 
     public static RewardsController Create(IRewardsModel model, IRewardsViewLoader viewLoader)
     {
@@ -18,23 +17,13 @@ public sealed class RewardsController : ObjectUnderProfiler
         return controller;
     }
 
-    private void Show()
-    {
-        if (view is not null) Fill(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            // Without a window the player gets it all the same, and whoever waits goes on.
-            if (loaded is null) model.ApplyRewards();
-            else if (view is null) Fill(Take(loaded));
-        });
-    }
+    // Without a window the player gets it all the same, and whoever waits goes on.
+    private void Show() => window.Use(Fill, Take, missing: model.ApplyRewards);
 
-    private IRewardsView Take(IRewardsView loaded)
+    private void Take(IRewardsView loaded)
     {
-        view = loaded;
         loaded.OnTakeRewards += UserWantsTakeRewards;
         if (loaded is IApplyRewardEffectParametersProvider effects) model.SetRewardEffectParametersProvider(effects);
-        return loaded;
     }
 
     private void Fill(IRewardsView shown)
@@ -45,6 +34,6 @@ public sealed class RewardsController : ObjectUnderProfiler
         shown.Open();
     }
 
-    private void Hide() => view?.Close();
+    private void Hide() => window.view?.Close();
     private void UserWantsTakeRewards() => model.ApplyRewards();
 }

@@ -8,9 +8,9 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// <summary>Says whether a spell can go on to its next level, and what is missing if not. Paying is the book's business.</summary>
 public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader) : ObjectUnderProfiler, ISpellBookInfoController
 {
+    private readonly KeptView<ISpellBookInfoView> window = new(viewLoader.LoadView);
     private ICityBuildingStructure? buildingStructure;
     private IMessageDialog? messageDialog;
-    private ISpellBookInfoView? view;
     private ISpellBookSpellModel? spell;
     private bool isBought;
     private bool isLevelReq;
@@ -44,23 +44,13 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
         isLevelReq = model.IsSpellLevelsRequirementsMet(spellId);
         requirements = model.GetRequirements(spellId, shown.level + 1);
         isCurrencyReq = model.IsCurrencyRequirementsMet(requirements);
-        if (view is not null)
-        {
-            Open(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Listen(view = loaded);
-            Open(view);
-        });
+        window.Use(Open, Listen);
     }
 
     public void Close()
     {
         spell = null;
-        view?.Close();
+        window.view?.Close();
     }
 
     private void Listen(ISpellBookInfoView dialog)
@@ -129,10 +119,10 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     private void Leave()
     {
         spell = null;
-        if (view is null) return;
-        view.OnDestroyed -= Leave;
-        view.OnUpgrade -= OnUpgradeClick;
-        view.OnUnlock -= OnUnlockClick;
-        view = null;
+        if (window.view is null) return;
+        window.view.OnDestroyed -= Leave;
+        window.view.OnUpgrade -= OnUpgradeClick;
+        window.view.OnUnlock -= OnUnlockClick;
+        window.Forget();
     }
 }

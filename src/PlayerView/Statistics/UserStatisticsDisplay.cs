@@ -7,24 +7,11 @@ namespace Viruzurive.PlayerView.Statistics;
 
 public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatisticsViewLoader viewLoader) : ObjectUnderProfiler, IUserStatisticsDisplay
 {
-    private IUserStatisticsView? view;
+    private readonly KeptView<IUserStatisticsView> window = new(viewLoader.LoadView);
 
     public bool statisticsWatched => model.statisticsWatched;
 
-    public void Show()
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null)
-            {
-                view = loaded;
-                loaded.OnViewClosed += Unload;
-            }
-            Open(loaded);
-        });
-    }
+    public void Show() => window.Use(Open, loaded => loaded.OnViewClosed += Unload);
 
     private void Open(IUserStatisticsView shown)
     {
@@ -35,9 +22,9 @@ public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatis
 
     private void Unload()
     {
-        view!.OnViewClosed -= Unload;
-        view.Unload();
-        view = null;
+        window.view!.OnViewClosed -= Unload;
+        window.view.Unload();
+        window.Forget();
     }
 }
 

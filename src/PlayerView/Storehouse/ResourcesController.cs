@@ -13,16 +13,9 @@ public interface IResourcesController
 
 public sealed class ResourcesController(IResourcesModel model, IResourcesViewLoader viewLoader) : ObjectUnderProfiler, IResourcesController
 {
-    private IResourcesView? view;
+    private readonly KeptView<IResourcesView> window = new(viewLoader.LoadView);
 
-    public void Activate()
-    {
-        if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is not null) Show(view = loaded);
-        });
-    }
+    public void Activate() => window.Use(Show);
 
     private void Show(IResourcesView shown)
     {

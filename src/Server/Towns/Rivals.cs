@@ -65,7 +65,7 @@ public sealed class Rivals
         int last = -1;
         for (int level = 2; level <= strength; level++)
         {
-            int[] weights = [.. HeroGift.All.Select((gift, i) => i == last ? 0 : gift.WeightFor(hero.heroRace) + gift.WeightFor(hero.heroKindred) + gift.WeightFor(hero.heroClass))];
+            int[] weights = [.. HeroGift.All.Select((gift, i) => i == last ? 0 : gift.WeightFor(hero))];
             int first = Draw(weights, lessons);
             weights[first] = 0;
             int second = Draw(weights, lessons);

@@ -61,6 +61,21 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     [Fact]
+    public void Going_to_battle_from_a_window_opens_no_other()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "arena") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        popUp.CloseInstantly();
+        OnRegimeExited?.Invoke(GameRegime.CityBuilder);
+        game.Run(1);
+        Assert.Equal(["arena"], heard);
+    }
+
+    [Fact]
     public void After_two_windows_only_what_is_due_comes()
     {
         SampleWidget popUp = Prepare();

@@ -19,7 +19,7 @@ internal sealed class GameStage : IDisposable
     /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
         ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false,
-        TimeProvider? clock = null)
+        TimeProvider? clock = null, string accountsFolder = "")
     {
         Stage = new();
         string settings = Path.Combine(folder, "settings.json");
@@ -30,6 +30,7 @@ internal sealed class GameStage : IDisposable
             starters = starters ?? new(),
             isDevelopment = isDevelopment,
             clock = clock ?? TimeProvider.System,
+            accountsFolder = accountsFolder,
         };
         try
         {

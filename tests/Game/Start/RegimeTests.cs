@@ -25,6 +25,23 @@ public sealed class RegimeTests : IDisposable
         Assert.Equal(["War", "SampleBattle", "City+"], starters.Started.Take(3));
     }
 
+    // What waits for a window to close opens the next one, unless it knows by then that the town is left: it would stay open over the battle.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_regime_hears_that_it_ends_before_its_windows_close(bool forBattle)
+    {
+        using GameStage game = new(folder.path, new SampleStarters(), toMenu: true);
+        Arrive(game, GameRegime.CityBuilder);
+        List<string> heard = [];
+        game.Runner.OnRegimeExited += regime => heard.Add($"{regime} ends");
+        game.Services.Require<IMessageDialog>().ShowMessage("A gift", () => heard.Add("closed"));
+        game.Run(1);
+        if (forBattle) game.Runner.StartBattleRegime(null!);
+        else game.Runner.ReloadGame(GameRegime.CityBuilder);
+        Assert.Equal(["CityBuilder ends", "closed"], heard);
+    }
+
     // The story before the game may be missing; everything else has to be there.
     [Fact]
     public void Whatever_fails_on_the_way_ends_the_game_and_never_leaves_it_standing()

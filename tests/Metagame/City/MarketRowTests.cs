@@ -1,7 +1,9 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.List;
@@ -52,5 +54,32 @@ public sealed class MarketRowTests : IDisposable
                 game.RunUntil(() => widgets.topWidget is ShopView, 3);
             }
         }
+    }
+
+    /// <summary>Who is short of gold on the way to a chest gets some, and stands before the chest again.</summary>
+    [Fact]
+    public void A_lack_leads_to_gold_and_back()
+    {
+        using GameStage game = HousesTests.Open(folder.path);
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
+        game.Services.Require<IChestsShopController>().Activate();
+        game.Run(1);
+        game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => widgets.topWidget is CoinsView);
+        game.Run(1);
+        game.Stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().Click();
+        game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
+        Assert.Equal(25, purse.GetCurrencyAmount("res2"));
+        foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])
+        {
+            game.Run(1);
+            game.Stage.Press(Key.Escape);
+            game.RunUntil(() => widgets.topWidget?.GetType() == below, 5);
+        }
+        game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
+        Assert.Equal(10, purse.GetCurrencyAmount("res2"));
     }
 }

@@ -2,11 +2,13 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Lessons.Config;
+using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Lessons;
@@ -92,6 +94,29 @@ public sealed class DuelJourneyTests : IDisposable
         Assert.Equal(30, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
     }
+
+    [Fact]
+    public void Whoever_closes_the_lobby_in_his_first_lesson_is_led_back_to_it()
+    {
+        game.Dispose();
+        game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "0"));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Runner.StartWarmodeRegime();
+        for (int i = 0; i < 2; i++)
+        {
+            game.RunUntil(() => Hears("tutorial/ID_DUELS_1"));
+            OpenLobby();
+            game.RunUntil(() => Hears("tutorial/ID_DUELS_2"));
+            game.Run(1);
+            if (i == 0) game.Stage.Press(Key.Escape);
+        }
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+        Assert.False(Hears("tutorial/ID_DUELS_1") || Hears("tutorial/ID_DUELS_2"));
+    }
+
+    private bool Hears(string words) =>
+        game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
     private GameStage EnterMap()
     {

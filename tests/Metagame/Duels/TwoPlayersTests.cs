@@ -63,6 +63,8 @@ public sealed class TwoPlayersTests
         using GameStage game = new(profile, toCity: true);
         game.RunUntil(() => game.Services.Get<IMultiplayerMode>() is not null && !game.Runner.isLoading);
         game.Services.Require<LocalGameServer>().Add(new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>()));
+        File.WriteAllText(Path.Combine(folder, player + ".ready"), "");
+        SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*.ready").Length == 2, TimeSpan.FromMinutes(2));   // a search lasts half a minute, and machines may be busy
         game.Services.Require<IMultiplayerMode>().Activate();
         RunAtOnesPace(game, () => SceneManager.Context?.control is not null);
 

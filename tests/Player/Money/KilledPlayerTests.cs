@@ -58,7 +58,9 @@ public sealed class KilledPlayerTests
             game.EndFrame();
             builder.BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
             game.EndFrame();
-            game.Get<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ => game.Get<ILootboxesRepository>().AddPendingLootbox(Bought));
+            // A player holds no more than 999 of them, and on a busy machine a thousand turns pass before the end.
+            if (game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(Bought) < 900)
+                game.Get<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ => game.Get<ILootboxesRepository>().AddPendingLootbox(Bought));
             game.EndFrame();
             Console.WriteLine(turn.ToString(CultureInfo.InvariantCulture));
         }

@@ -42,8 +42,10 @@ public sealed class HeroesTests : IDisposable
         heroes.OnHeroLevelChanged += hero => told.Add(hero.currentLevel);
         GivenHeroesUnlocker gifts = new(game.Get<IHeroesUnlocker>(), heroes);
         gifts.Unlock("nobody", 5);
-        gifts.Unlock("MOREL", 3);
         IHero morel = heroes.GetHeroBy("MOREL")!;
+        int born = HeroGift.All.Sum(gift => gift.Get(morel));
+        gifts.Unlock("MOREL", 3);
+        Assert.Equal(born + 2, HeroGift.All.Sum(gift => gift.Get(morel)));
         Assert.Equal((3, 14), (morel.currentLevel, morel.experience));
         morel.experience = 500;
         gifts.Unlock("MOREL", 2);   // nobody falls back
@@ -115,7 +117,7 @@ public sealed class HeroesTests : IDisposable
         float sum = HeroGift.All.Sum(Weight);
         foreach (HeroGift gift in HeroGift.All) Assert.Equal(Weight(gift) / sum, drawn.GetValueOrDefault(gift.name) / (float)Draws, .02f);
 
-        int Weight(HeroGift gift) => gift.WeightFor(wren.heroRace) + gift.WeightFor(wren.heroClass) + gift.WeightFor(wren.heroKindred);
+        int Weight(HeroGift gift) => gift.Weight(wren.heroRace!) + gift.Weight(wren.heroClass!) + gift.Weight(wren.heroKindred!);
     }
 
     [Fact]

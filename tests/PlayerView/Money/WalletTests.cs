@@ -101,7 +101,7 @@ public sealed class WalletTests : IDisposable
         Shop shop = new();
         InGamePaymentMethodsProvider methods = new();
         methods.AddMethod(InGamePaymentMethodType.Paid, new PaidInGamePaymentMethod(wallet, new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs)));
-        InGamePaymentTransaction transaction = new(new InGamePaymentMethodSelector(null!, methods));
+        InGamePaymentTransaction transaction = new(new InGamePaymentMethodSelector(new NoWindow(), methods));
         List<IPaymentTransactionResult> results = [];
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
@@ -117,6 +117,11 @@ public sealed class WalletTests : IDisposable
         UniversalIncome income = new();
         income.AddCurrency(currency, amount);
         return income;
+    }
+
+    private sealed class NoWindow : IInGamePaymentViewLoader
+    {
+        public void LoadView(Action<IInGamePaymentView?> loadedCallback) => loadedCallback(null);
     }
 
     private sealed class Shop : ICoinsController

@@ -51,6 +51,8 @@ public sealed class LocationTests : IDisposable, IWebRequest, IGameServerAccount
         if (answer != "silence") world.answers.Post(() => finishedCallback?.Invoke(answer != "no network", answer));
     }
 
+    void IWebRequest.Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) => throw new NotSupportedException();
+
     void IGameServerAccountUpdater.UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback)
     {
         heard.Add(location);

@@ -36,7 +36,7 @@ internal sealed record DraftVisit(string[] Team, int Won, DraftFight[] Fights)
                 fights.Add(new(rule, enemies, result.isWon, result.rounds));
                 goesOn = result.isWon && !isLast;
                 if (!goesOn) break;
-                run.AddPassive(draft.passives.offer.MaxBy(id => WorthOf(config.passives.First(passive => passive.id == id), team))!);
+                run.AddPassive(ChoosePassive(config, draft.passives.offer, team));
                 run.Begin();
             }
             return new(team, fights.Count(fight => fight.IsWon), [.. fights]);
@@ -47,7 +47,9 @@ internal sealed record DraftVisit(string[] Team, int Won, DraftFight[] Fights)
         }
     }
 
-    private static double WorthOf(ColliseumPassiveSettings passive, string[] team) => team.Select(id => Odds.People[id])
+    public static string ChoosePassive(IColliseumEventConfig config, IEnumerable<string> offer, IReadOnlyList<string> team) => offer.MaxBy(id => WorthOf(config.passives.First(passive => passive.id == id), team))!;
+
+    private static double WorthOf(ColliseumPassiveSettings passive, IReadOnlyList<string> team) => team.Select(id => Odds.People[id])
         .Count(hero => (passive.race.Length == 0 || passive.race == hero.raceName) && (passive.kindred.Length == 0 || passive.kindred == hero.kindredName))
         * passive.passiveIncreaseParameters.Sum(more => more.parameter * more.type switch
         {

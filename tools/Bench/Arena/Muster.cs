@@ -13,7 +13,7 @@ namespace Viruzurive.Bench.Arena;
 internal static class Muster
 {
     private static readonly int[] towns = [36, 80, 140, 200, 240];
-    private static readonly Dictionary<Campaign.Player, List<House>> seen = [];
+    private static readonly Dictionary<Mayor, List<House>> seen = [];
     private static readonly Lock gate = new();
     private static bool isOpen;
 
@@ -22,7 +22,7 @@ internal static class Muster
     public static House[] Read() => JsonSerializer.Deserialize<House[]>(File.ReadAllText(file))!;
 
     /// <summary>One of his errands in town.</summary>
-    public static void Take(Campaign.Player player)
+    public static void Take(Mayor player)
     {
         if (!isOpen) return;
         List<House>? houses;
@@ -39,7 +39,7 @@ internal static class Muster
     public static void Hold()
     {
         isOpen = true;
-        CampaignCommand.PlayAll(CampaignCommand.MostDays, seed: 1, isKilled: false);
+        CampaignCommand.PlayAll(CampaignCommand.Campaigners(Habit.All), CampaignCommand.MostDays, seed: 1, isKilled: false);
         // They have played side by side, and came in any order.
         IEnumerable<string> lines = from house in seen.Values.SelectMany(houses => houses) let line = JsonSerializer.Serialize(house) orderby house.Town, line select line;
         File.WriteAllText(file, $"[\n{string.Join(",\n", lines)}\n]\n");

@@ -6,7 +6,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Learns spells for whatever isn't needed for a house.</summary>
 internal static class Book
 {
-    public static void Learn(Player player)
+    public static void Learn(Mayor player)
     {
         ISpellBookModel book = player.game.Get<ISpellBookModel>();
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();

@@ -15,7 +15,7 @@ internal static class Building
     private const double Urgent = 3;
     private const int GoldInReserve = 30;
 
-    public static void Go(Player player)
+    public static void Go(Mayor player)
     {
         WindowlessGame game = player.game;
         IBuildActionModel model = game.Get<IBuildActionModel>();

@@ -9,8 +9,9 @@ namespace Viruzurive.Bench.Campaign;
 internal static class CampaignCommand
 {
     private const string Usage = """
-        ./bench campaign                         nine players of three habits play the whole game; then what is wrong with the numbers
-        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, or weekend; a line a day
+        ./bench campaign                         nine players of three habits play the whole game, and another one stays for thirty days; then what is wrong with the numbers
+        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, or after for whoever stays; a line a day
+        ./bench campaign --map-only              they leave arena, duels, game events, scales and stall alone: nobody may need them
         ./bench campaign --seed 7                others of their kind
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
@@ -23,11 +24,12 @@ internal static class CampaignCommand
     public const int MostDays = 120;
 
     private const int PlayersOfAKind = 3;
+    private const double Often = .1;
 
     public static int Run(ReadOnlySpan<string> words)
     {
         int days = MostDays, seed = 1;
-        bool isKilled = false, makesNotes = false;
+        bool isKilled = false, makesNotes = false, isMapOnly = false;
         Habit? habit = null;
         string? folder = null;
         for (int i = 0; i < words.Length; i++)
@@ -41,6 +43,7 @@ internal static class CampaignCommand
                 "--save" => (folder = value).Length > 0,
                 "--killed" => isKilled = true,
                 "--notes" => makesNotes = true,
+                "--map-only" => isMapOnly = true,
                 _ => false,
             };
             if (!isSound)
@@ -48,17 +51,19 @@ internal static class CampaignCommand
                 Console.Error.WriteLine(Usage);
                 return 1;
             }
-            if (words[i] is not ("--killed" or "--notes")) i++;
+            if (words[i] is not ("--killed" or "--notes" or "--map-only")) i++;
         }
         Log.OnWritten += static line =>
         {
             if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
         };
         long start = Stopwatch.GetTimestamp();
+        // Whoever stays does so for the rest.
+        Habit[] habits = [.. (habit is not null ? [habit] : isMapOnly ? Campaigners(Habit.All) : Habit.All).Select(one => one with { HasPastimes = !isMapOnly })];
         if (folder is not null) Save(folder, habit ?? Habit.All[1], days, seed);
-        else if (habit is not null) PlayAlone(habit, days, seed, isKilled);
-        else if (makesNotes) Notes.Write(PlayAll(days, seed, isKilled));
-        else PlayTogether(days, seed, isKilled);
+        else if (habit is not null) PlayAlone(habits[0], days, seed, isKilled);
+        else if (makesNotes) Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
+        else PlayTogether(habits, days, seed, isKilled);
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));
         return 0;
     }
@@ -66,8 +71,8 @@ internal static class CampaignCommand
     /// <summary>His last evening was yesterday.</summary>
     private static void Save(string folder, Habit habit, int days, int seed)
     {
-        int midnight = (int)(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() / Player.Day) * Player.Day;
-        using Player player = new(folder, habit, seed, midnight - days * Player.Day + FirstEvening % Player.Day);
+        int midnight = (int)(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() / Mayor.Day) * Mayor.Day;
+        using Mayor player = new(folder, habit, seed, midnight - days * Mayor.Day + FirstEvening % Mayor.Day);
         player.Play(days);
         player.game.KnowThePlayer();
         Print(player);
@@ -75,15 +80,16 @@ internal static class CampaignCommand
 
     private static void PlayAlone(Habit habit, int days, int seed, bool isKilled)
     {
-        using Player player = Play(habit, days, seed, isKilled);
+        using Mayor player = Play(habit, days, seed, isKilled);
         Print(player);
         Print(Difficulty.Measure([player]));
     }
 
-    public static Player[] PlayAll(int days, int seed, bool isKilled)
+    /// <summary>Three of each who play until the last chapter ends, and one of each who stays.</summary>
+    public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled)
     {
-        (Habit Habit, int Seed)[] kinds = [.. from habit in Habit.All from number in Enumerable.Range(0, PlayersOfAKind) select (habit, seed + number)];
-        Player[] players = new Player[kinds.Length];
+        (Habit Habit, int Seed)[] kinds = [.. from habit in habits from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : PlayersOfAKind) select (habit, seed + number)];
+        Mayor[] players = new Mayor[kinds.Length];
         // Each lives on a thread of his own, as a game does.
         Thread[] threads = [.. kinds.Select((kind, i) => new Thread(() => players[i] = Play(kind.Habit, days, kind.Seed, isKilled)))];
         foreach (Thread thread in threads) thread.Start();
@@ -91,41 +97,43 @@ internal static class CampaignCommand
         return players;
     }
 
-    private static void PlayTogether(int days, int seed, bool isKilled)
+    public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) => habits.Where(habit => habit.DaysAfter == 0);
+
+    private static void PlayTogether(Habit[] habits, int days, int seed, bool isKilled)
     {
-        Player[] players = PlayAll(days, seed, isKilled);
-        Incomes.Print(players);
+        Mayor[] everybody = PlayAll(habits, days, seed, isKilled), players = [.. everybody.Where(player => player.habit.DaysAfter == 0)];
+        Incomes.Print(everybody);
         ProvinceResult[] provinces = Difficulty.Measure(players);
-        foreach (Habit habit in Habit.All)
+        foreach (Habit habit in habits)
         {
             Console.WriteLine($"\n{habit.Description}:\n");
-            Print(players.First(player => player.habit == habit));
+            Print(everybody.First(player => player.habit == habit));
         }
         Print(provinces);
-        Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses | letters |\n|---|---|---|---|---|---|---|---|---|");
-        foreach (Player player in players) Console.WriteLine(Sum(player));
-        string[] wrong = [.. new Complaints(players[0].game, players).List(provinces)];
+        Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses | letters | heroes' levels | often on the map |\n|---|---|---|---|---|---|---|---|---|---|---|");
+        foreach (Mayor player in everybody) Console.WriteLine(Sum(player));
+        string[] wrong = [.. new Complaints(players[0].game, everybody).List(provinces)];
         Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}");
         foreach (string complaint in wrong) Console.WriteLine($"- {complaint}");
     }
 
-    private static Player Play(Habit habit, int days, int seed, bool isKilled)
+    private static Mayor Play(Habit habit, int days, int seed, bool isKilled)
     {
         string folder = Directory.CreateTempSubdirectory("viruzurive-campaign-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        Player player = new(folder, habit, seed, FirstEvening);
+        Mayor player = new(folder, habit, seed, FirstEvening);
         player.Play(days, isKilled);
         return player;
     }
 
-    private static void Print(Player player)
+    private static void Print(Mayor player)
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         string[] currencies = [.. purse.GetSupportedCurrencies()];
         Console.WriteLine($"| day | chapter | town | best | heroes | provinces | won | fought | {string.Join(" | ", currencies.Select(purse.GetCurrencyName))} | |");
         Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", currencies.Length + 9))}");
-        foreach (EveningReport evening in player.diary.Evenings)
-            Console.WriteLine($"| {evening.Day} | {evening.Chapter} | {evening.City} | {evening.Best} | {evening.Heroes} | {evening.Lands} | {evening.Wins} | {evening.Fights} | "
+        foreach (EveningReport evening in player.evenings)
+            Console.WriteLine($"| {evening.Day} | {evening.Chapter} | {evening.City} | {evening.Levels[0]} | {evening.Levels.Length} | {evening.Lands} | {evening.Wins} | {evening.Fights} | "
                 + $"{string.Join(" | ", currencies.Select(id => evening.Purse[id]))} | {evening.Notes} |");
     }
 
@@ -137,11 +145,11 @@ internal static class CampaignCommand
                 $"| {province.Chapter + 1}.{province.Id} {province.Name} | {province.Day:0} | {province.City:0} | {province.Team:0.0} | {province.Defenders:0.0} | {100 * province.Wins:0} |"));
     }
 
-    private static string Sum(Player player)
+    private static string Sum(Mayor player)
     {
         List<EveningReport> evenings = player.diary.Evenings;
         EveningReport last = evenings[^1];
         IEnumerable<int> ends = evenings.Zip(evenings.Skip(1)).Where(pair => pair.First.Chapter < pair.Second.Chapter).Select(pair => pair.Second.Day);
-        return string.Create(CultureInfo.InvariantCulture, $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} | {100 * player.letters.ShareOfStages:0} % |");
+        return string.Create(CultureInfo.InvariantCulture, $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} | {100 * player.letters.ShareOfStages:0} % | {string.Join(' ', last.Levels)} | {player.diary.Fought.Values.Count(fights => fights >= last.Fights * Often)} |");
     }
 }

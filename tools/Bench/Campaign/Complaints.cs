@@ -7,10 +7,10 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>What is wrong with the numbers, as the diaries of several players tell it.</summary>
-internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> players)
+internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> players)
 {
-    private const string Glory = "res3";   // its duels come later
-    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4;
+    private const string Glory = "res3";   // it isn't spent
+    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4, LeastPile = 250;
     private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45;
 
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
@@ -24,7 +24,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> play
     /// <summary>He plays, and wins no new land.</summary>
     private IEnumerable<string> Walls()
     {
-        foreach (Player player in players)
+        foreach (Mayor player in players.Where(player => player.habit.DaysAfter == 0))
         {
             EveningReport last = player.diary.Evenings[0];
             foreach (EveningReport evening in player.diary.Evenings.Skip(1))
@@ -39,7 +39,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> play
 
     private IEnumerable<string> Droughts()
     {
-        foreach (Player player in players)
+        foreach (Mayor player in players)
             foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
                 foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => evening.Lacking.Contains(currency)))
                     if (days > MostDaysWithout) yield return $"{purse.GetCurrencyName(currency)} runs dry: {Name(player)}, days {from.Day} to {to.Day}";
@@ -47,16 +47,16 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> play
 
     private IEnumerable<string> Piles()
     {
-        foreach (Player player in players)
+        foreach (Mayor player in players)
             foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
                 foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => IsPile(player, evening, currency)))
                     if (to.Day - from.Day >= Week) yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";
     }
 
-    private static bool IsPile(Player player, EveningReport evening, string currency)
+    private static bool IsPile(Mayor player, EveningReport evening, string currency)
     {
         double daily = player.diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day).Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
-        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > 0;
+        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > LeastPile;
     }
 
     private IEnumerable<string> Houses()
@@ -77,11 +77,11 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> play
         from province in provinces.Where((_, i) => i >= FirstFights) where province.Wins is < LeastWins or > MostWins
         select string.Create(CultureInfo.InvariantCulture, $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100");
 
-    private static IEnumerable<(EveningReport From, EveningReport To, int Days)> Runs(Player player, Func<EveningReport, bool> isSo)
+    private static IEnumerable<(EveningReport From, EveningReport To, int Days)> Runs(Mayor player, Func<EveningReport, bool> isSo)
     {
         EveningReport? from = null, to = null;
         int days = 0;
-        foreach (EveningReport evening in player.diary.Evenings)
+        foreach (EveningReport evening in player.evenings)
             if (isSo(evening)) (from, to, days) = (from ?? evening, evening, days + 1);
             else
             {
@@ -91,5 +91,5 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Player> play
         if (from is not null) yield return (from, to!, days);
     }
 
-    private string Name(Player player) => $"{player.habit.Name}/{players.Where(other => other.habit == player.habit).ToList().IndexOf(player) + 1}";
+    private string Name(Mayor player) => $"{player.habit.Name}/{players.Where(other => other.habit == player.habit).ToList().IndexOf(player) + 1}";
 }

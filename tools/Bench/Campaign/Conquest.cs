@@ -11,7 +11,7 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>An evening's battles: armies first, then the weakest neighbour, and the way out of a chapter last.</summary>
-internal sealed class Conquest(Player player)
+internal sealed class Conquest(Mayor player)
 {
     public const double RoundMinutes = .75;
 
@@ -75,8 +75,8 @@ internal sealed class Conquest(Player player)
         if (!isArmy && isNew) player.diary.Try(target, new(game, target.map, Strongest(), target.GetEnemyDefenders()));
         game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
         if (map.Attack(target, team) is not { } battle) return;
-        player.diary.Fight(target, battle.isWon, isArmy, isNew);
-        if (battle.isWon && target.chapterExit && game.Get<IWarmodeStorage>().currentChapter == 4) player.isDone = true;
+        player.diary.Fight(target, team, battle.isWon, isArmy, isNew);
+        if (battle.isWon && target.chapterExit && game.Get<IWarmodeStorage>().currentChapter == 4) player.EndCampaign();
         player.Spend(BattleMinutes + RoundMinutes * battle.rounds + (isNew ? SpeechMinutes : 0));
     }
 
@@ -90,6 +90,18 @@ internal sealed class Conquest(Player player)
 
     private IEnumerable<IHero> AtHome() => game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0 && !game.Get<IAdventureParticipant>().Is(hero.id));
     private float ShareOf(IHero hero) => (float)health.GetHeroHealth(hero.id) / health.GetHeroMaxHealth(hero.id);
+
+    /// <summary>The best team that needs no healing. Once all of them know everything, the best of the others comes along.</summary>
+    public string[] FindReady()
+    {
+        IHero[] ready = [.. AtHome().Where(hero => ShareOf(hero) >= Well).OrderByDescending(hero => hero.currentLevel)];
+        string[] team = Mix(ready);
+        if (team.All(HasLearnedAll) && Array.Find(ready, hero => !HasLearnedAll(hero.id)) is { } pupil) team[^1] = pupil.id;
+        return team;
+    }
+
+    /// <summary>Those who stay at home while the best are on the road.</summary>
+    public IEnumerable<string> FindGuards() => AtHome().OrderByDescending(hero => hero.currentLevel).Skip(TeamSize).Take(TeamSize).Select(hero => hero.id);
 
     /// <summary>As if everybody were well.</summary>
     private string[] Strongest() => Mix(AtHome().OrderByDescending(hero => hero.currentLevel));

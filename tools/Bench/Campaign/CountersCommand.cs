@@ -29,7 +29,7 @@ internal static class CountersCommand
     private static void Play(int minutes, int seed, int shift, int days)
     {
         string folder = Directory.CreateTempSubdirectory("viruzurive-counters-").FullName;
-        Player player = new(folder, new Habit("counted", minutes), seed, CampaignCommand.FirstEvening + (7 * (seed - 1) + shift) * Player.Day);
+        Mayor player = new(folder, new Habit("counted", minutes), seed, CampaignCommand.FirstEvening + (7 * (seed - 1) + shift) * Mayor.Day);
         SortedDictionary<string, int> today = new(StringComparer.Ordinal);
         object? heard = null;
         Listen();

@@ -9,11 +9,12 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>How somebody stands at the end of a day.</summary>
+/// <param name="Levels">Of all his heroes, the best first.</param>
 /// <param name="Lands">Provinces won for the first time, in all chapters.</param>
 /// <param name="Income">Since his last day, by currency.</param>
 /// <param name="Lacking">For these currencies he would like to build, and has bought nothing all day.</param>
 internal sealed record EveningReport(
-    int Day, int Chapter, int City, int Best, int Heroes, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
+    int Day, int Chapter, int City, int[] Levels, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
 
 /// <summary>The first attack on a province, by a team that was well.</summary>
 /// <param name="Heroes">All whom the player had.</param>
@@ -22,15 +23,16 @@ internal sealed record Attempt(int Chapter, int Province, string Name, int Day, 
 /// <summary>What is remembered of a player's days.</summary>
 internal sealed class Diary
 {
-    private readonly Player player;
+    private readonly Mayor player;
     private readonly Dictionary<string, int> income = [];
     private readonly HashSet<string> spent = [];
     private readonly Dictionary<(int, int), Attempt> attempts = [];
     private readonly List<string> notes = [];
+    private readonly HashSet<string> known = [];
     private int lands, wins, fights;
     private double minutes;
 
-    public Diary(Player player)
+    public Diary(Mayor player)
     {
         this.player = player;
         Open();
@@ -40,6 +42,10 @@ internal sealed class Diary
     public IEnumerable<Attempt> Attempts => attempts.Values;
     public HashSet<string> Worn { get; } = [];
 
+    /// <summary>How often each hero has fought on the map.</summary>
+    public Dictionary<string, int> Fought { get; } = [];
+
+    /// <summary>Evenings on which he had to wait for an important house.</summary>
     public Dictionary<string, int> Waits { get; } = [];
 
     /// <summary>The highest grade of each house.</summary>
@@ -57,9 +63,10 @@ internal sealed class Diary
         attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes, battle));
     }
 
-    public void Fight(IProvince province, bool isWon, bool isArmy, bool isNew)
+    public void Fight(IProvince province, string[] team, bool isWon, bool isArmy, bool isNew)
     {
         fights++;
+        foreach (string hero in team) Fought[hero] = Fought.GetValueOrDefault(hero) + 1;
         if (!isWon) return;
         wins++;
         if (isArmy) Note("army");
@@ -71,6 +78,8 @@ internal sealed class Diary
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IHero[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
+        foreach (IHero hero in heroes)
+            if (known.Add(hero.id)) Note($"{hero.id} {hero.currentLevel}");
         ICityBuildingStructure houses = player.game.Get<ICityBuildingStructure>();
         foreach (string name in houses.buildingsNames)
         {
@@ -81,8 +90,8 @@ internal sealed class Diary
         foreach (ICityBuilding house in Building.Open(player.game, model).Where(house => Building.Rank(player.game, house) < 3 && !model.HasEnoughResourcesFor(house)))
             Waits[$"{house.name} {house.currentGradeLevel + 1}"] = Waits.GetValueOrDefault($"{house.name} {house.currentGradeLevel + 1}") + 1;
         minutes += player.habit.Minutes - Math.Max(0, player.minutesLeft);
-        Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes.Max(hero => hero.currentLevel),
-            heroes.Length, lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
+        Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, [.. heroes.Select(hero => hero.currentLevel).OrderDescending()],
+            lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
         income.Clear();
         spent.Clear();
         notes.Clear();

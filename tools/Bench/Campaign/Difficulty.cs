@@ -8,7 +8,7 @@ internal static class Difficulty
 {
     private const int Fights = 12;
 
-    public static ProvinceResult[] Measure(IEnumerable<Player> players)
+    public static ProvinceResult[] Measure(IEnumerable<Mayor> players)
     {
         (Attempt Attempt, double Wins)[] results =
             [.. players.SelectMany(player => player.diary.Attempts).AsParallel().Select(attempt => (attempt, attempt.Battle.Chance(Fights, attempt.Province * 31 + attempt.Day, isWell: true)))];

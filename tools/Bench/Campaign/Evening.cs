@@ -5,23 +5,36 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>How a player spends his time: first the town, then the map, and a look at the town after each battle.</summary>
 internal static class Evening
 {
-    private const double LookingAbout = 2;
+    private const double LookingAbout = 2, MostPastimes = 10, ShareOfPastimes = .25;
 
     /// <summary>What he does at each look. A feature that is worth playing adds a line.</summary>
-    private static readonly Action<Player>[] town =
+    private static readonly Action<Mayor>[] town =
     [
         Gifts.NameTown, Gifts.TakeDaily, Gifts.TakeReturners, Gifts.TakeQuests, Gifts.TakeDeeds, Gifts.OpenFreeChest, Gifts.OpenChests,
         Heroes.TakeLevels, Heroes.SendAway, Building.Go, Stalls.Visit, Exchange.Swap, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests, Arena.Muster.Take,
     ];
 
-    public static void Spend(Player player)
+    public static void Spend(Mayor player)
     {
         player.Spend(LookingAbout);
-        player.letters.Look();
+        if (player.habit.HasPastimes) player.letters.Look();
         LookAtTown(player);
         if (Tower.IsWorthIt(player)) Tower.Climb(player);
+        double kept = player.habit.HasPastimes ? Math.Min(MostPastimes, player.habit.Minutes * ShareOfPastimes) : 0;
+        Conquer(player, kept);
+        if (player.habit.HasPastimes && !player.isDone)
+        {
+            Play(player);
+            player.letters.Look();
+        }
+        LookAtTown(player);
+    }
+
+    /// <param name="enough">So many minutes shall be left.</param>
+    private static void Conquer(Mayor player, double enough)
+    {
         Conquest conquest = new(player);
-        while (player.minutesLeft > 0 && !player.isDone)
+        while (player.minutesLeft > enough && !player.isDone)
         {
             WindowlessMap map = new(player.game);
             if (map.isChapterOver)
@@ -37,13 +50,29 @@ internal static class Evening
             LookAtTown(player);
             if (!conquest.Go(map)) break;
         }
-        player.letters.Look();
-        LookAtTown(player);
     }
 
-    private static void LookAtTown(Player player)
+    /// <summary>On one day duels come first, on the next the arena.</summary>
+    private static void Play(Mayor player)
     {
-        foreach (Action<Player> errand in town)
+        double half = player.minutesLeft / 2;
+        if (player.today % 2 == 0)
+        {
+            Calls.Pay(player, half);
+            Sport.Play(player, 0);
+            Calls.Pay(player, 0);
+        }
+        else
+        {
+            Sport.Play(player, half);
+            Calls.Pay(player, 0);
+            Sport.Play(player, 0);
+        }
+    }
+
+    private static void LookAtTown(Mayor player)
+    {
+        foreach (Action<Mayor> errand in town)
         {
             errand(player);
             player.game.EndFrame();

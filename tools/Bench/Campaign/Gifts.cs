@@ -17,9 +17,9 @@ internal static class Gifts
     private const int GoldInReserve = 30;
     private const double Glance = .1, ChestOpening = .25;
 
-    public static void NameTown(Player player) => player.game.NameTown("Lark Hill");
+    public static void NameTown(Mayor player) => player.game.NameTown("Lark Hill");
 
-    public static void TakeDaily(Player player)
+    public static void TakeDaily(Mayor player)
     {
         player.game.Get<IDailyBonusStatusProvider>().ResetCheck();
         IDailyBonusModel model = player.game.Get<IDailyBonusModel>();
@@ -29,7 +29,7 @@ internal static class Gifts
         player.Spend(Glance);
     }
 
-    public static void TakeReturners(Player player)
+    public static void TakeReturners(Mayor player)
     {
         IReturnersGiftsStorage storage = player.game.Get<IReturnersGiftsStorage>();
         if (player.game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) return;
@@ -37,7 +37,7 @@ internal static class Gifts
         storage.activeGiftId = "";
     }
 
-    public static void TakeQuests(Player player)
+    public static void TakeQuests(Mayor player)
     {
         if (!IsOpen(player, CityBuilderAction.Quest)) return;
         foreach (IQuestsManager quests in QuestsLoadingOperation.Kinds.Select(kind => player.game.Get<IQuestsManager>(kind)))
@@ -49,13 +49,13 @@ internal static class Gifts
                 }
     }
 
-    public static void TakeDeeds(Player player)
+    public static void TakeDeeds(Mayor player)
     {
         IAchievementsController deeds = player.game.Get<IAchievementComponentsRepository>().achievementsController;
         for (int i = 0; i < deeds.availableAchievementsTotal; i++) deeds.FinishAchievementStage(i, null);
     }
 
-    public static void OpenFreeChest(Player player)
+    public static void OpenFreeChest(Mayor player)
     {
         if (!IsOpen(player, CityBuilderAction.Shop)) return;
         IChestsShopModel market = player.game.Get<IChestsShopModel>();
@@ -66,7 +66,7 @@ internal static class Gifts
         }
     }
 
-    public static void OpenChests(Player player)
+    public static void OpenChests(Mayor player)
     {
         ILootboxesRepository chests = player.game.Get<ILootboxesRepository>();
         while (chests.pendingLootboxesTotal > 0)
@@ -77,7 +77,7 @@ internal static class Gifts
     }
 
     /// <summary>The best that there is, for what he doesn't need otherwise.</summary>
-    public static void BuyChests(Player player)
+    public static void BuyChests(Mayor player)
     {
         if (!IsOpen(player, CityBuilderAction.Shop)) return;
         IChestsShopModel market = player.game.Get<IChestsShopModel>();
@@ -95,7 +95,7 @@ internal static class Gifts
         }
     }
 
-    public static bool IsOpen(Player player, CityBuilderAction house) => player.game.Get<IActionsUpgradeController>().IsActionAvailable(house);
+    public static bool IsOpen(Mayor player, CityBuilderAction house) => player.game.Get<IActionsUpgradeController>().IsActionAvailable(house);
 
     private static IEnumerable<IPremiumChestInfo> Chests(IChestsShopModel market) => Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo);
 }

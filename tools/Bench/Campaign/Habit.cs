@@ -3,10 +3,12 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>When somebody plays, and how long.</summary>
 /// <param name="Minutes">On each of his days.</param>
 /// <param name="Days">None for every day.</param>
-internal sealed record Habit(string Name, int Minutes, DayOfWeek[]? Days = null)
+/// <param name="DaysAfter">So long he goes on after the last chapter, and only that is told of him.</param>
+/// <param name="HasPastimes">He also knows the arena, duels, game events, the scales and the new stall.</param>
+internal sealed record Habit(string Name, int Minutes, DayOfWeek[]? Days = null, int DaysAfter = 0, bool HasPastimes = true)
 {
-    public static readonly Habit[] All = [new("15", 15), new("45", 45), new("weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday])];
+    public static readonly Habit[] All = [new("15", 15), new("45", 45), new("weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday]), new("after", 45, DaysAfter: 30)];
 
-    public string Description => Days is null ? $"{Minutes} minutes a day" : $"{Minutes} minutes on Saturday and Sunday";
+    public string Description => Days is not null ? $"{Minutes} minutes on Saturday and Sunday" : DaysAfter > 0 ? $"{DaysAfter} days after the last chapter" : $"{Minutes} minutes a day";
     public bool PlaysOn(int gameTime) => Days?.Contains(DateTime.UnixEpoch.AddSeconds(gameTime).DayOfWeek) != false;
 }

@@ -22,7 +22,7 @@ internal static class Heroes
 
     public static double WorthOf(string gift) => worth[Array.FindIndex(HeroGift.All, one => one.name == gift)];
 
-    public static void TakeLevels(Player player)
+    public static void TakeLevels(Mayor player)
     {
         WindowlessGame game = player.game;
         HeroesLevelUpModel levels = new(game.Get<IHeroesRepository>(), game.Get<IHeroesStorage>(), game.Get<HeroPropertiesHelper>(), game.Get<IInterpreter>(),
@@ -36,7 +36,7 @@ internal static class Heroes
     }
 
     /// <summary>Has the hours of double experience begin now. From then on they come at the same time of each day.</summary>
-    public static void LearnTwice(Player player)
+    public static void LearnTwice(Mayor player)
     {
         IX2ExpAnnouncementController hours = player.game.Get<IX2ExpAnnouncementController>();
         if (!player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised || hours.IsAvailable() || player.game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") < GoldForHours) return;
@@ -45,7 +45,7 @@ internal static class Heroes
     }
 
     /// <summary>Whoever is left over goes on adventures.</summary>
-    public static void SendAway(Player player)
+    public static void SendAway(Mayor player)
     {
         WindowlessGame game = player.game;
         IAdventure adventure = game.Get<IAdventure>();

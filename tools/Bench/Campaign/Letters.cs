@@ -8,7 +8,7 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>What a player does about game events: he looks into the side pocket when he comes and when he goes, takes what is there, and gives what he can spare.</summary>
-internal sealed class Letters(Player player)
+internal sealed class Letters(Mayor player)
 {
     private const double Glance = .1, Gift = .02, MostOfIncome = .15;
 

@@ -31,7 +31,7 @@ internal static partial class Notes
     ];
 
     /// <summary>Writes them into the chapters' maps.</summary>
-    public static void Write(IEnumerable<Player> players)
+    public static void Write(IEnumerable<Mayor> players)
     {
         Dictionary<string, int> known = [], said = [];
         List<Trial> trials = [];

@@ -8,10 +8,10 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Buys at the passing stall what is worth it to him, with the game's own money.</summary>
 internal static class Stalls
 {
-    public static void Visit(Player player)
+    public static void Visit(Mayor player)
     {
         IOffersProvider stall = player.game.Get<IOffersProvider>();
-        if (!Gifts.IsOpen(player, CityBuilderAction.Shop) || stall.GetActiveOffer() is not { } offer) return;
+        if (!player.habit.HasPastimes || !Gifts.IsOpen(player, CityBuilderAction.Shop) || stall.GetActiveOffer() is not { } offer) return;
         foreach ((int index, IOfferProduct? product) in (ReadOnlySpan<(int, IOfferProduct?)>)[(1, offer.secondProduct), (0, offer.firstProduct)])
         {
             if (product is null || !IsWorthIt(player, product)) continue;
@@ -24,7 +24,7 @@ internal static class Stalls
     }
 
     /// <summary>Materials only when he is short of them, the rest when he has twice the price left over.</summary>
-    private static bool IsWorthIt(Player player, IOfferProduct wanted)
+    private static bool IsWorthIt(Mayor player, IOfferProduct wanted)
     {
         if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is not { } bill) return false;
         string currency = bill.currenciesNames.First();

@@ -15,13 +15,13 @@ internal static class Tower
     private const double LeastMinutes = 14;
     private const int Plenty = 3;
 
-    public static bool IsWorthIt(Player player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
+    public static bool IsWorthIt(Mayor player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
         && (player.game.Get<ITowerStorage>().isTowerStarted || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources is var price && (price == 0 || CanSpare(player, price)));
 
-    private static bool CanSpare(Player player, int price) =>
+    private static bool CanSpare(Mayor player, int price) =>
         Building.Spare(player.game, player.game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!.startPrice.currenciesNames.First()) >= Plenty * price;
 
-    public static void Climb(Player player)
+    public static void Climb(Mayor player)
     {
         WindowlessGame game = player.game;
         ITowerStorage tower = game.Get<ITowerStorage>();

@@ -12,7 +12,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Who wears what. The best heroes choose first.</summary>
 internal static class Wardrobe
 {
-    public static void Improve(Player player)
+    public static void Improve(Mayor player)
     {
         WindowlessGame game = player.game;
         IInventoryRepository things = game.Get<IInventoryRepository>();
@@ -32,7 +32,7 @@ internal static class Wardrobe
             purse.GetCurrencyId(name) is var id && purse.GetCurrencyAmount(id) >= price.GetCurrencyAmount(name) + saved.GetValueOrDefault(id));
     }
 
-    public static void Dress(Player player)
+    public static void Dress(Mayor player)
     {
         WindowlessGame game = player.game;
         IInventoryRepository things = game.Get<IInventoryRepository>();
@@ -44,7 +44,7 @@ internal static class Wardrobe
             healer.ValidateConditions(heroes[i].id, () => DressOne(player, hands, healer, heroes, i, owned));
     }
 
-    private static void DressOne(Player player, InventoryConnector hands, InventoryChangeValidator healer, IHero[] heroes, int number, IInventory[] owned)
+    private static void DressOne(Mayor player, InventoryConnector hands, InventoryChangeValidator healer, IHero[] heroes, int number, IInventory[] owned)
     {
         IHero hero = heroes[number];
         for (int slot = 0; slot < hero.inventorySlotsTotal; slot++)

@@ -45,7 +45,7 @@ internal static class DuelsCommand
         string folder = Directory.CreateTempSubdirectory("viruzurive-duels-").FullName;
         try
         {
-            using Campaign.Player player = new(folder, Habit.All[1], 1, CampaignCommand.FirstEvening);
+            using Mayor player = new(folder, Habit.All[1] with { HasPastimes = false }, 1, CampaignCommand.FirstEvening);
             DuelsBook book = new(player.game);
             Evening[] growth = Grow(player, book.opensAt);
             (string Name, Action Work)[] all =
@@ -65,7 +65,7 @@ internal static class DuelsCommand
     }
 
     /// <summary>Somebody who plays three quarters of an hour a day, from the evening on which the duels open.</summary>
-    private static Evening[] Grow(Campaign.Player player, int townLevel)
+    private static Evening[] Grow(Mayor player, int townLevel)
     {
         List<Evening> evenings = [];
         for (int day = 1; !player.isDone; day++)

@@ -9,6 +9,7 @@ using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Gallery.Editors;
@@ -39,8 +40,7 @@ public sealed class EditorField(World world, ContentFolder content)
     {
         SceneManager.Get?.Release();
         world.scenes.Load(SceneManager.SceneName);
-        new DefaultBattleInjection().Initialize(new GameServicesProvider());
-        yield return scene.StartRoutine(scene.NewGame(new() { levelName = "meadow_ford", player = [hero], enemy = [hero] }, new(), save: null));
+        yield return new UiGameHudSandbox(new DefaultBattleInjection()).Load(new() { levelName = "meadow_ford", player = [hero], enemy = [hero] }, starts: false);
         scene.uiGameHud.MakeVisible(false);
         Put(caster, place);
         Put(target, place + ranges[1]);

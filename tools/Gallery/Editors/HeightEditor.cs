@@ -89,6 +89,8 @@ public sealed class HeightLine : Component, IDragHandler
     /// <summary>Told how far, in units of the world.</summary>
     public required Action<float> moved { get; init; }
 
+    private float TitanFactor => unit.unit.hero.titan ? unit.animator.titanHeightMod : 1;
+
     /// <summary>With the mark that a target has in battle.</summary>
     public void Show(float physicalHeight)
     {
@@ -99,7 +101,7 @@ public sealed class HeightLine : Component, IDragHandler
     }
 
     public void DragBegan(PointerEventData data) => Dragged(data);
-    public void Dragged(PointerEventData data) => moved(camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y);
+    public void Dragged(PointerEventData data) => moved((camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y) / TitanFactor);
 
     public void DragEnded(PointerEventData data)
     {
@@ -107,7 +109,7 @@ public sealed class HeightLine : Component, IDragHandler
 
     protected override void LateFrame()
     {
-        Vector3 top = unit.topPosition;
+        Vector3 top = Vector3.Lerp(unit.transform.position, unit.topPosition, TitanFactor);
         transform.position = new(camera.WorldToScreen(new(top.X, top.Y)), 0);
     }
 }

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 
@@ -40,9 +41,8 @@ public class BattlePage : GalleryPage
         if (language is not null) platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(SceneManager.SceneName);
-        MakeInjection().Initialize(new GameServicesProvider());
         SceneManager scene = SceneManager.Get!;
-        scene.StartRoutine(scene.NewGame(level, new(), save: null));
+        scene.StartRoutine(new UiGameHudSandbox(MakeInjection()).Load(level, starts: false));
         stage.RunUntil(() => scene.context.activeUnit is not null);
         if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
         if (starts) BattleInjection.current!.StartGame();

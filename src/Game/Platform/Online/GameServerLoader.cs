@@ -6,12 +6,12 @@ using Viruzurive.PlayerView.Profile.Offline;
 namespace Viruzurive.Game.Platform.Online;
 
 /// <summary>Builds the road on which all calls go, with the server at its end.</summary>
-public sealed class GameServerLoader(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, IClientModeEntitiesLoader
+public sealed class GameServerLoader(Func<IGameServicesProvider, IGameServer> createServer, Func<IGameServicesProvider, IConnectionStateHandler>? createStateHandler = null) : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         IGameServer gameServer = createServer(servicesProvider);
-        OfflineConnectionStateHandler connectionStateHandler = new();
+        IConnectionStateHandler connectionStateHandler = createStateHandler?.Invoke(servicesProvider) ?? new OfflineConnectionStateHandler();
         servicesProvider.Register(gameServer, GameData.Common);
         servicesProvider.Register(connectionStateHandler, GameData.Common);
         servicesProvider.Register(

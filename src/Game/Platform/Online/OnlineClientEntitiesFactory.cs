@@ -20,23 +20,23 @@ using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Sales;
-using Viruzurive.Server;
-using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>The client with a game server, which lives in the game. The profile and its copies stay where the offline client has them.</summary>
-public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeEntitiesFactory
+/// <summary>The client with a game server. The profile and its copies stay where the offline client has them.</summary>
+public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, INetModeEntitiesFactory
 {
     private readonly OfflineClientEntitiesFactory offline = new();
 
-    public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() =>
-        new CompositeClientModeEntitiesLoader([new GameServerLoader(CreateGameServer), new CachedSessionLoader()]);
+    protected Func<IGameServicesProvider, IGameServer> createServer { get; } = createServer;
 
-    public IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
-    public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
+    public virtual IClientModeEntitiesLoader GetCommonServerEntitiesLoader() =>
+        new CompositeClientModeEntitiesLoader([new GameServerLoader(createServer), new CachedSessionLoader()]);
+
+    public virtual IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
+    public virtual IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
-    public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
+    public virtual IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
     public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
 
@@ -86,13 +86,4 @@ public sealed class OnlineClientEntitiesFactory : ObjectUnderProfiler, INetModeE
         Widgets(servicesProvider), servicesProvider.Require<ISalesProvider>(), servicesProvider.Require<ISalesDecorations>(), servicesProvider.Require<ITutorialStorage>()));
 
     private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
-
-    /// <summary>Whoever connects a real server puts it here.</summary>
-    private static LocalGameServer CreateGameServer(IGameServicesProvider servicesProvider)
-    {
-        LocalGameServer server = new(servicesProvider.Require<ICoroutineStarter>());
-        server.Add(new MarketCalls());
-        server.Add(new SessionCalls(servicesProvider.Require<TimeProvider>()));
-        return server;
-    }
 }

@@ -1,3 +1,8 @@
+using Viruzurive.Core.Device;
+using Viruzurive.Server;
+using Viruzurive.Server.Accounts;
+using Viruzurive.Server.Calls;
+
 namespace Viruzurive.Game.Platform.Online;
 
 /// <summary>Installs the client with a game server. It comes first of all: every later operation asks the factory for something.</summary>
@@ -5,8 +10,17 @@ public sealed class OnlineClientLoadingOperation(IGameServicesProvider servicesP
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new OnlineClientEntitiesFactory(), GameData.Common);
+        servicesProvider.Register(servicesProvider.Get<AccountsFolder>() is { } accounts ? new AccountClientEntitiesFactory(accounts) : new OnlineClientEntitiesFactory(CreateServer), GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;
+    }
+
+    /// <summary>Whoever connects a server on the net puts it here.</summary>
+    private static LocalGameServer CreateServer(IGameServicesProvider servicesProvider)
+    {
+        LocalGameServer server = new(servicesProvider.Require<ICoroutineStarter>());
+        server.Add(new MarketCalls());
+        server.Add(new SessionCalls(servicesProvider.Require<TimeProvider>()));
+        return server;
     }
 }

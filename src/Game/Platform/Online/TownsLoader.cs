@@ -19,12 +19,16 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>Brings the other towns to the server that lives in the game. It runs as soon as there is a profile for them to live in.</summary>
+/// <summary>Brings the other towns to the server that lives in the game. It runs as soon as there is a profile for them to live in. A server on the net has towns of its own.</summary>
 public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
-        LocalGameServer server = servicesProvider.Require<LocalGameServer>();
+        if (servicesProvider.Get<LocalGameServer>() is not { } server)
+        {
+            resultCallback?.Invoke(true);
+            return;
+        }
         IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         ITownsConfig townsConfig = Config<ITownsConfig>();
         IPvpRanksConfig ranksConfig = Config<IPvpRanksConfig>();

@@ -27,6 +27,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
         new(0, static (services, share) => new ChooseHeroToReviveLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
         new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
+        new(0, static (services, share) => new BattleAdsBannerLoadingOperation(services, share)),
         new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
     ];
 

@@ -7,6 +7,7 @@ using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
@@ -28,7 +29,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new((runner, services) => runner.AddAutoEvent(new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services)))),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
-        new("OfferWallRewardCheckAutoEvent"),
+        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
         EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),

@@ -13,6 +13,7 @@ using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Analytics;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Equipment.About;
 using Viruzurive.PlayerView.Equipment.Skins;
@@ -38,7 +39,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
     [
         new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
-        new("IdfaRequestLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new IdfaRequestLoadingOperation(services, share)),
         new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
         new(.63f, (services, share) => new ProfileLoadingOperation(services, share)),
         new(.25f, (services, share) => new CommonConfigsLoadingOperation(services, share)),
@@ -77,7 +78,7 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.0064f, static (services, share) => new ComicsLoadingOperation(services, GameData.Common, share)),
         new(.001f, static (services, share) => new BattlePassCounterLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new GameEventsLoadingOperation(services, share)),
-        new("AnalyticsProfileLoadingOperation", .0001f),
+        new(.0001f, static (services, share) => new AnalyticsProfileLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];
 

@@ -41,7 +41,8 @@ internal static class CommonEntities
             services.Require<IClock>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!, services.Require<HeroPropertiesHelper>(),
             new HealingPaymentsFactory(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>(), services.Require<IAdsStorage>()),
             services.Require<ICityLevelProvider>(), AdsUnlockCityLevel(services)), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
-        new("BattleAdsBannerUnlock"),
+        new(static services => Add(services, new BattleAdsBannerUnlock(services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.bannerUnlockCityLevel,
+            services.Require<ICityLevelProvider>(), services.Require<IUserPayingStatusProvider>(), services.Require<IAdsStorage>()))),
         new(static services => Add(services, new HealHeroAdsUnlock(AdsUnlockCityLevel(services), services.Require<ICityLevelProvider>(), services.Require<IAdsStorage>()))),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),

@@ -11,6 +11,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -34,7 +35,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
             widgets, services.Require<ChapterStories>(), services.Require<IComicsRepository>(), services.Require<IComicsControllerProvider>(), services.Require<IAudioPlayer>())),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
-        new("OfferWallRewardCheckAutoEvent"),
+        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
         EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),

@@ -1,13 +1,17 @@
 using Viruzurive.Battle.Simulation;
+using Viruzurive.Core.Configs;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Metagame.Duels.Health;
 using Viruzurive.Metagame.Duels.Loading;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.ClientModes;
@@ -42,6 +46,20 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         bool isSynced = false;
         own.Require<IPvpChampionship>().SyncResults(() => isSynced = true);
         PassUntil(() => isSynced);
+    }
+
+    /// <summary>Has the gate get whatever he may have and wants to pay for, and the best of it put up.</summary>
+    public void ImproveGate(Func<DefendersBonusPrice, bool> isWorthIt)
+    {
+        DefendersBonusLevelProvider levels = own.Require<DefendersBonusLevelProvider>();
+        DefendersBonusLevelUpPriceProvider prices = new(game.Get<IConfigsRepository>().GetConfig<IDefendersBonusesConfig>("")!, levels, game.Get<ICurrencyRepository>());
+        DefendersBonusImprover improver = new(game.Get<IInGamePaymentTransaction>(), levels, prices);
+        IDefendersBonusInfoRepository infos = own.Require<IDefendersBonusInfoRepository>();
+        foreach (IDefendersBonusUpgradeInfo next in infos.bonusesInfo.Select(info => info.upgradeInfo).OfType<IDefendersBonusUpgradeInfo>().ToArray())
+            if (next.canUpgrade && next.nextLevelRank == 0 && next.upgradePrice?.All(isWorthIt) == true) improver.UpgradeBonus(next.bonusId, static _ => { });
+        if (infos.bonusesInfo.Select(info => info.upgradeInfo).OfType<IDefendersBonusUpgradeInfo>().MaxBy(info => info.currentLevel) is { currentLevel: > 0 } best)
+            own.Require<IDefendersActiveBonusChanger>().ActivateNewDefendersBonus(best.bonusId);
+        game.EndFrame();
     }
 
     /// <returns>None when nobody was found, and when he ended the game instead.</returns>

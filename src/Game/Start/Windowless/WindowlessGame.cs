@@ -26,6 +26,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Analytics;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Chests.Waiting;
@@ -103,7 +104,8 @@ public sealed class WindowlessGame : IDisposable
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation or RateMeLoadingOperation));
+        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation
+            or IdfaRequestLoadingOperation or RateMeLoadingOperation or AnalyticsProfileLoadingOperation));
         Get<TutorialStorage>().isTutorialMissing = true;
         PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);

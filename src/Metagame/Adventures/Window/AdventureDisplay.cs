@@ -28,18 +28,9 @@ public sealed class AdventureDisplayModel(IAdventureInfo adventureInfo, IReadOnl
 
 public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisplayViewLoader viewLoader) : ObjectUnderProfiler, IAdventureDisplay
 {
-    private IAdventureDisplayView? view;
+    private readonly KeptView<IAdventureDisplayView> window = new(viewLoader.LoadView);
 
-    public void Show()
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Follow(loaded);
-            Open(view = loaded);
-        });
-    }
+    public void Show() => window.Use(Open, Follow);
 
     private void Follow(IAdventureDisplayView loaded)
     {

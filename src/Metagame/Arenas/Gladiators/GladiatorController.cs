@@ -1,5 +1,7 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Time;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Player.Ads;
@@ -102,12 +104,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
-        loaded.OnRefuseAction += () => services.Require<IQuestionDialog>().ShowQuestionId("arena/ID_GLADIATOR_REFUSE_CONFIRM", yes =>
-        {
-            if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
-            model.RefuseSession();
-            UpdateView();
-        });
+        loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
         {
@@ -119,6 +116,18 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         {
             if (IsReady()) PlaceBet(watches: false);
         };
+    }
+
+    private void Refuse()
+    {
+        string question = string.Format(
+            CultureInfo.InvariantCulture, services.Require<IInterpreter>().Translate("arena/ID_GLADIATOR_REFUSE_CONFIRM"), new CountDownTimerText(model.restAfterRefusal).value);
+        services.Require<IQuestionDialog>().ShowQuestion(question, yes =>
+        {
+            if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
+            model.RefuseSession();
+            UpdateView();
+        });
     }
 
     private void ShowAsHeFights(string heroId)

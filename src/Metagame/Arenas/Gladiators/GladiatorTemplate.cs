@@ -48,6 +48,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         });
         (watch.clicked, result.clicked, refuse.clicked, collect.clicked) = (view.OnWatchClick, view.OnResultClick, view.OnRefuseClick, view.OnJackpotCollectClick);
         chest.sceneObject.Add(new Button { image = chest, clicked = view.OnChestImageClick });
+        jar.glass.Called("arena/ID_GLADIATOR_JACKPOT_ABOUT").clicked = view.OnChestImageClick;
         window.AddClose(view.Close);
         return window.top;
     }
@@ -96,17 +97,19 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         surface.rectangle.Pin(new(0), Vector2.Zero, new(GlassJar.Inside, GlassJar.RowHeight));
         surface.rectangle.pivot = new(0, .5f);
         surface.Lend(Sheet + "jar_surface");
-        AddLayer("jar_front");
+        Image front = AddLayer("jar_front");
+        front.blocksPointer = true;
         Label number = place.AddText(TextStyles.Label with { Size = 18 }, align: new(.5f), name: "Number");
         number.rectangle.Pin(new(0, 1), new(40, -113), new(88, 38));
         RectTransform opening = place.AddPlace("Opening", 2, 2).Pin(new(.5f, 1), new(0, -34), new(2));
-        return place.sceneObject.Add(new JarView { coins = coins, surface = surface.rectangle, number = number, opening = opening });
+        return place.sceneObject.Add(new JarView { coins = coins, surface = surface.rectangle, number = number, opening = opening, glass = front.sceneObject.Add(new Button { image = front }) });
 
-        void AddLayer(string name)
+        Image AddLayer(string name)
         {
             Image layer = place.AddPlace(name).sceneObject.Add<Image>();
             layer.rectangle.Stretch();
             layer.Lend(Sheet + name);
+            return layer;
         }
     }
 }

@@ -204,6 +204,9 @@ public sealed class JarView : Component
     public required RectTransform surface { get; init; }
     public required Label number { get; init; }
 
+    /// <summary>Says what fills it.</summary>
+    public required Button glass { get; init; }
+
     /// <summary>Where one throws them in.</summary>
     public required Transform opening { get; init; }
 

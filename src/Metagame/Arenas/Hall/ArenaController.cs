@@ -26,7 +26,7 @@ public interface IArenaController
 /// <summary>The hall with its events. Whoever comes in is paid first for what is over.</summary>
 public sealed class ArenaController : ListeningObject, ICityBuilderActionController, IArenaController
 {
-    private readonly IArenaViewLoader viewLoader;
+    private readonly KeptView<IArenaView> window;
     private readonly IArenaModel model;
     private readonly IArenaModeController modeController;
     private readonly IGladiatorController gladiators;
@@ -35,7 +35,6 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
-    private IArenaView? view;
     private bool viewCancelled = true;
     private Action? endArenaModeFinished, onReturnedToCityBuilder;
 
@@ -44,7 +43,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         IArenaViewLoader viewLoader, IArenaModel model, IArenaModeController modeController, IGladiatorController gladiators, IReadOnlyList<IBattleRegimeEndController> endControllers,
         EventMarker? arenaMarker, IAudioPlayer audioPlayer, IMessageDialog messageDialog, IInterpreter interpreter)
     {
-        (this.viewLoader, this.model, this.modeController, this.gladiators, this.endControllers) = (viewLoader, model, modeController, gladiators, endControllers);
+        (window, this.model, this.modeController, this.gladiators, this.endControllers) = (new(viewLoader.LoadView), model, modeController, gladiators, endControllers);
         (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
         Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
         Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);
@@ -97,13 +96,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     {
         viewCancelled = true;
         audioPlayer.PlaySound("open_arena_citybuilder");
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Open(loaded);
-        });
+        window.Use(Open, Connect);
 
         void Open(IArenaView shown)
         {
@@ -116,7 +109,6 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     private void Connect(IArenaView loaded)
     {
-        view = loaded;
         loaded.OnEventPanelClicked += EventChosen;
         loaded.OnGladiatorPanelClicked += () => gladiators.Activate(activated: null, Launched);
         loaded.OnViewClosed += ViewClosed;
@@ -136,15 +128,15 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     private void StatusChanged(IArenaModeEvent opening)
     {
-        view?.SetInfo(model.GetEventInfo(opening));
+        window.view?.SetInfo(model.GetEventInfo(opening));
         UpdateMarker();
     }
 
-    private void ShowGladiatorTime() => view?.SetGladiatorTime(gladiators.GetActionTimeLeft());
+    private void ShowGladiatorTime() => window.view?.SetGladiatorTime(gladiators.GetActionTimeLeft());
 
     private void Refill()
     {
-        view?.FillWith(model.GetActualEventsInfo());
+        window.view?.FillWith(model.GetActualEventsInfo());
         UpdateMarker();
     }
 
@@ -152,7 +144,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private void Launched()
     {
         viewCancelled = false;
-        view?.CloseInstantly();
+        window.view?.CloseInstantly();
     }
 
     private void ViewClosed()

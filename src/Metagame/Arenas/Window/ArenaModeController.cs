@@ -13,19 +13,13 @@ public interface IArenaModeController
 
 public sealed class ArenaModeController(IArenaModeViewLoader viewLoader, IArenaModeModel model) : ObjectUnderProfiler, IArenaModeController
 {
-    private IArenaModeView? view;
+    private readonly KeptView<IArenaModeView> window = new(viewLoader.LoadView);
 
     public event Action? OnArenaModeStarted;
 
     public void Activate(IArenaModeEvent opening, Action? launched)
     {
-        if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Show(loaded);
-        });
+        window.Use(Show, Connect);
 
         void Show(IArenaModeView shown)
         {
@@ -38,7 +32,6 @@ public sealed class ArenaModeController(IArenaModeViewLoader viewLoader, IArenaM
 
     private void Connect(IArenaModeView loaded)
     {
-        view = loaded;
         loaded.OnStartButtonClicked += model.TryStartEvent;
         loaded.OnInfoButtonClicked += model.ShowDetailedInfo;
         loaded.OnRewardClicked += model.ShowRewardInfo;

@@ -33,7 +33,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         ArenaModeView view = window.top.Add(new ArenaModeView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, header = header, picture = picture, description = description,
-            priceButton = enter.sceneObject, price = enter.sceneObject.Add(new EntrancePrice { icon = icon, amount = price }), toBattleButton = goOn.sceneObject,
+            priceButton = enter.sceneObject, price = enter.sceneObject.Add(new EntrancePrice { icon = icon, amount = price, freeId = "default/ID_TOWER_FREE" }), toBattleButton = goOn.sceneObject,
             addRewards = clicked => AddWave(strip.content, clicked), scroll = strip, recordsMarker = marker.transform.parent!.sceneObject,
         });
         enter.clicked = goOn.clicked = view.StartButtonClick;

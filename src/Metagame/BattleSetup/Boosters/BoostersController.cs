@@ -11,31 +11,17 @@ public interface IBoostersController
 
 public sealed class BoostersController(IBoostersViewLoader viewLoader, IBoostersModel model) : ObjectUnderProfiler, IBoostersController
 {
-    private IBoostersView? view;
+    private readonly KeptView<IBoostersView> window = new(viewLoader.LoadView);
 
     public event Action<IBoostersPack>? OnStartBattle;
 
     public bool CanBeActivatedForProvince(int provinceId) => model.CanBeActivatedForProvince(provinceId);
 
-    public void Activate()
-    {
-        if (view is not null) Show(view);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                // Without the window the battle has to begin all the same.
-                if (loaded is null) OnStartBattle?.Invoke(model.boostersPack);
-                else
-                {
-                    if (view is null) Connect(loaded);
-                    Show(loaded);
-                }
-            });
-    }
+    /// <summary>Without the window the battle has to begin all the same.</summary>
+    public void Activate() => window.Use(Show, Connect, missing: () => OnStartBattle?.Invoke(model.boostersPack));
 
     private void Connect(IBoostersView loaded)
     {
-        view = loaded;
         loaded.OnBuyBooster += model.BuyBooster;
         loaded.OnStartBattle += () =>
         {

@@ -12,28 +12,18 @@ public interface IVictoryController
 /// <summary>Shows how a battle has ended that was decided elsewhere.</summary>
 public sealed class VictoryController(IVictoryViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IVictoryController
 {
-    private IVictoryView? view;
+    private readonly KeptView<IVictoryView> window = new(viewLoader.LoadView);
     private Action? onClosed;
 
     public void Activate(IEnumerable<IHero> heroes, bool success, Action closed)
     {
         onClosed = closed;
-        if (view is not null) Show();
-        else viewLoader.LoadView(loaded =>
-        {
-            view = loaded;
-            if (view is null) ViewClosed();
-            else
-            {
-                view.OnViewClosed += ViewClosed;
-                Show();
-            }
-        });
+        window.Use(Show, loaded => loaded.OnViewClosed += ViewClosed, missing: ViewClosed);
 
-        void Show()
+        void Show(IVictoryView shown)
         {
             audioPlayer.PlaySound(success ? "battle_ui_win" : "battle_ui_defeat");
-            view.Show(heroes, success);
+            shown.Show(heroes, success);
         }
     }
 

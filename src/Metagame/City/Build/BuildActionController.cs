@@ -1,6 +1,7 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.City.Build;
 
@@ -8,23 +9,24 @@ namespace Viruzurive.Metagame.City.Build;
 public sealed class BuildActionController : ListeningObject, ICityBuilderActionController
 {
     private readonly IBuildActionModel model;
-    private readonly ViewLoader<IBuildActionView> viewLoader;
+    private readonly KeptView<IBuildActionView> window;
     private readonly IAudioPlayer audioPlayer;
-    private IBuildActionView? view;
 
-    /// <param name="marker">Says how much could be built now.</param>
+    /// <param name="marker">Calls the player when he could build.</param>
     public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader,
-        IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, EventMarker? marker)
+        IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, ICurrencyRepository purse, EventMarker? marker)
     {
-        (this.model, this.viewLoader, this.audioPlayer) = (model, viewLoader, audioPlayer);
+        (this.model, window, this.audioPlayer) = (model, new(viewLoader.LoadView), audioPlayer);
         if (marker is null) return;
         Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
         Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
         Listen(() => cityLevelProvider.OnCityLevelChanged += Count, () => cityLevelProvider.OnCityLevelChanged -= Count);
+        Listen(() => purse.OnCurrencyAmountChanged += Paid, () => purse.OnCurrencyAmountChanged -= Paid);
         Count(0);
 
+        void Paid(string currencyId, int oldAmount, int newAmount, bool playSound) => Count(0);
         void CountAgain(ICityBuilding building) => Count(0);
-        void Count(int cityLevel) => marker.SetEventsTotal(structure.availableUpgradesTotal);
+        void Count(int cityLevel) => marker.SetEventsTotal(structure.CanBegin(purse) ? 1 : 0);
     }
 
     public CityBuilderAction action => CityBuilderAction.Build;
@@ -32,14 +34,10 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_build_citybuilder");
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
+        window.Use(Open, loaded =>
         {
-            if (loaded is null) return;
-            view = loaded;
             loaded.OnBuildingSelected += Select;
             loaded.OnBuildingInfoRequired += building => loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
-            Open(loaded);
         });
     }
 
@@ -56,7 +54,7 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
 
     private void Select(ICityBuilding building)
     {
-        if (model.GetRefusal(building) is { } reason) view!.ShowWarning(reason);
-        else model.Build(building, view!.Close);
+        if (model.GetRefusal(building) is { } reason) window.view!.ShowWarning(reason);
+        else model.Build(building, window.view!.Close);
     }
 }

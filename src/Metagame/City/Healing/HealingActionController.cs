@@ -11,22 +11,18 @@ namespace Viruzurive.Metagame.City.Healing;
 /// <summary>The healer's house, where one sees the wounded.</summary>
 public sealed class HealingActionController(IHealingActionModel model, IHealingActionViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
 {
-    private IHealingActionView? view;
+    private readonly KeptView<IHealingActionView> window = new(viewLoader.LoadView);
 
     public CityBuilderAction action => CityBuilderAction.Healing;
 
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_heal_citybuilder");
-        if (view is not null) MakeViewVisible(view);
-        else viewLoader.LoadView(loaded =>
+        window.Use(MakeViewVisible, loaded =>
         {
-            if (loaded is null || view is not null) return;
-            view = loaded;
             loaded.OnViewClosed += ViewClosed;
             loaded.OnHealHero += model.HealHero;
             loaded.SetHeroHealCurrencySprite(model.GetHeroHealCurrencySprite());
-            MakeViewVisible(loaded);
         });
     }
 
@@ -56,14 +52,14 @@ public sealed class HealingActionController(IHealingActionModel model, IHealingA
 
     private void HealthChanged(string heroId, float healthFraction, int healPrice)
     {
-        view?.SetHeroHealth(heroId, healthFraction);
-        view?.SetHeroHealPrice(heroId, healPrice);
+        window.view?.SetHeroHealth(heroId, healthFraction);
+        window.view?.SetHeroHealPrice(heroId, healPrice);
     }
 
     private void RestoreTimeChanged(string heroId, int timeLeft, int healPrice)
     {
-        view?.SetHeroHealthRestoreTime(heroId, timeLeft);
-        view?.SetHeroHealPrice(heroId, healPrice);
+        window.view?.SetHeroHealthRestoreTime(heroId, timeLeft);
+        window.view?.SetHeroHealPrice(heroId, healPrice);
     }
 }
 

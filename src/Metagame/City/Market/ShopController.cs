@@ -9,25 +9,18 @@ namespace Viruzurive.Metagame.City.Market;
 /// <summary>The market's door leads to the row of its stalls.</summary>
 public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
 {
-    private IShopView? view;
+    private readonly KeptView<IShopView> window = new(viewLoader.LoadView);
 
     public CityBuilderAction action => CityBuilderAction.Shop;
 
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_shop_citybuilder");
-        if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Show(loaded);
-        });
+        window.Use(Show, Connect);
     }
 
     private void Connect(IShopView loaded)
     {
-        view = loaded;
         loaded.OnOpenChests += model.OpenChests;
         loaded.OnOpenInventories += model.OpenInventories;
         loaded.OnOpenPremium += model.OpenPremium;

@@ -40,11 +40,18 @@ public sealed class ShopView : Widget, IShopView
     public required ShopStall resourcesShopMarker { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
 
+    /// <summary>Title and closing button: those of a stall's window would stand beside them.</summary>
+    public required SceneObject header { get; init; }
+
     public override void Open()
     {
         scrollRect.horizontalNormalizedPosition = 0;
+        header.active = true;
         base.Open();
     }
+
+    public override void MoveBackground() => header.active = false;
+    public override void MoveForeground() => header.active = true;
 
     public void FillWith(IShopInfo info)
     {

@@ -41,15 +41,16 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         AddStall(strip.content, "closed", "shop/ID_CLOSED_TITLE", "shop/ID_CLOSED_ABOUT", () => view!.OpenPremium());
         coins.transform.AddSaleLabel(SaleProductType.Coins, isLeft: true);
         parcels.transform.AddSaleLabel(SaleProductType.Packs, isLeft: true);
-        Image ribbon = row.transform.AddPicture("window/ribbon", RibbonWidth, 58, "Ribbon");
+        RectTransform header = row.transform.AddPlace("Header").Stretch();
+        Image ribbon = header.AddPicture("window/ribbon", RibbonWidth, 58, "Ribbon");
         ribbon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(RibbonWidth, 58));
         Label title = ribbon.transform.AddText(TextStyles.WindowTitle, "shop/ID_SHOP_TITLE", new(.5f));
         title.rectangle.Stretch(66, 13, 66, 0);
-        Button close = row.transform.AddIconButton("button/close", name: "Close");
+        Button close = header.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -6), new(44));
         view = top.Add(new ShopView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = animated, scrollRect = strip, chestsMarker = chests, inventoriesMarker = things, packsMarker = parcels,
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = animated, scrollRect = strip, header = header.sceneObject, chestsMarker = chests, inventoriesMarker = things, packsMarker = parcels,
             offersMarker = offers, resourcesShopMarker = scales, vipShopMarker = album,
         });
         strip.OnClick += view.Close;   // between the stalls

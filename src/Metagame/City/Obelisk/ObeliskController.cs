@@ -10,15 +10,14 @@ namespace Viruzurive.Metagame.City.Obelisk;
 public sealed class ObeliskController : ListeningObject, ICityBuilderActionController
 {
     private readonly IObeliskModel model;
-    private readonly IObeliskViewLoader viewLoader;
+    private readonly KeptView<IObeliskView> window;
     private readonly IAudioPlayer audioPlayer;
     private readonly EventMarker? marker;
-    private IObeliskView? view;
 
     /// <param name="marker">None where there is no town.</param>
     public ObeliskController(IObeliskModel model, IObeliskViewLoader viewLoader, IAudioPlayer audioPlayer, EventMarker? marker)
     {
-        (this.model, this.viewLoader, this.audioPlayer, this.marker) = (model, viewLoader, audioPlayer, marker);
+        (this.model, window, this.audioPlayer, this.marker) = (model, new(viewLoader.LoadView), audioPlayer, marker);
         Listen(() => model.OnAchievementAdWatched += RefreshAd, () => model.OnAchievementAdWatched -= RefreshAd);
         Listen(() => model.OnNewAdAchievementAvailable += RefreshAd, () => model.OnNewAdAchievementAvailable -= RefreshAd);
         Listen(() => model.OnAchievementStateChanged += AchievementChanged, () => model.OnAchievementStateChanged -= AchievementChanged);
@@ -33,14 +32,11 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_obelisk_citybuilder");
-        if (view is not null) MakeVisible(view);
-        else viewLoader.LoadView(Connect);
+        window.Use(MakeVisible, Connect);
     }
 
-    private void Connect(IObeliskView? loaded)
+    private void Connect(IObeliskView loaded)
     {
-        if (loaded is null || view is not null) return;
-        view = loaded;
         model.SetAppliedRewardsEffectsParameters(loaded);
         loaded.OnViewDestroyed += StopListening;
         loaded.OnWatchAdAchievement += model.ShowAchievementAd;
@@ -50,7 +46,6 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
         for (int i = 0; i < model.availableAchievementsTotal; i++) loaded.ShowAchievement(model.GetAvailableAchievementInfo(i));
         for (int i = 0; i < model.newsTotal; i++) loaded.ShowNew(model.GetNewInfo(i));
         loaded.SetUnreadNewsAmount(model.unreadNewsTotal);
-        MakeVisible(loaded);
     }
 
     private void MakeVisible(IObeliskView shown)
@@ -70,29 +65,29 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
     private void RefreshAd()
     {
         Count();
-        if (model.hasAdAchievement) view?.ShowAdsAchievement(model.watchAdAchievementRewardString);
-        else view?.HideAdsAchievement();
+        if (model.hasAdAchievement) window.view?.ShowAdsAchievement(model.watchAdAchievementRewardString);
+        else window.view?.HideAdsAchievement();
     }
 
     private void AchievementChanged(IAchievementInfo info)
     {
         Count();
-        view?.ShowAchievement(info);
+        window.view?.ShowAchievement(info);
     }
 
     private void NewWatched(INewInfo info)
     {
         Count();
-        view?.ShowNew(info);
-        view?.SetUnreadNewsAmount(model.unreadNewsTotal);
+        window.view?.ShowNew(info);
+        window.view?.SetUnreadNewsAmount(model.unreadNewsTotal);
     }
 
-    private void UpgradeStateChanged() => view?.ShowUpgradeSuggestion(model.upgradeAvailable);
+    private void UpgradeStateChanged() => window.view?.ShowUpgradeSuggestion(model.upgradeAvailable);
 
     private void UpgradeStarted()
     {
         Count();
-        view?.Close();
+        window.view?.Close();
     }
 
     private void Count() => marker?.SetEventsTotal(model.pendingEventsTotal);

@@ -15,24 +15,13 @@ public sealed class DefendersBonusInfoDisplay(
     IDefendersBonusInfoRepository infoRepository, IDefendersBonusImprover improver, IPvpSeasonEndInfo season, ViewLoader<IDefendersBonusInfoView> viewLoader, IMessageDialog messageDialog,
     IInterpreter interpreter, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IDefendersBonusInfoDisplay
 {
-    private IDefendersBonusInfoView? view;
+    private readonly KeptView<IDefendersBonusInfoView> window = new(viewLoader.LoadView);
     private string shownId = "";
 
     public void ShowBonusInfo(string bonusId)
     {
         shownId = bonusId;
-        if (view is not null)
-        {
-            Open(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null || view is not null) return;
-            view = loaded;
-            loaded.OnUpgradeButtonClicked += () => improver.UpgradeBonus(shownId, ShowImprovement);
-            Open(loaded);
-        });
+        window.Use(Open, loaded => loaded.OnUpgradeButtonClicked += () => improver.UpgradeBonus(shownId, ShowImprovement));
     }
 
     private void Open(IDefendersBonusInfoView opened)
@@ -49,7 +38,7 @@ public sealed class DefendersBonusInfoDisplay(
         int level = info.upgradeInfo!.currentLevel;
         audioPlayer.PlaySound("store_purchase");
         messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture,
-            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), level == 1 && view is not null ? view.Close : null);   // what is new can be chosen behind it
-        if (view is not null) Fill(view);
+            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), level == 1 && window.view is not null ? window.view.Close : null);   // what is new can be chosen behind it
+        if (window.view is not null) Fill(window.view);
     }
 }

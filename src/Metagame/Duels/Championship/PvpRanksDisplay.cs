@@ -10,19 +10,9 @@ namespace Viruzurive.Metagame.Duels.Championship;
 public sealed class PvpRanksDisplay(
     IPvpModeUnlockCondition condition, IPvpRanksStateInfoRepository ranks, IPvpSeason season, IPvpSeasonEndInfo seasonEndInfo, ViewLoader<IPvpRanksDisplayView> viewLoader) : ObjectUnderProfiler, IPvpRanksDisplay
 {
-    private IPvpRanksDisplayView? view;
+    private readonly KeptView<IPvpRanksDisplayView> window = new(viewLoader.LoadView);
 
-    public void Show() => condition.Verify(() => season.SyncWithCurrentDate(() =>
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null || view is not null) return;
-            view = loaded;
-            loaded.OnViewClosed += IgnoreSeasonEnd;
-            Open(loaded);
-        });
-    }));
+    public void Show() => condition.Verify(() => season.SyncWithCurrentDate(() => window.Use(Open, loaded => loaded.OnViewClosed += IgnoreSeasonEnd)));
 
     private void Open(IPvpRanksDisplayView opened)
     {
@@ -47,7 +37,7 @@ public sealed class PvpRanksDisplay(
         IgnoreSeasonEnd();
         season.SyncWithCurrentDate(() =>
         {
-            Fill(view!);
+            Fill(window.view!);
             HandleSeasonEnd();
         });
     }

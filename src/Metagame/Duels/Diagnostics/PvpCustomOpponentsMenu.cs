@@ -28,23 +28,19 @@ public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDial
 {
     private const int TimeoutSeconds = 60;
 
-    private IPvpCustomOpponentsMenuView? view;
-    private IPvpCustomOpponentsListView? list;
+    private readonly KeptView<IPvpCustomOpponentsMenuView> menu = new(menuLoader.LoadView);
+    private readonly KeptView<IPvpCustomOpponentsListView> list = new(listLoader.LoadView);
     private CustomPvpOpponentSelectedDelegate? selected;
 
     public void Show(CustomPvpOpponentSelectedDelegate selectedCallback)
     {
         selected = selectedCallback;
-        if (view is not null) view.Open();
-        else menuLoader.LoadView(loaded =>
+        menu.Use(static shown => shown.Open(), loaded =>
         {
-            if (loaded is null || view is not null) return;
-            view = loaded;
             loaded.OnRandomOpponentSelected += () => selected(PvpOpponentType.Random, null);
             loaded.OnRangeOpponentSelected += () => RequestList("pvp_async_get_range_opponents", PvpOpponentType.User);
             loaded.OnTestOpponentSelected += () => RequestList("pvp_async_get_test_opponents", PvpOpponentType.User);
             loaded.OnTrueBotOpponentSelected += () => RequestList("pvp_async_get_true_bots_opponents", PvpOpponentType.Bot);
-            loaded.Open();
         });
     }
 
@@ -59,22 +55,11 @@ public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDial
         });
     }
 
-    private void ShowList(string[] ids, CustomOpponentIdentifierSelectedDelegate selectedCallback)
+    private void ShowList(string[] ids, CustomOpponentIdentifierSelectedDelegate selectedCallback) => list.Use(shown =>
     {
-        if (list is not null) Open(list);
-        else listLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            list = loaded;
-            Open(loaded);
-        });
-
-        void Open(IPvpCustomOpponentsListView opened)
-        {
-            opened.FillWith(ids, selectedCallback);
-            opened.Open();
-        }
-    }
+        shown.FillWith(ids, selectedCallback);
+        shown.Open();
+    });
 }
 
 /// <summary>Asks the tester. The first duel is everybody's.</summary>

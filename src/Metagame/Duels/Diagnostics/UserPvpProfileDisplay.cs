@@ -12,19 +12,13 @@ public interface IUserPvpProfileDisplay
 
 public sealed class UserPvpProfileDisplay(UserPvpProfileDisplayModel model, ViewLoader<IUserPvpProfileDisplayView> viewLoader) : ObjectUnderProfiler, IUserPvpProfileDisplay
 {
-    private IUserPvpProfileDisplayView? view;
+    private readonly KeptView<IUserPvpProfileDisplayView> window = new(viewLoader.LoadView);
 
     public void Show() => Show("");
 
     public void Show(string userServerId) => model.RequestPvpProfile(userServerId, profile =>
     {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            view = loaded;
-            Open(loaded);
-        });
+        window.Use(Open);
 
         void Open(IUserPvpProfileDisplayView opened)
         {

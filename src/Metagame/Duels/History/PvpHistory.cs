@@ -12,19 +12,15 @@ public interface IPvpHistory
 /// <summary>Shows how the last duels went, and who fought in them.</summary>
 public sealed class PvpHistory(IPvpHistoryModel model, ViewLoader<IPvpHistoryView> viewLoader, IPvpHeroesInfoDisplay heroesInfoDisplay, IMessageDialog messageDialog) : ObjectUnderProfiler, IPvpHistory
 {
-    private IPvpHistoryView? view;
+    private readonly KeptView<IPvpHistoryView> window = new(viewLoader.LoadView);
 
     public void Show() => model.RequestLastBattlesResults(info =>
     {
         if (info is { attacks.Count: 0, defends.Count: 0 }) messageDialog.ShowMessageId("pvp/ID_NO_BATTLE_LOGS", null);
-        else if (view is not null) Open(view, info);
-        else viewLoader.LoadView(loaded =>
+        else window.Use(shown => Open(shown, info), loaded =>
         {
-            if (loaded is null || view is not null) return;
-            view = loaded;
             loaded.OnShowHeroInfo += hero => heroesInfoDisplay.ShowHeroInfo(hero, Alignment.Center);
             loaded.OnDefendersBonusDescriptionRequired += description => messageDialog.ShowMessage(description, null);
-            Open(loaded, info);
         });
     }, () => messageDialog.ShowMessageId("pvp/ID_PVP_BATTLE_HISTORY_NOT_RECEIVED", null));
 

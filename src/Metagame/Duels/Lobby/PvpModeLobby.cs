@@ -32,36 +32,22 @@ public sealed class PvpModeLobby(
 {
     private const int TeamPlaces = 3;
 
-    private IPvpModeLobbyView? view;
+    private readonly KeptView<IPvpModeLobbyView> window = new(viewLoader.LoadView);
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
     public event PvPLobbyOpenedDelegate? OnOpened;
 
     public IReadOnlyList<string> attackTeam => [.. model.selectedAttackHeroes];
 
-    public void Show()
-    {
-        if (view is not null)
-        {
-            Show(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Show(loaded);
-        });
-    }
+    public void Show() => window.Use(Show, Connect);
 
     public void Refresh()
     {
-        if (view is not null) Fill(view);
+        if (window.view is not null) Fill(window.view);
     }
 
     private void Connect(IPvpModeLobbyView loaded)
     {
-        view = loaded;
         loaded.OnStartBattle += () => OnEnterBattle?.Invoke();
         loaded.OnShowHeroInfo += ShowHeroInfo;
         loaded.OnHideHeroInfo += heroesInfoDisplay.HideHeroInfo;
@@ -96,16 +82,16 @@ public sealed class PvpModeLobby(
 
     private void AddHeroToAttackTeam(string heroId)
     {
-        if (!IsFull(model.selectedAttackHeroes)) model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, view!.AddHeroToAttackTeam));
+        if (!IsFull(model.selectedAttackHeroes)) model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
     }
 
     private void AddHeroToDefendTeam(string heroId)
     {
-        if (!IsFull(model.selectedDefenseHeroes)) model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, view!.AddHeroToDefendTeam));
+        if (!IsFull(model.selectedDefenseHeroes)) model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));
     }
 
-    private void RemoveHeroFromAttackTeam(string heroId) => model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, view!.RemoveHeroFromAttackTeam));
-    private void RemoveHeroFromDefendTeam(string heroId) => model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, view!.RemoveHeroFromDefendTeam));
+    private void RemoveHeroFromAttackTeam(string heroId) => model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromAttackTeam));
+    private void RemoveHeroFromDefendTeam(string heroId) => model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
 
     // Before anybody is asked to pay for a bandage that wouldn't bring the hero in.
     private bool IsFull(IEnumerable<string> team)

@@ -12,7 +12,7 @@ public interface IGameEventDetails
 
 public sealed class GameEventDetails(ViewLoader<GameEventDetailsView> viewLoader, IGameEventRewardsList rewardsList, IMessageDialog messageDialog) : ObjectUnderProfiler, IGameEventDetails
 {
-    private GameEventDetailsView? view;
+    private readonly KeptView<GameEventDetailsView> window = new(viewLoader.LoadView);
     private GameEventDetailsClosedDelegate? viewClosedCallback;
 
     public void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false)
@@ -23,19 +23,11 @@ public sealed class GameEventDetails(ViewLoader<GameEventDetailsView> viewLoader
             return;
         }
         viewClosedCallback = closedCallback;
-        if (view is not null) ShowView(view, evt, isNews);
-        else viewLoader.LoadView(loaded =>
+        window.Use(shown => ShowView(shown, evt, isNews), loaded =>
         {
-            if (loaded is null) ViewClosed();
-            else ShowView(view ?? Follow(loaded), evt, isNews);
-        });
-    }
-
-    private GameEventDetailsView Follow(GameEventDetailsView loaded)
-    {
-        loaded.OnShowRewards += rewardsList.Show;
-        loaded.OnViewClosed += ViewClosed;
-        return view = loaded;
+            loaded.OnShowRewards += rewardsList.Show;
+            loaded.OnViewClosed += ViewClosed;
+        }, missing: ViewClosed);
     }
 
     private static void ShowView(GameEventDetailsView shown, IGameEvent evt, bool isNews)

@@ -8,15 +8,11 @@ public interface IGameEventRewardsList
 
 public sealed class GameEventRewardsList(ViewLoader<GameEventRewardsListView> viewLoader) : ObjectUnderProfiler, IGameEventRewardsList
 {
-    private GameEventRewardsListView? view;
+    private readonly KeptView<GameEventRewardsListView> window = new(viewLoader.LoadView);
 
     public void Show(IGameEvent evt)
     {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is not null) Open(view = loaded);
-        });
+        window.Use(Open);
 
         void Open(GameEventRewardsListView shown)
         {

@@ -13,19 +13,13 @@ public sealed class GameEventsList(
     IGameEventsRepository eventsRepository, int openTimeTillStart, IGameEventDetails gameEventDetails, ViewLoader<GameEventsListView> viewLoader, IMessageDialog messageDialog,
     IGameEventsPendingRewardsPresenter pendingRewardsPresenter) : ObjectUnderProfiler, IGameEventsList
 {
-    private GameEventsListView? view;
+    private readonly KeptView<GameEventsListView> window = new(viewLoader.LoadView);
 
     /// <summary>What the player has earned comes first.</summary>
     public void Show() => pendingRewardsPresenter.ApplyRewards(() =>
     {
         if (!GetEvents().Any(evt => evt.IsListed(openTimeTillStart))) messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_LIST_EMPTY", closedCallback: null);
-        else if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo;
-            Open(view = loaded);
-        });
+        else window.Use(Open, loaded => loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo);
     });
 
     /// <summary>Those that run first, those that end or begin soonest before others.</summary>

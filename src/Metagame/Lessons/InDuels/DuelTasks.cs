@@ -1,7 +1,6 @@
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.Metagame.Duels.Lobby;
-using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Teams;
@@ -82,20 +81,30 @@ public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialT
     }
 }
 
-/// <summary>Either the battle begins, and with it the map is left, or the player reads why not.</summary>
-/// <param name="parameters">Where the lesson goes on when somebody was found.</param>
+/// <summary>Either the battle begins, and with it the map is left, or the player reads why not, or he closes the lobby.</summary>
+/// <param name="parameters">Where the lesson goes on when somebody was found, and after a comma the steps that have to be done again when he closes it.</param>
 [TutorialTask("PvP", "Handle Search Opponent Response")]
 public sealed class HandleSearchOpponentResponseTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
     private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-    private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
+    private readonly IGameStarter gameStarter = services.Require<IGameStarter>();
+    private readonly string[] ways = parameters.Split(',');
 
-    public override void HandleUserActions() => WaitFor(() => widgets.OnWidgetBecameTop += Answered, () => widgets.OnWidgetBecameTop -= Answered);
+    public override void HandleUserActions()
+    {
+        WaitFor(() => widgets.OnWidgetBecameTop += Answered, () => widgets.OnWidgetBecameTop -= Answered);
+        WaitFor(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
+        LeadBackFrom(nameof(PvpModeLobbyView), ways[1], services);
+    }
 
     private void Answered(IWidget widget)
     {
-        if (widget is not (WarmodeView or MessageDialog)) return;
-        if (widget is WarmodeView) tutorialSkipHandler.SkipToStep(parameters);
+        if (widget is MessageDialog) Complete();
+    }
+
+    private void Leave(GameRegime regime)
+    {
+        services.Require<ITutorialSkipHandler>().SkipToStep(ways[0]);
         Complete();
     }
 }

@@ -18,8 +18,7 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
     private readonly IGuildPassDailyRewardPresenter dailyReward;
     private readonly IMessageDialog messageDialog;
     private readonly IAudioPlayer audioPlayer;
-    private readonly ViewLoader<GuildPassSellerView> viewLoader;
-    private GuildPassSellerView? view;
+    private readonly KeptView<GuildPassSellerView> window;
     private bool isAsked;
 
     public GuildPassSeller(
@@ -27,21 +26,14 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
         ViewLoader<GuildPassSellerView> viewLoader)
     {
         (this.seller, this.payments, this.storage, this.season) = (seller, payments, storage, season);
-        (this.dailyReward, this.messageDialog, this.audioPlayer, this.viewLoader) = (dailyReward, messageDialog, audioPlayer, viewLoader);
+        (this.dailyReward, this.messageDialog, this.audioPlayer, window) = (dailyReward, messageDialog, audioPlayer, new(viewLoader.LoadView));
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
 
     public void Show()
     {
         if (!seller.purchasesAvailable) messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", closedCallback: null);
-        else if (view is not null) view.Open();
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) loaded.OnBuyGuildPass += Buy;
-            view = loaded;
-            view.Open();
-        });
+        else window.Use(static shown => shown.Open(), loaded => loaded.OnBuyGuildPass += Buy);
     }
 
     public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
@@ -55,7 +47,7 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
         storage.guildPassActivated = true;
         if (!isAsked) return;
         isAsked = false;
-        view!.Close();
+        window.view!.Close();
         audioPlayer.PlaySound("store_purchase");
         messageDialog.ShowMessageId("guild/ID_CONGRATULATION_WITH_ACTIVATION", () => dailyReward.GiveReward(null));
     }

@@ -57,21 +57,17 @@ public interface IArmyInfoController
 public sealed class ArmyInfoController(IArmyInfoModel model, IArmyInfoViewLoader viewLoader, IHeroInfoDisplay heroInfoDisplay, IHeroesHealthProvider heroesHealthProvider)
     : ObjectUnderProfiler, IArmyInfoController
 {
-    private IArmyInfoView? view;
+    private readonly KeptView<IArmyInfoView> window = new(viewLoader.LoadView);
 
     public event Action? OnAttackArmy;
 
     public void Activate(string armyId, bool canAttack)
     {
-        if (view is not null) Show(view);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                if ((view = loaded) is null) return;
-                loaded!.OnHeroInfoRequired += ShowHero;
-                loaded.OnAttackArmy += () => OnAttackArmy?.Invoke();
-                Show(loaded);
-            });
+        window.Use(Show, loaded =>
+        {
+            loaded.OnHeroInfoRequired += ShowHero;
+            loaded.OnAttackArmy += () => OnAttackArmy?.Invoke();
+        });
 
         void Show(IArmyInfoView shown)
         {

@@ -23,24 +23,9 @@ public interface IChaptersController
 /// <summary>Shows how far the player has come, and leads on from there.</summary>
 public sealed class ChaptersController(IChaptersModel model, IChaptersViewLoader viewLoader) : ObjectUnderProfiler, IChaptersController
 {
-    private IChaptersView? view;
+    private readonly KeptView<IChaptersView> window = new(viewLoader.LoadView);
 
-    public void Activate()
-    {
-        if (view is not null) Show(view);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                view = loaded;
-                if (loaded is null)
-                {
-                    model.LoadActiveChapterMap();
-                    return;
-                }
-                loaded.OnEnterMap += model.LoadActiveChapterMap;
-                Show(loaded);
-            });
-    }
+    public void Activate() => window.Use(Show, loaded => loaded.OnEnterMap += model.LoadActiveChapterMap, missing: model.LoadActiveChapterMap);
 
     private void Show(IChaptersView shown)
     {

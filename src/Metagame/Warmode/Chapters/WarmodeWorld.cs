@@ -13,25 +13,13 @@ public interface IWarmodeWorld
 /// <summary>The map of all lands, on which the player sets out for the next one.</summary>
 public sealed class WarmodeWorld(IWarmodeWorldViewLoader viewLoader) : ObjectUnderProfiler, IWarmodeWorld
 {
-    private IWarmodeWorldView? view;
+    private readonly KeptView<IWarmodeWorldView> window = new(viewLoader.LoadView);
     private ChapterSelectedDelegate? selected;
 
     public void Show(int activeChapterIndex, ChapterSelectedDelegate? selectedCallback)
     {
         selected = selectedCallback;
-        if (view is not null) view.ShowFor(activeChapterIndex);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                view = loaded;
-                if (loaded is null)
-                {
-                    Leave();
-                    return;
-                }
-                loaded.OnViewClosed += Leave;
-                loaded.ShowFor(activeChapterIndex);
-            });
+        window.Use(shown => shown.ShowFor(activeChapterIndex), loaded => loaded.OnViewClosed += Leave, missing: Leave);
     }
 
     private void Leave()

@@ -38,24 +38,16 @@ public interface IHeroesHealingMethodSelector
 public sealed class HeroesHealingMethodSelector(IHeroesHealingViewLoader viewLoader, IHeroesHealingViewContentProvider viewContentProvider, IHeroesHealingMethodsProvider healingMethodsProvider)
     : ObjectUnderProfiler, IHeroesHealingMethodSelector
 {
-    private IHeroesHealingView? view;
+    private readonly KeptView<IHeroesHealingView> window = new(viewLoader.LoadView);
     private HeroesHealingMethodSelectedDelegate? methodSelectedCallback;
 
     public void SelectHealingMethodFor(IReadOnlyList<IHero> heroes, HeroesHealingMethodSelectedDelegate selectedCallback)
     {
         methodSelectedCallback = selectedCallback;
-        if (view is not null) view.ShowWith(viewContentProvider.GetViewContentFor(heroes));
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                if (loaded is null) return;
-                if (view is null) loaded.OnHealingMethodSelected += HealingMethodSelected;
-                view = loaded;
-                view.ShowWith(viewContentProvider.GetViewContentFor(heroes));
-            });
+        window.Use(shown => shown.ShowWith(viewContentProvider.GetViewContentFor(heroes)), loaded => loaded.OnHealingMethodSelected += HealingMethodSelected);
     }
 
-    public void Hide() => view?.CloseInstantly();
+    public void Hide() => window.view?.CloseInstantly();
 
     private void HealingMethodSelected(HeroesHealingMethodType type)
     {

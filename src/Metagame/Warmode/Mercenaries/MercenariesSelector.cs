@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Warmode.Mercenaries;
 
 public sealed class MercenariesSelector(IMercenariesSelectorModel model, IMercenariesSelectorViewLoader viewLoader, IMessageDialog messageDialog) : ObjectUnderProfiler, IMercenariesSelector
 {
-    private IMercenariesSelectorView? view;
+    private readonly KeptView<IMercenariesSelectorView> window = new(viewLoader.LoadView);
     private MercenarySelectedDelegate? resultCallback;
 
     public void Show(string selectedMercenaryId, MercenarySelectedDelegate selectedCallback)
@@ -17,14 +17,7 @@ public sealed class MercenariesSelector(IMercenariesSelectorModel model, IMercen
             messageDialog.ShowMessageId("default/ID_NO_MERCENARIES_AT_ACTIVE_MAP", closedCallback: null);
             return;
         }
-        if (view is not null) Open(view);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                if (loaded is null) return;
-                if (view is null) Connect(loaded);
-                Open(loaded);
-            });
+        window.Use(Open, Connect);
 
         void Open(IMercenariesSelectorView opened)
         {
@@ -36,7 +29,6 @@ public sealed class MercenariesSelector(IMercenariesSelectorModel model, IMercen
 
     private void Connect(IMercenariesSelectorView loaded)
     {
-        view = loaded;
         loaded.OnReroll += model.Reroll;
         loaded.OnMercenarySelected += MercenarySelected;
         loaded.OnShowHeroInfo += model.ShowHeroInfo;

@@ -10,12 +10,11 @@ public interface IProvinceDataViewLoader
 /// <summary>Loads the panel when it is first wanted, and keeps it.</summary>
 public sealed class ProvinceDataController : ObjectUnderProfiler
 {
-    private readonly IProvinceDataViewLoader viewLoader;
-    private IProvinceDataView? view;
+    private readonly KeptView<IProvinceDataView> window;
 
     private ProvinceDataController(IProvinceDataModel model, IProvinceDataViewLoader viewLoader)
     {
-        this.viewLoader = viewLoader;
+        window = new(viewLoader.LoadView);
         model.OnActivated += ShowProvinceData;
     }
 
@@ -24,18 +23,10 @@ public sealed class ProvinceDataController : ObjectUnderProfiler
 
     private void ShowProvinceData(IProvinceInfo info)
     {
-        if (view is not null) Fill(view);
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                view = loaded;
-                if (loaded is not null) Fill(loaded);
-            });
-
-        void Fill(IProvinceDataView shown)
+        window.Use(shown =>
         {
             shown.FillWith(info);
             shown.Open();
-        }
+        });
     }
 }

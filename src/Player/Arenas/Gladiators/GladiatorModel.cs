@@ -93,6 +93,9 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public void StartSession() => StartSession(refuse: false);
 
+    /// <summary>How many seconds the next ones need after somebody was sent home.</summary>
+    public int restAfterRefusal => gameConfig.gladiatorCooldown;
+
     /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 

@@ -13,7 +13,7 @@ public interface IInGamePaymentMethodSelector
 public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoader, IInGamePaymentMethodsProvider paymentMethodsProvider)
     : ObjectUnderProfiler, IInGamePaymentMethodSelector
 {
-    private IInGamePaymentView? view;
+    private readonly KeptView<IInGamePaymentView> window = new(viewLoader.LoadView);
     private InGamePaymentMethodSelectedDelegate? methodSelectedCallback;
 
     public void SelectMethodFor(IInGamePayment payment, InGamePaymentMethodSelectedDelegate selectedCallback)
@@ -26,20 +26,16 @@ public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoa
             return;
         }
         methodSelectedCallback = selectedCallback;
-        if (view is not null) view.ShowWith(payment.viewContent!);
-        else viewLoader.LoadView(loaded =>
+        window.Use(shown =>
         {
-            if (loaded is null) return;
-            if (view is null) loaded.OnPaymentMethodSelected += PaymentMethodSelected;
-            view = loaded;
-            if (methodSelectedCallback == selectedCallback) loaded.ShowWith(payment.viewContent!);
-        });
+            if (methodSelectedCallback == selectedCallback) shown.ShowWith(payment.viewContent!);
+        }, loaded => loaded.OnPaymentMethodSelected += PaymentMethodSelected);
     }
 
     public void Hide()
     {
         methodSelectedCallback = null;
-        view?.Close();
+        window.view?.Close();
     }
 
     private void PaymentMethodSelected(InGamePaymentMethodType type) => methodSelectedCallback?.Invoke(paymentMethodsProvider.GetPaymentMethod(type));

@@ -5,31 +5,22 @@ namespace Viruzurive.PlayerView.Chests.About;
 public sealed class LootboxInfoController : ObjectUnderProfiler
 {
     private readonly ILootboxInfoModel model;
-    private readonly ILootboxInfoViewLoader viewLoader;
-    private ILootboxInfoView? view;
+    private readonly KeptView<ILootboxInfoView> window;
 
-    private LootboxInfoController(ILootboxInfoModel model, ILootboxInfoViewLoader viewLoader) => (this.model, this.viewLoader) = (model, viewLoader);
+    private LootboxInfoController(ILootboxInfoModel model, ILootboxInfoViewLoader viewLoader) => (this.model, window) = (model, new(viewLoader.LoadView));
 
     public static LootboxInfoController Create(ILootboxInfoModel model, ILootboxInfoViewLoader viewLoader)
     {
         LootboxInfoController controller = new(model, viewLoader);
         model.OnActivated += controller.Show;
-        model.OnDeactivated += () => controller.view?.CloseInstantly();
+        model.OnDeactivated += () => controller.window.view?.CloseInstantly();
         return controller;
     }
 
-    private void Show()
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is not null) Open(view ?? Take(loaded));
-        });
-    }
+    private void Show() => window.Use(Open, Take);
 
-    private ILootboxInfoView Take(ILootboxInfoView loaded)
+    private void Take(ILootboxInfoView loaded)
     {
-        view = loaded;
         loaded.OnBuyLootbox += model.BuyLootbox;
         loaded.OnOpenLootbox += () =>
         {
@@ -37,7 +28,6 @@ public sealed class LootboxInfoController : ObjectUnderProfiler
             if (model.info is { } info) loaded.FillWith(info);   // there may be no other one to open
         };
         loaded.OnViewClosed += model.MoveForeground;
-        return loaded;
     }
 
     private void Open(ILootboxInfoView shown)

@@ -8,10 +8,9 @@ public sealed class LootboxesController : ObjectUnderProfiler
     private const string Sound = "open_lootbox";
 
     private readonly ILootboxesModel model;
-    private readonly ILootboxesViewLoader viewLoader;
-    private ILootboxesView? view;
+    private readonly KeptView<ILootboxesView> window;
 
-    private LootboxesController(ILootboxesModel model, ILootboxesViewLoader viewLoader) => (this.model, this.viewLoader) = (model, viewLoader);
+    private LootboxesController(ILootboxesModel model, ILootboxesViewLoader viewLoader) => (this.model, window) = (model, new(viewLoader.LoadView));
 
     public static LootboxesController Create(ILootboxesModel model, ILootboxesViewLoader viewLoader, IAudioPlayer audioPlayer)
     {
@@ -22,25 +21,15 @@ public sealed class LootboxesController : ObjectUnderProfiler
         return controller;
     }
 
-    private void Show()
-    {
-        if (view is not null) Open(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) model.NotifyLootboxesListClosed();
-            else Open(view ?? Take(loaded));
-        });
-    }
+    private void Show() => window.Use(Open, Take, missing: model.NotifyLootboxesListClosed);
 
-    private ILootboxesView Take(ILootboxesView loaded)
+    private void Take(ILootboxesView loaded)
     {
-        view = loaded;
         loaded.OnOpenLootbox += model.OpenLootbox;
         loaded.OnShowLootboxInfo += model.ShowLootboxTypeInfo;
         loaded.OnViewClosed += model.NotifyLootboxesListClosed;
         model.OnLootboxOpened += Update;
         model.OnDeactivated += loaded.Close;
-        return loaded;
     }
 
     private void Open(ILootboxesView shown)
@@ -51,7 +40,7 @@ public sealed class LootboxesController : ObjectUnderProfiler
 
     private void Update()
     {
-        foreach (LootboxType type in Enum.GetValues<LootboxType>()) view!.SetLootboxAmount(type, model.GetLootboxesAmount(type));
+        foreach (LootboxType type in Enum.GetValues<LootboxType>()) window.view!.SetLootboxAmount(type, model.GetLootboxesAmount(type));
     }
 }
 

@@ -4,32 +4,18 @@ namespace Viruzurive.PlayerView.Equipment.About;
 public sealed class InventoryInfoController : ObjectUnderProfiler
 {
     private readonly IInventoryInfoModel model;
-    private readonly IInventoryInfoViewLoader viewLoader;
-    private IInventoryInfoView? view;
+    private readonly KeptView<IInventoryInfoView> window;
 
     private InventoryInfoController(IInventoryInfoModel model, IInventoryInfoViewLoader viewLoader)
     {
-        (this.model, this.viewLoader) = (model, viewLoader);
+        (this.model, window) = (model, new(viewLoader.LoadView));
         model.OnActivated += Activate;
-        model.OnDeactivated += () => view?.Close();
+        model.OnDeactivated += () => window.view?.Close();
     }
 
     public static InventoryInfoController Create(IInventoryInfoModel model, IInventoryInfoViewLoader viewLoader) => new(model, viewLoader);
 
-    private void Activate()
-    {
-        if (view is not null)
-        {
-            Show();
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(view = loaded);
-            Show();
-        });
-    }
+    private void Activate() => window.Use(_ => Show(), Connect);
 
     private void Connect(IInventoryInfoView view)
     {
@@ -44,7 +30,7 @@ public sealed class InventoryInfoController : ObjectUnderProfiler
 
     private void Show()
     {
-        view!.FillWith(model.GetInventoryInfo());
-        view.Open();
+        window.view!.FillWith(model.GetInventoryInfo());
+        window.view.Open();
     }
 }

@@ -5,35 +5,21 @@ namespace Viruzurive.PlayerView.Equipment.LevelUp;
 /// <summary>Shows what a thing has become.</summary>
 public sealed class InventoryUpgradeResult : ListeningObject
 {
-    private readonly IUpgradedInventoryViewLoader viewLoader;
+    private readonly KeptView<IUpgradedInventoryView> window;
     private readonly IAudioPlayer audioPlayer;
-    private IUpgradedInventoryView? view;
 
     public InventoryUpgradeResult(IInventoryRepository inventoryRepository, IUpgradedInventoryViewLoader viewLoader, IAudioPlayer audioPlayer)
     {
-        (this.viewLoader, this.audioPlayer) = (viewLoader, audioPlayer);
+        (window, this.audioPlayer) = (new(viewLoader.LoadView), audioPlayer);
         Listen(() => inventoryRepository.OnInventoryUpgraded += InventoryUpgraded, () => inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded);
     }
 
-    private void InventoryUpgraded(IInventory inventory, IUpgradedInventoryInfo info)
-    {
-        if (view is not null)
-        {
-            Show(info);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            view = loaded;
-            Show(info);
-        });
-    }
+    private void InventoryUpgraded(IInventory inventory, IUpgradedInventoryInfo info) => window.Use(_ => Show(info));
 
     private void Show(IUpgradedInventoryInfo info)
     {
-        view!.FillWith(info);
-        view.Open();
+        window.view!.FillWith(info);
+        window.view.Open();
         audioPlayer.PlaySound("upgrade_inventory");
     }
 }

@@ -15,12 +15,11 @@ public interface IInventoryClickHandler
 public sealed class InventoriesController : ListeningObject, IInventoryClickHandler
 {
     private readonly IInventoriesModel model;
-    private readonly IInventoriesViewLoader viewLoader;
-    private IInventoriesView? view;
+    private readonly KeptView<IInventoriesView> window;
 
     private InventoriesController(IInventoriesModel model, IInventoriesViewLoader viewLoader)
     {
-        (this.model, this.viewLoader) = (model, viewLoader);
+        (this.model, window) = (model, new(viewLoader.LoadView));
         Listen(() => model.OnActivated += Activate, () => model.OnActivated -= Activate);
         Listen(() => model.OnDeactivated += Deactivate, () => model.OnDeactivated -= Deactivate);
     }
@@ -29,22 +28,9 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
 
     public static InventoriesController Create(IInventoriesModel model, IInventoriesViewLoader viewLoader) => new(model, viewLoader);
 
-    private void Activate()
-    {
-        if (view is not null)
-        {
-            Show();
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(view = loaded);
-            Show();
-        });
-    }
+    private void Activate() => window.Use(_ => Show(), Connect);
 
-    private void Deactivate() => view?.Close();
+    private void Deactivate() => window.view?.Close();
 
     private void Connect(IInventoriesView view)
     {
@@ -61,16 +47,16 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
     private void Show()
     {
         Redraw();
-        view!.Open();
+        window.view!.Open();
     }
 
     private void Redraw()
     {
-        view!.SetupFilters(model.GetFiltersInfo());
-        view.ShowFiltersNotifications(model.GetFiltersNotifications());
-        view.HideInventories();
-        if (model.inventoriesTotal == 0) view.ShowNoInventoriesWarning();
-        for (int i = 0; i < model.inventoriesTotal; i++) view.AddInventory(model.GetInventoryInfoAt(i));
+        window.view!.SetupFilters(model.GetFiltersInfo());
+        window.view.ShowFiltersNotifications(model.GetFiltersNotifications());
+        window.view.HideInventories();
+        if (model.inventoriesTotal == 0) window.view.ShowNoInventoriesWarning();
+        for (int i = 0; i < model.inventoriesTotal; i++) window.view.AddInventory(model.GetInventoryInfoAt(i));
     }
 
     private void ApplyFilter(InventoryRarity rarity)
@@ -88,13 +74,13 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
     private void InventoryUpgraded(string inventoryId)
     {
         Redraw();
-        view!.CenterAt(inventoryId);
+        window.view!.CenterAt(inventoryId);
     }
 
     private void InventoryInfoWatched(string inventoryId)
     {
-        view!.ShowFiltersNotifications(model.GetFiltersNotifications());
-        view.HideUnwatchedInfoIconAt(inventoryId);
+        window.view!.ShowFiltersNotifications(model.GetFiltersNotifications());
+        window.view.HideUnwatchedInfoIconAt(inventoryId);
     }
 }
 

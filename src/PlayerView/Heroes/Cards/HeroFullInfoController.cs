@@ -22,28 +22,15 @@ public sealed class HeroFullInfoController(
     IHeroFullInfoModel model, IHeroFullInfoViewLoader viewLoader, IHeroInventoryAttachingHandler? inventoryAttachingHandler, IInventoryRepository? inventoryRepository)
     : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
+    private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
     private FullHeroInfoDisplayParameters? active;
     private IHeroShortInfoController? shortInfoController;
-    private IHeroFullInfoView? view;
 
-    public void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController)
-    {
-        if (view is not null)
-        {
-            Show(parameters, shortInfoController);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(view = loaded);
-            Show(parameters, shortInfoController);
-        });
-    }
+    public void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController) => window.Use(_ => Show(parameters, shortInfoController), Connect);
 
     public void Release()
     {
-        if (view is not null) Disconnect();
+        if (window.view is not null) Disconnect();
     }
 
     private void Show(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController)
@@ -51,14 +38,14 @@ public sealed class HeroFullInfoController(
         if (active is null) ListenToEquipment();
         (active, this.shortInfoController) = (parameters, shortInfoController);
         Refresh();
-        view!.Open(parameters.singleMode);
+        window.view!.Open(parameters.singleMode);
     }
 
     private void Refresh()
     {
         if (active is not { } shown) return;
         IHeroFullInfo info = model.GetFullHeroInfo(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary);
-        view!.FillWith(new(info, shortInfoController is not null, shown.allowSkinsChange && model.hasSkins, shown.rerollAvailable, shown.levelUpAvailable));
+        window.view!.FillWith(new(info, shortInfoController is not null, shown.allowSkinsChange && model.hasSkins, shown.rerollAvailable, shown.levelUpAvailable));
     }
 
     private void HeroChanged(IHero hero)
@@ -71,7 +58,7 @@ public sealed class HeroFullInfoController(
     private void ShowShortInfo()
     {
         if (active is not { } shown || shortInfoController is not { } controller) return;
-        view!.Close();
+        window.view!.Close();
         controller.Activate(new(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary, shown.allowSkinsChange, Alignment.Center, shown.singleMode,
             shown.rerollAvailable, shown.levelUpAvailable), this);
     }
@@ -93,13 +80,13 @@ public sealed class HeroFullInfoController(
 
     private void Animate(Func<Func<IInventoryBonuses, int>, int> changeOf)
     {
-        view!.AnimateLuck(Mark(bonuses => bonuses.luckBonus));
-        view.AnimatePower(Mark(bonuses => bonuses.mightBonus));
-        view.AnimateLife(Mark(bonuses => bonuses.vitalityBonus));
-        view.AnimateIntelligence(Mark(bonuses => bonuses.intelligenceBonus));
-        view.AnimateRegeneration(Mark(bonuses => bonuses.regenerationBonus));
-        view.AnimateAgility(Mark(bonuses => bonuses.dexterityBonus));
-        view.AnimateArmor(Mark(bonuses => bonuses.inputDamageBonus));
+        window.view!.AnimateLuck(Mark(bonuses => bonuses.luckBonus));
+        window.view.AnimatePower(Mark(bonuses => bonuses.mightBonus));
+        window.view.AnimateLife(Mark(bonuses => bonuses.vitalityBonus));
+        window.view.AnimateIntelligence(Mark(bonuses => bonuses.intelligenceBonus));
+        window.view.AnimateRegeneration(Mark(bonuses => bonuses.regenerationBonus));
+        window.view.AnimateAgility(Mark(bonuses => bonuses.dexterityBonus));
+        window.view.AnimateArmor(Mark(bonuses => bonuses.inputDamageBonus));
         Refresh();
 
         StatAnimation Mark(Func<IInventoryBonuses, int> bonus) => changeOf(bonus) switch { > 0 => StatAnimation.Increase, < 0 => StatAnimation.Decrease, _ => StatAnimation.None };
@@ -148,15 +135,15 @@ public sealed class HeroFullInfoController(
 
     private void Disconnect()
     {
-        view!.OnLessInfoRequired -= ShowShortInfo;
-        view.OnViewClosed -= ViewClosed;
-        view.OnViewDestroyed -= Disconnect;
-        view.OnAttachInventory -= model.AttachInventory;
-        view.OnDetachInventory -= model.DetachInventory;
-        view.OnShowInventoryInfo -= model.ShowInventoryInfo;
-        view.OnRerollSkills -= RerollSkills;
-        view.OnLevelUpHero -= LevelUpHero;
-        view.OnSelectSkin -= model.SelectSkin;
+        window.view!.OnLessInfoRequired -= ShowShortInfo;
+        window.view.OnViewClosed -= ViewClosed;
+        window.view.OnViewDestroyed -= Disconnect;
+        window.view.OnAttachInventory -= model.AttachInventory;
+        window.view.OnDetachInventory -= model.DetachInventory;
+        window.view.OnShowInventoryInfo -= model.ShowInventoryInfo;
+        window.view.OnRerollSkills -= RerollSkills;
+        window.view.OnLevelUpHero -= LevelUpHero;
+        window.view.OnSelectSkin -= model.SelectSkin;
         model.OnHeroChanged -= HeroChanged;
     }
 }

@@ -9,6 +9,22 @@ public interface IHeroesLevelUpController
     void ReturnToMetagame();
 }
 
+internal static class HeroesLevelUpEnd
+{
+    /// <summary>Lets the player take all levels, and then goes on.</summary>
+    public static void TakeLevels(this IHeroesLevelUpController controller, Action taken)
+    {
+        controller.OnHeroesUpgraded += End;
+        controller.ReturnToMetagame();
+
+        void End()
+        {
+            controller.OnHeroesUpgraded -= End;
+            taken();
+        }
+    }
+}
+
 public interface IHeroesLevelUpView
 {
     /// <summary>With the side that was chosen, 0 for the left.</summary>
@@ -28,8 +44,8 @@ public sealed class HeroesLevelUpViewLoader(ComponentLocator location, IGameServ
 
 public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLevelUpViewLoader viewLoader) : ObjectUnderProfiler, IHeroesLevelUpController
 {
+    private readonly KeptView<IHeroesLevelUpView> window = new(viewLoader.LoadView);
     private IAudioPlayer? audioPlayer;
-    private IHeroesLevelUpView? view;
 
     public event Action? OnHeroesUpgraded;
 
@@ -40,28 +56,17 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
     {
         if (!model.hasUpgradedHeroes)
         {
-            view?.Close();
+            window.view?.Close();
             OnHeroesUpgraded?.Invoke();
         }
-        else if (view is not null) ShowView();
-        else viewLoader.LoadView(loaded =>
-        {
-            // Without a window the levels wait; whoever waits for them must not.
-            if (loaded is null)
-            {
-                OnHeroesUpgraded?.Invoke();
-                return;
-            }
-            if (view is null) (view = loaded).OnAccept += LevelUpAccepted;
-            ShowView();
-        });
+        else window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke());   // then the levels wait
     }
 
-    private void ShowView()
+    private void Show(IHeroesLevelUpView shown)
     {
         audioPlayer?.PlaySound("level_up_open");
-        view!.SetHeroInfo(model.pendingHeroInfo!);
-        view.Open();
+        shown.SetHeroInfo(model.pendingHeroInfo!);
+        shown.Open();
     }
 
     private void LevelUpAccepted(int selectedParamIndex)

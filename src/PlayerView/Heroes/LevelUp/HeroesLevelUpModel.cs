@@ -120,7 +120,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
             return;
         }
         string last = storage.GetHeroLastUpgradedParameter(hero.id);
-        float[] weights = [.. HeroGift.All.Select(gift => gift.name == last ? 0f : gift.WeightFor(hero.heroRace) + gift.WeightFor(hero.heroKindred) + gift.WeightFor(hero.heroClass))];
+        float[] weights = [.. HeroGift.All.Select(gift => gift.name == last ? 0f : gift.WeightFor(hero))];
         int firstIndex = SelectParam(weights);
         weights[firstIndex] = 0;
         (first, second) = (HeroGift.All[firstIndex], HeroGift.All[SelectParam(weights)]);

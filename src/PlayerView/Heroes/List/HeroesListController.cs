@@ -15,31 +15,18 @@ public sealed class HeroesListModel(IHeroesRepository heroesRepository) : Object
 
 public sealed class HeroesListController(IHeroesListModel model, IHeroesListViewLoader viewLoader) : ObjectUnderProfiler, IHeroesList, IReleasable
 {
+    private readonly KeptView<IHeroesListView> window = new(viewLoader.LoadView);
     private Action<string>? resultCallback;
-    private IHeroesListView? view;
     private IHeroesHealthProvider? healthProvider;
 
     public event Action? OnReleased;
 
-    public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
-    {
-        if (view is not null)
+    public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback) =>
+        window.Use(_ => ShowView(headerId, filter, healthProvider, selectedCallback), loaded =>
         {
-            ShowView(headerId, filter, healthProvider, selectedCallback);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null)
-            {
-                view = loaded;
-                view.OnHeroSelected += HeroSelected;
-                view.OnViewClosed += ViewClosed;
-            }
-            ShowView(headerId, filter, healthProvider, selectedCallback);
+            loaded.OnHeroSelected += HeroSelected;
+            loaded.OnViewClosed += ViewClosed;
         });
-    }
 
     public void Release()
     {
@@ -57,29 +44,29 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
             health.OnHeroHealthRestoreTimeChanged += HeroHealthRestoreTimeChanged;
         }
         resultCallback = selectedCallback;
-        view!.SetHeaderId(headerId);
+        window.view!.SetHeaderId(headerId);
         string[] heroes = [.. model.GetHeroes(filter)];
-        view.ShowHeroes(heroes);
+        window.view.ShowHeroes(heroes);
         foreach (string id in heroes)
-            if (health is null) view.ShowHeroesHealth(id, false);
+            if (health is null) window.view.ShowHeroesHealth(id, false);
             else HeroHealthChanged(id, health.GetHeroHealth(id));
-        view.Open();
+        window.view.Open();
     }
 
     private void HeroSelected(string heroId)
     {
         resultCallback?.Invoke(heroId);
-        view!.Close();
+        window.view!.Close();
     }
 
     private void HeroHealthChanged(string heroId, int health)
     {
         int most = healthProvider!.GetHeroMaxHealth(heroId);
-        view!.ShowHeroesHealth(heroId, health != most);
-        if (health != most) view.SetHeroHealth(heroId, health / (float)most);
+        window.view!.ShowHeroesHealth(heroId, health != most);
+        if (health != most) window.view.SetHeroHealth(heroId, health / (float)most);
     }
 
-    private void HeroHealthRestoreTimeChanged(string heroId, int seconds) => view!.SetHeroHealthRestoreTime(heroId, seconds);
+    private void HeroHealthRestoreTimeChanged(string heroId, int seconds) => window.view!.SetHeroHealthRestoreTime(heroId, seconds);
 
     private void ViewClosed()
     {

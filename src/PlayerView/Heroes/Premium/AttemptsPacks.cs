@@ -54,25 +54,19 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader, IHeroPremiumLevelUpAttemptsPacksConfig packsConfig, ICurrencyRepository currencyRepository)
     : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
 {
-    private IHeroPremiumLevelUpAttemptsSelectorView? view;
+    private readonly KeptView<IHeroPremiumLevelUpAttemptsSelectorView> window = new(viewLoader.LoadView);
     private Action<HeroPremiumLevelUpAttemptPackSettings>? selectorResultCallback;
 
     public void Show(IHero hero, Action<HeroPremiumLevelUpAttemptPackSettings> resultCallback)
     {
         selectorResultCallback = resultCallback;
-        if (view is not null) view.ShowWith(GetViewContent());
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) (view = loaded).OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index));
-            view.ShowWith(GetViewContent());
-        });
+        window.Use(shown => shown.ShowWith(GetViewContent()), loaded => loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index)));
     }
 
     public void Close()
     {
         selectorResultCallback = null;
-        view?.Close();
+        window.view?.Close();
     }
 
     private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent() => [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(packsConfig.GetPackSettingsAt(i)))];

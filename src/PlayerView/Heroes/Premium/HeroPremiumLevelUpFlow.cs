@@ -57,36 +57,18 @@ public sealed class HeroPremiumLevelUpAccessValidator(IMessageDialog messageDial
 public sealed class HeroPremiumLevelUpAction(IHeroPremiumLevelUpAttemptsProvider attemptsProvider, IHeroesLevelUpController levelUpController, IHeroLevelsConfig levelsConfig)
     : ObjectUnderProfiler, IHeroPremiumLevelUpAction
 {
-    private Action? actionCompletedCallback;
-
     public void ExecuteFor(IHero hero, Action completedCallback) => attemptsProvider.RequestLevelUpAttemptsFor(hero, attempts =>
     {
-        if (attempts > 0) DoLevelUp(hero, attempts, completedCallback);
+        if (attempts <= 0) return;
+        hero.experience = levelsConfig.GetMinLevelPoints(hero.currentLevel + attempts);
+        levelUpController.TakeLevels(completedCallback);
     });
-
-    private void DoLevelUp(IHero hero, int attemptsTotal, Action completedCallback)
-    {
-        actionCompletedCallback = completedCallback;
-        hero.experience = levelsConfig.GetMinLevelPoints(hero.currentLevel + attemptsTotal);
-        levelUpController.OnHeroesUpgraded += FinishAction;
-        levelUpController.ReturnToMetagame();
-    }
-
-    private void FinishAction()
-    {
-        levelUpController.OnHeroesUpgraded -= FinishAction;
-        Action? completed = actionCompletedCallback;
-        actionCompletedCallback = null;
-        completed?.Invoke();
-    }
 }
 
 public sealed class HeroPremiumLevelUpAttemptsProvider(
     IHeroPremiumLevelUpAttemptsPackSelector attemptsPackSelector, IHeroPremiumLevelUpAttemptsPackValidator packsValidator, IInGamePaymentTransaction paymentTransaction)
     : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsProvider
 {
-    private Action<int>? requestResultCallback;
-
     public void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback) => attemptsPackSelector.Show(hero, pack => packsValidator.ValidatePackCanBeApplied(hero, pack, fits =>
     {
         if (fits) TryPurchaseAttemptsPack(pack, resultCallback);
@@ -95,20 +77,12 @@ public sealed class HeroPremiumLevelUpAttemptsProvider(
     private void TryPurchaseAttemptsPack(HeroPremiumLevelUpAttemptPackSettings pack, Action<int>? resultCallback)
     {
         attemptsPackSelector.Close();
-        requestResultCallback = resultCallback;
         UniversalBill bill = new();
         bill.AddCurrency(pack.priceCurrency, pack.priceCurrencyAmount);
         paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
         {
-            if (result.success) NotifyAttemptsReceived(pack.attemptsTotal);
+            if (result.success) resultCallback?.Invoke(pack.attemptsTotal);
         });
-    }
-
-    private void NotifyAttemptsReceived(int attemptsTotal)
-    {
-        Action<int>? received = requestResultCallback;
-        requestResultCallback = null;
-        received?.Invoke(attemptsTotal);
     }
 }
 

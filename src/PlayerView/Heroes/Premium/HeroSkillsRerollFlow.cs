@@ -56,28 +56,12 @@ public sealed class HeroSkillsRerollAccessValidator(IMessageDialog messageDialog
 public sealed class HeroSkillsRerollAction(IHeroSkillsRerollPayment payment, IHeroesLevelUpController levelUpController, HeroDefaultStateSetter defaultStateSetter)
     : ObjectUnderProfiler, IHeroSkillsRerollAction
 {
-    private Action? actionCompletedCallback;
-
     public void ExecuteFor(IHero hero, Action completedCallback) => payment.Perform(paid =>
     {
-        if (paid) RerollHeroSkills(hero, completedCallback);
-    });
-
-    private void RerollHeroSkills(IHero hero, Action completedCallback)
-    {
-        actionCompletedCallback = completedCallback;
+        if (!paid) return;
         defaultStateSetter.SetDefaultStateFor(hero);
-        levelUpController.OnHeroesUpgraded += FinishAction;
-        levelUpController.ReturnToMetagame();
-    }
-
-    private void FinishAction()
-    {
-        levelUpController.OnHeroesUpgraded -= FinishAction;
-        Action? completed = actionCompletedCallback;
-        actionCompletedCallback = null;
-        completed?.Invoke();
-    }
+        levelUpController.TakeLevels(completedCallback);
+    });
 }
 
 public sealed class HeroSkillsRerollPayment(IHeroSkillsRerollPaymentConfirmation confirmation, HeroSkillsRerollPriceProvider priceProvider, IInGamePaymentTransaction transaction)

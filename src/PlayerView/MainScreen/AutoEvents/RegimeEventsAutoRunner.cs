@@ -1,3 +1,5 @@
+using Viruzurive.Engine.Frames;
+
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime. Once two have opened something, what can wait does.</summary>
@@ -45,8 +47,17 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void Finish()
     {
-        if (currentEvent is { hasOpened: true }) opened++;
-        TryRunNextEvent();
+        if (currentEvent is not { hasOpened: true })
+        {
+            TryRunNextEvent();
+            return;
+        }
+        opened++;
+        // Not at once: the player may have closed the window by going to battle, and would find the next one there.
+        World.current.answers.Post(() =>
+        {
+            if (currentEvent is not null) TryRunNextEvent();
+        });
     }
 
     private void Leave(GameRegime gameRegime)

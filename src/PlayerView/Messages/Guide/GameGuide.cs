@@ -3,23 +3,13 @@ namespace Viruzurive.PlayerView.Messages.Guide;
 /// <summary>Answers what a player may ask. Its window is made when somebody first wants to know.</summary>
 public sealed class GameGuide(IHelpConfig config, ViewLoader<GameGuideView> viewLoader) : ObjectUnderProfiler, IGameGuide
 {
-    private GameGuideView? view;
+    private readonly KeptView<GameGuideView> window = new(viewLoader.LoadView);
 
-    public void Show()
+    public void Show() => window.Use(shown =>
     {
-        if (view is not null) Open();
-        else
-            viewLoader.LoadView(loaded =>
-            {
-                if ((view = loaded) is not null) Open();
-            });
-    }
-
-    private void Open()
-    {
-        view!.FillWith(config.sections);
-        view.Open();
-    }
+        shown.FillWith(config.sections);
+        shown.Open();
+    });
 }
 
 public sealed class GameGuideLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult

@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.Profile.Languages;
 /// <summary>Changes the language while the game runs: everything is loaded anew in the new one.</summary>
 public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILanguagesModel model) : ObjectUnderProfiler, ILanguagesController
 {
-    private ILanguagesView? view;
+    private readonly KeptView<ILanguagesView> window = new(viewLoader.LoadView);
     private IQuestionDialog? questionDialog;
     private IGameStarter? gameStarter;
     private ISettingsController? settingsController;
@@ -13,25 +13,11 @@ public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILangua
     public void SetQuestionDialog(IQuestionDialog dialog) => questionDialog = dialog;
     public void SetGameStarter(IGameStarter starter) => gameStarter = starter;
 
-    public void Activate(ISettingsController? settingsController)
+    public void Activate(ISettingsController? settingsController) => window.Use(shown => ShowView(shown, settingsController), loaded =>
     {
-        if (view is not null)
-        {
-            ShowView(view, settingsController);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null)
-            {
-                view = loaded;
-                view.OnLanguageButtonClicked += OnLanguageChange;
-                view.OnCloseButtonClicked += ReturnToSettings;
-            }
-            ShowView(view, settingsController);
-        });
-    }
+        loaded.OnLanguageButtonClicked += OnLanguageChange;
+        loaded.OnCloseButtonClicked += ReturnToSettings;
+    });
 
     private void ShowView(ILanguagesView shown, ISettingsController? returnTo)
     {
@@ -48,7 +34,7 @@ public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILangua
             if (!accepted) return;
             settingsController = null;
             model.ChangeLanguage(language);
-            view?.CloseInstantly();
+            window.view?.CloseInstantly();
             gameStarter?.ReloadGame(GameRegime.CityBuilder);
         });
     }

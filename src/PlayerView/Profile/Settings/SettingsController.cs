@@ -9,7 +9,7 @@ namespace Viruzurive.PlayerView.Profile.Settings;
 public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsModel model, string privacyPolicyPage)
     : MusicSettingsController, ISettingsController
 {
-    private ISettingsView? view;
+    private readonly KeptView<ISettingsView> window = new(viewLoader.LoadView);
     private IInfoWidget? infoWidget;
     private IUrlOpener? urlOpener;
     private IWaitDialog? waitDialog;
@@ -20,7 +20,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     private IMessageDialog? messageDialog;
     private IGameGuide? gameGuide;
 
-    protected override IMusicSettingsView musicSettingsView => view!;
+    protected override IMusicSettingsView musicSettingsView => window.view!;
     protected override IMusicSettingsModel musicSettingsModel => model;
 
     public void SetInfoWidget(IInfoWidget widget) => infoWidget = widget;
@@ -33,20 +33,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     public void SetClearProgressController(IClearProgressController controller) => clearProgressController = controller;
     public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
 
-    public void Show()
-    {
-        if (view is not null)
-        {
-            ShowView(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Subscribe(view = loaded);
-            ShowView(loaded);
-        });
-    }
+    public void Show() => window.Use(ShowView, Subscribe);
 
     private void Subscribe(ISettingsView loaded)
     {
@@ -73,12 +60,12 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
         shown.Open();
     }
 
-    private void ShowSocialNetwork() => view?.SetUserSocialNetworkState(model.socialNetworkId, model.socialNetworkUserName);
-    private void ShowReceipts() => view?.ShowReceiptRequiredItem(model.platformMarketSupportsReceipts, model.userNeedsReceipts);
+    private void ShowSocialNetwork() => window.view?.SetUserSocialNetworkState(model.socialNetworkId, model.socialNetworkUserName);
+    private void ShowReceipts() => window.view?.ShowReceiptRequiredItem(model.platformMarketSupportsReceipts, model.userNeedsReceipts);
 
     private void ChooseLanguage()
     {
-        view?.Close();
+        window.view?.Close();
         languageController?.Activate(this);
     }
 

@@ -14,37 +14,26 @@ public interface IChestsShopController
 public sealed class ChestsShopController : ObjectUnderProfiler, IChestsShopController
 {
     private readonly IChestsShopModel model;
-    private readonly IChestsShopViewLoader viewLoader;
-    private IChestsShopView? view;
+    private readonly KeptView<IChestsShopView> window;
 
     public event Action? OnEventsAmountChanged;
 
     public ChestsShopController(IChestsShopModel model, IChestsShopViewLoader viewLoader)
     {
-        (this.model, this.viewLoader) = (model, viewLoader);
+        (this.model, window) = (model, new(viewLoader.LoadView));
         model.OnEventsAmountChanged += () =>
         {
             OnEventsAmountChanged?.Invoke();
-            view?.SetUserChestsAmount(model.pendingChestsTotal);
+            window.view?.SetUserChestsAmount(model.pendingChestsTotal);
         };
     }
 
     public int eventsTotal => model.eventsTotal;
 
-    public void Activate()
-    {
-        if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            Show(loaded);
-        });
-    }
+    public void Activate() => window.Use(Show, Connect);
 
     private void Connect(IChestsShopView loaded)
     {
-        view = loaded;
         loaded.OnLootboxesListOpen += model.ShowLootboxesList;
         loaded.OnPremiumChestOpened += model.OpenChest;
         loaded.OnPremiumChestInfoShow += model.ShowChestInfo;

@@ -4,18 +4,17 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 
 public sealed class CoinsController : ListeningObject, ICoinsController
 {
-    private readonly ICoinsViewLoader viewLoader;
+    private readonly KeptView<ICoinsView> window;
     private readonly ICoinsModel model;
     private readonly IClock clock;
     private readonly OrderedDictionary<string, int> salesEnds = new(StringComparer.Ordinal);
-    private ICoinsView? view;
     private SecondHand second;
 
     public event Action? OnDeactivated;
 
     public CoinsController(ICoinsModel model, ICoinsViewLoader viewLoader, IClock clock)
     {
-        (this.model, this.viewLoader, this.clock) = (model, viewLoader, clock);
+        (this.model, window, this.clock) = (model, new(viewLoader.LoadView), clock);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
     }
 
@@ -35,20 +34,10 @@ public sealed class CoinsController : ListeningObject, ICoinsController
         salesEnds.Clear();
     }
 
-    public void Activate(string currencyId)
-    {
-        if (view is not null) ShowView(view, currencyId);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView(loaded, currencyId);
-        });
-    }
+    public void Activate(string currencyId) => window.Use(shown => ShowView(shown, currencyId), Connect);
 
     private void Connect(ICoinsView loaded)
     {
-        view = loaded;
         loaded.OnBuyPack += model.Buy;
         loaded.OnViewClosed += () => OnDeactivated?.Invoke();
         model.OnResourcesRequired += loaded.FocusOnFirstPackFor;
@@ -67,11 +56,11 @@ public sealed class CoinsController : ListeningObject, ICoinsController
         if (salesEnds.Count == 0 || !second.MovesTo(gameTime)) return;
         foreach ((string packId, int end) in salesEnds.ToArray())
         {
-            view?.SetSaleEndTime(packId, end - gameTime);
+            window.view?.SetSaleEndTime(packId, end - gameTime);
             if (end > gameTime) continue;
             salesEnds.Remove(packId);
             model.RemoveSale(packId);
-            if (model.GetPackInfoBy(packId) is { } pack) view?.AddPack(pack);
+            if (model.GetPackInfoBy(packId) is { } pack) window.view?.AddPack(pack);
         }
     }
 }

@@ -3,6 +3,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
@@ -44,6 +45,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
     private readonly IPurchaseConfirmation purchaseConfirmation;
     private readonly IInterpreter interpreter;
     private readonly ICoinsPacksDiscountProvider discountProvider;
+    private readonly IOfferWall? offerWall;
     private readonly CoinsPackInfo[] packsInfo;
     private readonly Dictionary<string, int> salesDiscounts = new(StringComparer.Ordinal);
 
@@ -57,6 +59,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         (questionDialog, messageDialog, purchaseConfirmation) = (services.Require<IQuestionDialog>(), services.Require<IMessageDialog>(), services.Require<IPurchaseConfirmation>());
         (paymentsStorage, shopStorage, discountProvider) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>(), services.Require<ICoinsPacksDiscountProvider>());
         (analyticsTracker, audioPlayer, interpreter) = (services.Require<IAnalyticsTracker>(), services.Require<IAudioPlayer>(), services.Require<IInterpreter>());
+        offerWall = services.Get<IOfferWall>();
         IProductPriceInfoBuilder prices = services.Require<IProductPriceInfoBuilder>();
         packsInfo =
         [
@@ -78,6 +81,9 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         {
             case PaymentType.InGameCurrency:
                 Pay(pack, pack.paymentInfo.bill!);
+                break;
+            case PaymentType.Ads:
+                offerWall?.Show(pack.paymentInfo.productId);
                 break;
             case PaymentType.RealMoney when paymentsStorage.IsCoinsPackPaymentRunning(pack.id):
                 messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);

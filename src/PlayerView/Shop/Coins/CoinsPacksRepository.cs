@@ -44,12 +44,12 @@ public interface ICoinsPacksRepository
 }
 
 /// <param name="loadPictures">Called when the first picture is wanted.</param>
-public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures) : ObjectUnderProfiler, ICoinsPacksRepository, IReleasable
+/// <param name="hasErrands">There is somebody who gives errands to pay with: a desktop has nobody.</param>
+public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures, bool hasErrands = false) : ObjectUnderProfiler, ICoinsPacksRepository, IReleasable
 {
-    // Nobody gives a desktop errands to pay with.
     private readonly CoinsPack[] availablePacks =
     [
-        .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(static pack => pack.paymentType != PaymentType.Ads).Select(static pack => new CoinsPack(pack)),
+        .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => hasErrands || pack.paymentType != PaymentType.Ads).Select(static pack => new CoinsPack(pack)),
     ];
 
     private ISpritesSheet? icons;

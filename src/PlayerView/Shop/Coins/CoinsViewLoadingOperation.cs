@@ -2,6 +2,7 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.Ads;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
@@ -13,7 +14,7 @@ public sealed class CoinsViewLoadingOperation(IGameServicesProvider servicesProv
     {
         ICoinsPacksConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICoinsPacksConfig>("")!;
         ComponentLocator icons = componentsLocator.coinsPacksIconsLocation;
-        CoinsPacksRepository packs = new(config, () => new SpritesSheet(servicesProvider.Require<IAssetsProvider>(icons.bundle).LoadAllAssets<Sprite>(icons.path)));
+        CoinsPacksRepository packs = new(config, () => new SpritesSheet(servicesProvider.Require<IAssetsProvider>(icons.bundle).LoadAllAssets<Sprite>(icons.path)), servicesProvider.Get<IOfferWall>() is not null);
         Add(packs);
         CoinsModel model = new(servicesProvider, packs, config);
         Add(model);

@@ -16,7 +16,7 @@ public interface IResourcesShopController
 
 public sealed class ResourcesShopController(IResourcesShopModel model, IResourcesShopViewLoader viewLoader) : ObjectUnderProfiler, IResourcesShopController
 {
-    private IResourcesShopView? view;
+    private readonly KeptView<IResourcesShopView> window = new(viewLoader.LoadView);
 
     public event Action? OnResourcesShopWatched;
 
@@ -25,18 +25,11 @@ public sealed class ResourcesShopController(IResourcesShopModel model, IResource
     public void Activate()
     {
         if (!model.shopUnlocked) model.ShowShopLockedNotification();
-        else if (view is not null) ShowView(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView(loaded);
-        });
+        else window.Use(ShowView, Connect);
     }
 
     private void Connect(IResourcesShopView loaded)
     {
-        view = loaded;
         loaded.OnSpendResourceSelected += spend =>
         {
             foreach (IResourceExchangeRateInfo rate in model.GetExchangeRatesFor(spend)) loaded.SetExchangeRate(rate);

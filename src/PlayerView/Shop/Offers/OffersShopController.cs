@@ -17,9 +17,8 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
 {
     private readonly IOffersProvider offersProvider;
     private readonly IOfferInfoBuilder offerInfoBuilder;
-    private readonly ViewLoader<IOffersShopView> viewLoader;
+    private readonly KeptView<IOffersShopView> window;
     private readonly IMessageDialog messageDialog;
-    private IOffersShopView? view;
     private SecondHand second;
     private bool isOpen;
 
@@ -28,7 +27,7 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
 
     public OffersShopController(IOffersProvider offersProvider, IOfferInfoBuilder offerInfoBuilder, ViewLoader<IOffersShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
     {
-        (this.offersProvider, this.offerInfoBuilder, this.viewLoader, this.messageDialog) = (offersProvider, offerInfoBuilder, viewLoader, messageDialog);
+        (this.offersProvider, this.offerInfoBuilder, window, this.messageDialog) = (offersProvider, offerInfoBuilder, new(viewLoader.LoadView), messageDialog);
         Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
@@ -39,21 +38,14 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
     public void Activate()
     {
         if (!offersProvider.hasAvailableOffers) messageDialog.ShowMessageId("shop/ID_ALL_OFFERS_HAVE_BEEN_USED", null);
-        else if (view is not null) Show(view);
-        else viewLoader.LoadView(loaded =>
+        else window.Use(Show, loaded =>
         {
-            if (loaded is null) return;
-            if (view is null)
+            loaded.OnBuyOffer += offersProvider.BuyOffer;
+            loaded.OnViewClosed += () =>
             {
-                view = loaded;
-                loaded.OnBuyOffer += offersProvider.BuyOffer;
-                loaded.OnViewClosed += () =>
-                {
-                    isOpen = false;
-                    OnDeactivated?.Invoke();
-                };
-            }
-            Show(loaded);
+                isOpen = false;
+                OnDeactivated?.Invoke();
+            };
         });
     }
 
@@ -69,13 +61,13 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         if (isOpen)
         {
             offersProvider.SetOfferWatched();
-            view!.Fill(offersProvider.GetActiveOffer() is { } offer ? offerInfoBuilder.GetInfoFor(offer) : null);
+            window.view!.Fill(offersProvider.GetActiveOffer() is { } offer ? offerInfoBuilder.GetInfoFor(offer) : null);
             ShowTime();
         }
         OnUnwatchedOffersAmountChanged?.Invoke();
     }
 
-    private void ShowTime() => view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);
+    private void ShowTime() => window.view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);
 
     private void GameTimeChanged(int gameTime)
     {

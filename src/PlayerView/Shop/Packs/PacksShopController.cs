@@ -26,11 +26,10 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 {
     private readonly IPacksProvider packsProvider;
     private readonly IPackInfoFactory packInfoFactory;
-    private readonly ViewLoader<IPacksShopView> viewLoader;
+    private readonly KeptView<IPacksShopView> window;
     private readonly IMessageDialog messageDialog;
     private readonly IClock clock;
     private readonly Dictionary<string, (int Discount, int End)> sales = new(StringComparer.Ordinal);
-    private IPacksShopView? view;
     private SecondHand second;
     private readonly List<string> shownIds = [];
 
@@ -39,7 +38,7 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     public PacksShopController(IPacksProvider packsProvider, IPackInfoFactory packInfoFactory, ViewLoader<IPacksShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
     {
-        (this.packsProvider, this.packInfoFactory, this.viewLoader, this.messageDialog, this.clock) = (packsProvider, packInfoFactory, viewLoader, messageDialog, clock);
+        (this.packsProvider, this.packInfoFactory, window, this.messageDialog, this.clock) = (packsProvider, packInfoFactory, new(viewLoader.LoadView), messageDialog, clock);
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
@@ -58,22 +57,11 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
             messageDialog.ShowMessageId("shop/ID_ALL_PACKS_HAVE_BEEN_USED", null);
             TellAmount();
         }
-        else if (view is not null) Show(view, packsIds);
-        else viewLoader.LoadView(loaded =>
+        else window.Use(shown => Show(shown, packsIds), loaded =>
         {
-            if (loaded is null)
-            {
-                OnDeactivated?.Invoke();
-                return;
-            }
-            if (view is null)
-            {
-                view = loaded;
-                loaded.OnBuyPack += packId => packsProvider.BuyPack(packId, sales.GetValueOrDefault(packId).Discount);
-                loaded.OnViewClosed += () => OnDeactivated?.Invoke();
-            }
-            Show(loaded, packsIds);
-        });
+            loaded.OnBuyPack += packId => packsProvider.BuyPack(packId, sales.GetValueOrDefault(packId).Discount);
+            loaded.OnViewClosed += () => OnDeactivated?.Invoke();
+        }, missing: () => OnDeactivated?.Invoke());
     }
 
     private void Show(IPacksShopView shown, string[] packsIds)
@@ -93,10 +81,10 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     private void PackApplied(string packId, bool locked)
     {
-        if (locked && view is not null)
+        if (locked && window.view is not null)
         {
-            view.RemovePack(packId);
-            if (shownIds.Remove(packId) && shownIds.Count == 0) view.Close();
+            window.view.RemovePack(packId);
+            if (shownIds.Remove(packId) && shownIds.Count == 0) window.view.Close();
         }
         TellAmount();
     }
@@ -106,10 +94,10 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         if (sales.Count == 0 || !second.MovesTo(gameTime)) return;
         foreach ((string packId, (_, int end)) in sales.ToArray())
         {
-            view?.SetSaleEndTime(packId, end - gameTime);
+            window.view?.SetSaleEndTime(packId, end - gameTime);
             if (end > gameTime) continue;
             sales.Remove(packId);
-            if (packsProvider.GetPack(packId) is { } pack) view?.Update(packInfoFactory.GetInfoFor(pack, 0));
+            if (packsProvider.GetPack(packId) is { } pack) window.view?.Update(packInfoFactory.GetInfoFor(pack, 0));
         }
     }
 }

@@ -1,7 +1,9 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Regimes;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Payments.Web;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
@@ -13,7 +15,10 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
         IClock clock = servicesProvider.Require<IClock>();
         IPreferences preferences = servicesProvider.Require<IPreferences>();
         Add(new PurchaseConfirmation(messageDialog, servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IInterpreter>()));
-        GeoLocationDependentMarket market = new(servicesProvider.Get<IUserGeoLocation>(), CreateStore(preferences, clock), alternativeMarket: null);
+        InstallationSettings settings = servicesProvider.Require<InstallationSettings>();
+        // Nobody gets for nothing what others pay for: where payments are set up the test store is shut.
+        IMarketService market = settings.paymentsPage.Length > 0
+            ? CreateWebMarket(settings) : new GeoLocationDependentMarket(servicesProvider.Get<IUserGeoLocation>(), CreateStore(preferences, clock), alternativeMarket: null);
         Add(market);
         Seller.Create(market, clock, servicesProvider.Get<IAnalyticsTracker>(), messageDialog, seller =>
         {
@@ -23,6 +28,15 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
         });
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
+    }
+
+    private YoomoneyMarketService CreateWebMarket(InstallationSettings settings)
+    {
+        ICoroutineStarter routines = servicesProvider.Require<ICoroutineStarter>();
+        YoomoneyCore core = new(settings, servicesProvider.Require<IWebRequest>(), servicesProvider.Require<IUrlOpener>(), routines, servicesProvider.Require<IRandom<int>>(),
+            () => servicesProvider.Get<IUserGeoLocation>()?.countryCode ?? "");
+        return new(servicesProvider.Require<IYooMoneyStorage>(), servicesProvider.Require<IApplicationPausedEventHandler>(), servicesProvider.Require<IWaitDialog>(),
+            servicesProvider.Require<IInputDialog>(), core, servicesProvider.Require<IDeviceIdProvider>(), routines);
     }
 
     // No store sells on a desktop.

@@ -14,7 +14,7 @@ public interface IPremiumSubscriptionController
 public sealed class PremiumSubscriptionController(IPremiumSubscriptionModel model, IPremiumSubscriptionViewLoader viewLoader, IMessageDialog messageDialog)
     : ObjectUnderProfiler, IPremiumSubscriptionController
 {
-    private IPremiumSubscriptionView? view;
+    private readonly KeptView<IPremiumSubscriptionView> window = new(viewLoader.LoadView);
 
     public event Action? OnSubscriptionInfoWatched;
 
@@ -25,24 +25,14 @@ public sealed class PremiumSubscriptionController(IPremiumSubscriptionModel mode
     {
         if (model.subscriptionActivated) messageDialog.ShowMessageId("shop/ID_PREMIUM_SUBSCRIPTION_AVAILABLE", null);
         else if (model.subscriptionPaymentRunning) messageDialog.ShowMessageId("shop/ID_PURCHASE_WAITING", null);
-        else if (view is not null) ShowView(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView(loaded);
-        });
+        else window.Use(ShowView, Connect);
     }
 
-    private void Connect(IPremiumSubscriptionView loaded)
+    private void Connect(IPremiumSubscriptionView loaded) => loaded.OnActivateSubscription += () =>
     {
-        view = loaded;
-        loaded.OnActivateSubscription += () =>
-        {
-            model.ActivateSubscription();
-            loaded.Close();
-        };
-    }
+        model.ActivateSubscription();
+        loaded.Close();
+    };
 
     private void ShowView(IPremiumSubscriptionView shown)
     {

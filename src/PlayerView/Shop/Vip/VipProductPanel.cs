@@ -30,7 +30,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
     {
         shown = info;
         sceneObject.name = info.vipProductId;
-        vipPoints.text = info.vipPoints.ToString(CultureInfo.InvariantCulture);
+        vipPoints.text = string.Create(CultureInfo.InvariantCulture, $"+{info.vipPoints}");
         title.key = info.titleId;
         icon.sprite = info.icon;
         bool isOneChest = info is { productType: PackProductType.Lootbox, amount: 1 };

@@ -16,26 +16,16 @@ public interface IVipShopController
 
 public sealed class VipShopController(IVipShopModel model, IVipShopViewLoader viewLoader) : ObjectUnderProfiler, IVipShopController
 {
-    private IVipShopView? view;
+    private readonly KeptView<IVipShopView> window = new(viewLoader.LoadView);
 
     public event Action? OnVipShopWatched;
 
     public bool vipShopWatched => model.shopWatched;
 
-    public void Activate()
-    {
-        if (view is not null) ShowView(view);
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView(loaded);
-        });
-    }
+    public void Activate() => window.Use(ShowView, Connect);
 
     private void Connect(IVipShopView loaded)
     {
-        view = loaded;
         loaded.OnBuyProduct += model.BuyProduct;
         loaded.OnShowProductInfo += model.ShowProductInfo;
         loaded.OnMovePreviousVipSection += model.MovePreviousSection;

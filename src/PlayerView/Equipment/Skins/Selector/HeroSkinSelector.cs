@@ -4,29 +4,16 @@ namespace Viruzurive.PlayerView.Equipment.Skins.Selector;
 
 public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSelectorViewLoader viewLoader) : ObjectUnderProfiler, IHeroSkinSelector
 {
-    private IHeroSkinSelectorView? view;
+    private readonly KeptView<IHeroSkinSelectorView> window = new(viewLoader.LoadView);
     private HeroSkinChangedDelegate? skinChangedCallback;
 
-    public void ShowFor(string heroId, HeroSkinChangedDelegate? selectedCallback)
-    {
-        if (view is not null)
-        {
-            Show(heroId, selectedCallback);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(view = loaded);
-            Show(heroId, selectedCallback);
-        });
-    }
+    public void ShowFor(string heroId, HeroSkinChangedDelegate? selectedCallback) => window.Use(_ => Show(heroId, selectedCallback), Connect);
 
     private void Show(string heroId, HeroSkinChangedDelegate? selectedCallback)
     {
         skinChangedCallback = selectedCallback;
-        view!.FillWith(model.GetSkinsInfoFor(heroId));
-        view.Open();
+        window.view!.FillWith(model.GetSkinsInfoFor(heroId));
+        window.view.Open();
     }
 
     private void Connect(IHeroSkinSelectorView view)
@@ -40,18 +27,18 @@ public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSele
 
     private void ViewDestroyed()
     {
-        if (view is null) return;
-        view.OnShowSkinInfo -= model.ShowSkinInfo;
-        view.OnValidateSkinUnlocked -= ValidateSkin;
-        view.OnSkinSelected -= SkinSelected;
-        view.OnViewDestroyed -= ViewDestroyed;
-        model.OnSkinInfoUpdated -= view.UpdateHeroInfo;
-        view = null;
+        if (window.view is null) return;
+        window.view.OnShowSkinInfo -= model.ShowSkinInfo;
+        window.view.OnValidateSkinUnlocked -= ValidateSkin;
+        window.view.OnSkinSelected -= SkinSelected;
+        window.view.OnViewDestroyed -= ViewDestroyed;
+        model.OnSkinInfoUpdated -= window.view.UpdateHeroInfo;
+        window.Forget();
     }
 
     private void ValidateSkin(string skinId) => model.CheckSkinUnlocked(skinId, unlocked =>
     {
-        if (unlocked) view?.SelectSkin(skinId);
+        if (unlocked) window.view?.SelectSkin(skinId);
     });
 
     private void SkinSelected(string skinId)

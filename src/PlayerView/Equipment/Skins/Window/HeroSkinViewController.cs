@@ -25,27 +25,14 @@ public sealed class HeroSkinViewController(
     IHeroSkinViewLoader viewLoader, IHeroSkinModel model, IInterpreter interpreter, IInGamePaymentTransaction paymentTransaction, IMessageDialog messageDialog, IInfoWidget infoWidget,
     IAdsProvider adsProvider, IAudioPlayer audioPlayer, HeroPropertiesHelper heroPropertiesHelper) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
 {
-    private IHeroSkinView? view;
+    private readonly KeptView<IHeroSkinView> window = new(viewLoader.LoadView);
     private string activeHeroShortName = "";
     private Action<bool>? adsWatchedCallback;
 
     public event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
     public event HeroSkinViewControllerReleasedDelegate? OnReleased;
 
-    public void Show(IHero hero)
-    {
-        if (view is not null)
-        {
-            Fill(hero);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(view = loaded);
-            Fill(hero);
-        });
-    }
+    public void Show(IHero hero) => window.Use(_ => Fill(hero), Connect);
 
     public void Release()
     {
@@ -64,20 +51,20 @@ public sealed class HeroSkinViewController(
 
     private void ViewDestroyed()
     {
-        if (view is null) return;
-        view.OnBuyClicked -= BuyClicked;
-        view.OnFreeClicked -= FreeClicked;
-        view.OnViewAdClicked -= ViewAdClicked;
-        view.OnInfoClicked -= InfoClicked;
-        view.OnDestroyed -= ViewDestroyed;
-        view = null;
+        if (window.view is null) return;
+        window.view.OnBuyClicked -= BuyClicked;
+        window.view.OnFreeClicked -= FreeClicked;
+        window.view.OnViewAdClicked -= ViewAdClicked;
+        window.view.OnInfoClicked -= InfoClicked;
+        window.view.OnDestroyed -= ViewDestroyed;
+        window.Forget();
     }
 
     private void Fill(IHero hero)
     {
         activeHeroShortName = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
-        view!.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
-        view.Open();
+        window.view!.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
+        window.view.Open();
     }
 
     private void BuyClicked(string heroId)
@@ -115,7 +102,7 @@ public sealed class HeroSkinViewController(
     private void Provide(IHeroSkinTask task, bool unlockedForFree)
     {
         model.ProvideReward(task);
-        view?.Close();
+        window.view?.Close();
         audioPlayer.PlaySound("store_purchase");
         messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(activeHeroShortName)), null);
         OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);

@@ -7,7 +7,7 @@ using Viruzurive.Player.Lessons;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>Somebody who plays sensibly, without great skill. What he does costs him time, and the game's clock goes on meanwhile.</summary>
-internal sealed class Player : IDisposable
+internal sealed class Mayor : IDisposable
 {
     public const int Day = 24 * 60 * 60;
 
@@ -16,7 +16,7 @@ internal sealed class Player : IDisposable
     private int lives;
 
     /// <param name="start">Seconds since 1970 UTC: the first evening.</param>
-    public Player(string folder, Habit habit, int seed, int start)
+    public Mayor(string folder, Habit habit, int seed, int start)
     {
         (this.folder, this.habit, this.seed, this.start) = (folder, habit, seed, start);
         // He has had his lessons.
@@ -32,10 +32,18 @@ internal sealed class Player : IDisposable
     public Diary diary { get; }
     public Letters letters { get; }
 
+    /// <summary>Those that are told of him.</summary>
+    public IEnumerable<EveningReport> evenings => habit.DaysAfter == 0 ? diary.Evenings : diary.Evenings.Where(evening => lastChapterEnded > 0 && evening.Day > lastChapterEnded);
+
     /// <summary>Of today.</summary>
     public double minutesLeft { get; private set; }
     public int today => (game.clock.gameTime - start) / Day + 1;
-    public bool isDone { get; set; }
+
+    /// <summary>The day on which his last chapter ended; 0 before it.</summary>
+    public int lastChapterEnded { get; private set; }
+
+    /// <summary>He has seen what he wanted to see.</summary>
+    public bool isDone { get; private set; }
 
     /// <param name="isKilled">The game dies each morning: only what it has stored goes on.</param>
     public void Play(int days, bool isKilled = false)
@@ -47,9 +55,7 @@ internal sealed class Player : IDisposable
             game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
             game.EndFrame();
             if (!habit.PlaysOn(game.clock.gameTime)) continue;
-            minutesLeft = habit.Minutes;
-            Evening.Spend(this);
-            diary.EndDay();
+            SpendEvening();
         }
     }
 
@@ -62,9 +68,14 @@ internal sealed class Player : IDisposable
         game.chance.State = new RandomGenerator(unchecked(seed * 1_000_003 + day)).State;
         game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
         game.EndFrame();
-        minutesLeft = habit.Minutes;
-        Evening.Spend(this);
-        diary.EndDay();
+        SpendEvening();
+    }
+
+    public void EndCampaign()
+    {
+        if (lastChapterEnded > 0) return;
+        lastChapterEnded = today;
+        isDone = habit.DaysAfter == 0;
     }
 
     public void Spend(double minutes)
@@ -82,10 +93,18 @@ internal sealed class Player : IDisposable
         diary.Close();
         if (isKilled) folder = CopyStored();
         game.Dispose();
-        game = new(folder, now, seed);
+        game = new(folder, now, seed, start);
         game.chance.State = drawn;
         diary.Open();
         Reopened?.Invoke();
+    }
+
+    private void SpendEvening()
+    {
+        minutesLeft = habit.Minutes;
+        Evening.Spend(this);
+        diary.EndDay();
+        if (lastChapterEnded > 0 && today >= lastChapterEnded + habit.DaysAfter) isDone = true;
     }
 
     /// <summary>What lies on the disk while the game still runs: nobody has said goodbye to it.</summary>

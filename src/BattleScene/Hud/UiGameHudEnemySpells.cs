@@ -1,0 +1,12 @@
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.BattleScene.Hud;
+
+/// <summary>A place for an enemy's spells. Today the line beside a fighter tells them, so no template has it.</summary>
+public sealed class UiGameHudEnemySpells : ComponentUnderProfiler
+{
+    public InputTrigger[] spellButton { get; init; } = [];
+    public SceneObject[] spellTooltips { get; init; } = [];
+    public Label? unitUnfo { get; init; }
+}

@@ -1,0 +1,50 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Indicators;
+using Viruzurive.Player.Online;
+using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.ClientModes;
+using Viruzurive.PlayerView.Profile.Online;
+using Viruzurive.Server;
+using Viruzurive.Server.Accounts;
+using Viruzurive.Server.Calls;
+
+namespace Viruzurive.Game.Platform.Online;
+
+/// <summary>The client whose profile lies on the game server. It finds the server, signs in, and brings the account up to date before anything of the player's is read.</summary>
+public sealed class AccountClientEntitiesFactory(AccountsFolder accounts) : OnlineClientEntitiesFactory(services => CreateGameServer(services, accounts))
+{
+    public override IClientModeEntitiesLoader GetCommonServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
+    [
+        new ServerInfoLoader(), new GameServerLoader(createServer, CreateStateHandler), new AuthenticationLoader(), new MinClientVersionLoader(), new DeviceUserAccountLoader(),
+        new PostAuthenticationEntitiesLoader(), new CachedSessionLoader(), new SocialNetworkUserAccountLoader(socialNetwork: null), new UserIdLoader(), new FlushedDataLoader(),
+    ]);
+
+    public override IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider)
+    {
+        IGameServerRequest request = servicesProvider.Require<IGameServerRequest>();
+        IPreferences preferences = servicesProvider.Require<IPreferences>();
+        ServerDisk server = new(new ServerCustomStorageReader(request), new ServerCustomStorageWriter(request, new FlushedServerDataCache(preferences)), preferences);
+        return new DoubleDisk(servicesProvider.Require<IGameServerSession>(), server, new LocalDisk(preferences));
+    }
+
+    public override IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => new ServerTimeProvider(servicesProvider.Require<IGameServerRequest>());
+    public override IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => new CachedUserIdProvider(servicesProvider.Require<IPreferences>());
+
+    private static ConnectionStateHandler CreateStateHandler(IGameServicesProvider services) => new(
+        services.Require<INoConnectionIndicator>(), services.Require<IMultipleLoginIndicator>(), new SupportReportsSender(
+            services.Require<IEmailSender>(), new CachedUserIdProvider(services.Require<IPreferences>()), services.Require<InstallationSettings>(), services.Require<IGameVersion>().current));
+
+    private static LocalGameServer CreateGameServer(IGameServicesProvider services, AccountsFolder accounts)
+    {
+        string device = services.Require<IDeviceIdProvider>().deviceId;
+        LocalGameServer server = new(services.Require<ICoroutineStarter>(), () => accounts.FindUser(device));
+        server.Add(new MarketCalls());
+        server.Add(new SessionCalls(services.Require<TimeProvider>()));
+        server.Add(new AccountCalls(accounts, () => device));
+        // Somebody else has begun to play with this profile.
+        server.guard = payload => payload is { cml: true, cse: true } && !accounts.IsCurrent(accounts.FindUser(payload.did), payload.sid)
+            ? GameServerResponseProcessor.MULTIPLE_LOGIN_DETECTED_ERROR : GameServerResponseProcessor.NO_ERROR;
+        return server;
+    }
+}

@@ -1,0 +1,90 @@
+using Viruzurive.Common.Stores;
+using Viruzurive.Player.Storage;
+
+namespace Viruzurive.Player.Online;
+
+/// <summary>Keeps the profile on the game server.</summary>
+public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
+{
+    private readonly IServerStorageReader storageReader;
+    private readonly IServerStorageWriter storageWriter;
+
+    public ServerDisk(IServerStorageReader storageReader, IServerStorageWriter storageWriter, IPreferences preferences)
+    {
+        (this.storageReader, this.storageWriter, this.preferences) = (storageReader, storageWriter, preferences);
+        storageWriter.OnDataFlushed += success => OnDataFlushed?.Invoke(success);
+    }
+
+    public event DataFlushedToDiskDelegate? OnDataFlushed;
+
+    public IPreferences preferences { get; }
+
+    public void Read(string collection, DataReadFromDiskDelegate? readCallback) => storageReader.Read(collection, (success, data) => readCallback?.Invoke(success ? data : null));
+    public void WriteToBuffer(string collection, string key, string value) => storageWriter.WriteToBuffer(collection, key, value);
+    public void Flush() => storageWriter.Flush();
+    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback) => storageWriter.Clear(collections, success => clearedCallback?.Invoke(success));
+}
+
+/// <summary>
+/// The profile on the server, with a copy on this device. As long as the server's session is the one of last time nobody else has played, and the copy holds: it is
+/// read at once. Otherwise the server's profile takes its place.
+/// </summary>
+public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
+{
+    private readonly IGameServerSession session;
+    private readonly IDeviceDisk remoteDisk;
+    private readonly IDeviceDisk localDisk;
+
+    public DoubleDisk(IGameServerSession session, IDeviceDisk remoteDisk, IDeviceDisk localDisk)
+    {
+        (this.session, this.remoteDisk, this.localDisk) = (session, remoteDisk, localDisk);
+        remoteDisk.OnDataFlushed += success => OnDataFlushed?.Invoke(success);
+    }
+
+    public event DataFlushedToDiskDelegate? OnDataFlushed;
+
+    public IPreferences preferences => localDisk.preferences;
+
+    public void Read(string collection, DataReadFromDiskDelegate? readCallback)
+    {
+        if (session.notNew && collection != UserInfoStorage.STORAGE_ID) localDisk.Read(collection, readCallback);
+        else remoteDisk.Read(collection, data =>
+        {
+            if (data is not null)
+            {
+                localDisk.Clear([collection], null);
+                foreach ((string key, string value) in data) localDisk.WriteToBuffer(collection, key, value);
+            }
+            readCallback?.Invoke(data);
+        });
+    }
+
+    public void WriteToBuffer(string collection, string key, string value)
+    {
+        localDisk.WriteToBuffer(collection, key, value);
+        remoteDisk.WriteToBuffer(collection, key, value);
+    }
+
+    /// <summary>What the server is still to get is put away first: one save then holds the copy and that, or neither.</summary>
+    public void Flush()
+    {
+        remoteDisk.Flush();
+        localDisk.Flush();
+    }
+
+    /// <summary>The copy goes only with the server's profile: on its own it would be taken for a player who has nothing.</summary>
+    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback)
+    {
+        string[] ids = [.. collections];
+        if (clearedCallback is null)
+        {
+            localDisk.Clear(ids, null);
+            remoteDisk.Clear(ids, null);
+        }
+        else remoteDisk.Clear(ids, success =>
+        {
+            if (success) localDisk.Clear(ids, clearedCallback);
+            else clearedCallback(false);
+        });
+    }
+}

@@ -1,0 +1,217 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Stores;
+
+namespace Viruzurive.Player.Online;
+
+public delegate void StorageDataReadDelegate(bool success, IReadOnlyDictionary<string, string>? data);
+
+public delegate void StorageDataFlushedDelegate(bool success);
+
+public delegate void StorageDataClearedDelegate(bool success);
+
+public interface IServerStorageReader
+{
+    void Read(string collection, StorageDataReadDelegate? readCallback);
+}
+
+public interface IServerStorageWriter
+{
+    event StorageDataFlushedDelegate? OnDataFlushed;
+
+    void WriteToBuffer(string storageId, string key, string value);
+
+    /// <summary>Whatever is written goes to the server, now or as soon as it can be reached.</summary>
+    void Flush();
+    void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback);
+
+    /// <returns>All that the server doesn't know yet.</returns>
+    string GetCache();
+}
+
+/// <summary>Reads a section of the profile page by page.</summary>
+public class ServerStorageReader(IGameServerRequest request, string call = "read_collection") : ObjectUnderProfiler, IServerStorageReader
+{
+    public const int PageLength = 100;
+
+    private const int TimeoutSeconds = 60;
+
+    public void Read(string collection, StorageDataReadDelegate? readCallback) => Read(collection, 0, new(StringComparer.Ordinal), readCallback);
+
+    private void Read(string collection, int cursor, OrderedDictionary<string, string> data, StorageDataReadDelegate? readCallback) => request.Send(
+        call, new JsonObject { ["c"] = collection, ["n"] = cursor }.ToJsonString(), TimeoutSeconds, true, (success, answer) =>
+        {
+            StorageObject[]? page = [];
+            if (!success || answer.Length > 0 && !ServerAnswer.TryRead(answer, out page))
+            {
+                readCallback?.Invoke(false, null);
+                return;
+            }
+            foreach (StorageObject read in page) data[read.key] = read.value;
+            if (page.Length < PageLength) readCallback?.Invoke(true, data);
+            else Read(collection, cursor + page.Length, data, readCallback);
+        });
+
+    private sealed record StorageObject(string key, string value);
+}
+
+/// <summary>The same from the server's newer storage.</summary>
+public sealed class ServerCustomStorageReader(IGameServerRequest request) : ServerStorageReader(request, "read_collection_custom");
+
+/// <summary>Sends what has changed in batches. Each waits on this device until the server has confirmed it, also over the game's end.</summary>
+public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataCache flushedDataCache, string writeCall = "write_progress", string clearCall = "clear_progress")
+    : ObjectUnderProfiler, IServerStorageWriter
+{
+    private const int TimeoutSeconds = 60;
+
+    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private OrderedDictionary<string, OrderedDictionary<string, string>> buffer = new(StringComparer.Ordinal);
+    private string[] unclearedCollections = [];
+    private bool waitingForFlush;
+    private bool waitingForClear;
+
+    public event StorageDataFlushedDelegate? OnDataFlushed;
+
+    public void WriteToBuffer(string storageId, string key, string value)
+    {
+        if (!buffer.TryGetValue(storageId, out OrderedDictionary<string, string>? section)) buffer[storageId] = section = new(StringComparer.Ordinal);
+        section[key] = value;
+    }
+
+    public void Flush()
+    {
+        if (waitingForClear) return;
+        if (unclearedCollections.Length > 0)
+        {
+            SendClear(null);
+            return;
+        }
+        if (buffer.Count > 0)
+        {
+            flushedDataCache.Cache(JsonSerializer.Serialize(buffer, format));
+            buffer = new(StringComparer.Ordinal);
+        }
+        if (!waitingForFlush) SendNextBatch();
+    }
+
+    /// <summary>What waits for the server in other sections goes on waiting.</summary>
+    public void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback)
+    {
+        unclearedCollections = [.. unclearedCollections.Union(collections)];
+        foreach (string collection in unclearedCollections) buffer.Remove(collection);
+        string[] batches = [.. TakeBatches()];
+        foreach (string batch in batches)
+        {
+            if (JsonNode.Parse(batch) is not JsonObject sections) continue;
+            foreach (string collection in unclearedCollections) sections.Remove(collection);
+            if (sections.Count > 0) flushedDataCache.Cache(sections.ToJsonString(format));
+        }
+        if (!waitingForClear) SendClear(clearedCallback);
+    }
+
+    public string GetCache() => flushedDataCache.GetContent();
+
+    /// <summary>In the form in which this storage reads them.</summary>
+    protected virtual JsonNode WriteNames(string[] collections) => $"({string.Join(',', collections.Select(static name => $"'{name}'"))})";
+
+    private IEnumerable<string> TakeBatches()
+    {
+        for (; flushedDataCache.Peek() is { } batch; flushedDataCache.Pop()) yield return batch;
+    }
+
+    /// <param name="clearedCallback">Whoever waits for the answer asks again himself; otherwise the next flush does.</param>
+    private void SendClear(StorageDataClearedDelegate? clearedCallback)
+    {
+        string[] collections = unclearedCollections;
+        waitingForClear = true;
+        request.Send(clearCall, new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(format), TimeoutSeconds, true, (success, _) =>
+        {
+            waitingForClear = false;
+            if (success || clearedCallback is not null) unclearedCollections = [.. unclearedCollections.Except(collections)];
+            clearedCallback?.Invoke(success);
+        });
+    }
+
+    private void SendNextBatch()
+    {
+        if (flushedDataCache.Peek() is not { } batch)
+        {
+            waitingForFlush = false;
+            OnDataFlushed?.Invoke(true);
+            return;
+        }
+        waitingForFlush = true;
+        request.Send(writeCall, batch, TimeoutSeconds, true, (success, _) =>
+        {
+            if (success)
+            {
+                // A clearing that was asked for meanwhile has thrown it away already.
+                if (flushedDataCache.Peek() == batch) flushedDataCache.Pop();
+                SendNextBatch();
+                return;
+            }
+            waitingForFlush = false;
+            OnDataFlushed?.Invoke(false);
+        });
+    }
+}
+
+/// <summary>The same into the server's newer storage.</summary>
+public sealed class ServerCustomStorageWriter(IGameServerRequest request, IFlushedServerDataCache flushedDataCache)
+    : ServerStorageWriter(request, flushedDataCache, "write_progress_custom", "clear_progress_custom")
+{
+    protected override JsonNode WriteNames(string[] collections) => new JsonArray([.. collections.Select(static name => (JsonNode)name)]);
+}
+
+public interface IFlushedServerDataCache
+{
+    void Cache(string data);
+
+    /// <returns>The oldest batch, or none.</returns>
+    string? Peek();
+    void Pop();
+    void Clear();
+    string GetContent();
+}
+
+/// <summary>The batches that the server hasn't confirmed. They are saved with the frame that wrote them, so that neither is without the other.</summary>
+public sealed class FlushedServerDataCache(IPreferences preferences) : ObjectUnderProfiler, IFlushedServerDataCache
+{
+    private const string CACHED_IDS_KEY = "FSDC_XX";
+    private const int LastId = 100_000;
+
+    private string[] Ids
+    {
+        get => preferences.GetText(CACHED_IDS_KEY) is { Length: > 0 } ids ? ids.Split(',') : [];
+        set => preferences.SetText(CACHED_IDS_KEY, string.Join(',', value));
+    }
+
+    public void Cache(string data)
+    {
+        string[] ids = Ids;
+        int next = ids.Length > 0 && int.TryParse(ids[^1], out int newest) && newest < LastId ? newest + 1 : 0;
+        preferences.SetText(KeyOf($"{next}"), data);
+        Ids = [.. ids, $"{next}"];
+    }
+
+    public string? Peek() => Ids is [string oldest, ..] ? preferences.GetText(KeyOf(oldest)) : null;
+
+    public void Pop()
+    {
+        if (Ids is not [string oldest, .. string[] others]) return;
+        preferences.Delete(KeyOf(oldest));
+        Ids = others;
+    }
+
+    public void Clear()
+    {
+        foreach (string id in Ids) preferences.Delete(KeyOf(id));
+        if (Ids.Length > 0) Ids = [];
+    }
+
+    public string GetContent() => $"{{[\n{string.Join(",\n", Ids.Select(id => preferences.GetText(KeyOf(id))))}\n]}}";
+
+    private static string KeyOf(string id) => "FSDC_PACK_" + id;
+}
