@@ -114,7 +114,7 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         ], heard);
     }
 
-    void IConfig.SyncWithRemoveData(Action? completedCallback) => completedCallback?.Invoke();
+    void Viruzurive.Core.Configs.IConfig.SyncWithRemoveData(Action completedCallback) => completedCallback();
     void IReportService.Send(Report report) => heard.Add(report.ToString());
     void IAdsBanner.ShowBanner(AdsBannerPosition position, int width) => heard.Add($"{position} {width}");
     void IAdsBanner.HideBanner() => heard.Add("gone");
