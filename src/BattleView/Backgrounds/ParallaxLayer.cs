@@ -9,7 +9,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
 {
     private const float BackSpeed = 80;
     private const float AsideWhenNear = 450 * .25f;
-    private const float WidestCells = 10;
+    private const float UsualCells = 10;
 
     private GameCamera? gameCamera;
 
@@ -52,7 +52,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
         else
         {
             rest = bounds.Middle;
-            origin = rest + new Vector2(ShiftX + (isBackLayer ? (WidestCells - camera.zoomValue) * AsideWhenNear : 0), ShiftY);
+            origin = rest + new Vector2(ShiftX + (isBackLayer ? (UsualCells - camera.zoomValue) * AsideWhenNear : 0), ShiftY);
         }
         Vector2 along = (new Vector2(view.X, view.Y) - rest) * (Vector2.One - new Vector2(horizontalSpeed, verticalSpeed) / 100);
         transform.position = new(origin + along, view.Z);

@@ -9,14 +9,17 @@ public sealed partial class GameCamera
     private const string ZoomKey = "ZOOM";
     private const float CellHeight = GroundView.CellHeight;
     private const float UpperMargin = 30;
-    private const float WidestCells = 10;
+    private const float WidestCells = 12;
+    /// <summary>Who has not chosen yet sees nearly the whole field, and faces that can be told apart.</summary>
+    private const float UsualCells = 10;
+    private const float RowsUnderHud = 2;
     private const float PinchPace = 10;
     /// <summary>Nearer to each other, as a share of the screen's height, two fingers are no pinch.</summary>
     private const float LeastPinch = 1 / 7.2f;
     private const float NotchFactor = .92f;
     private const float WheelPace = 14;
 
-    private float _gameCameraCells = WidestCells;
+    private float _gameCameraCells = UsualCells;
     private float viewZoomMult = 1;
     private int zoomModeTouchCount;
     private float zoomStartDistance;
@@ -27,7 +30,7 @@ public sealed partial class GameCamera
 
     /// <summary>Pixels for one unit of the world.</summary>
     public float viewZoom { get; private set; } = 1;
-    public int maxZoomValue => 10;
+    public int maxZoomValue => (int)WidestCells;
     public int minZoomValue => 6;
 
     public float zoomValue
@@ -40,12 +43,12 @@ public sealed partial class GameCamera
         }
     }
 
-    /// <summary>1 when most is seen. What floats over the field grows with it.</summary>
-    public float viewZoomCoefficient => WidestCells / _gameCameraCells;
+    /// <summary>1 as it is seen at first. What floats over the field grows with it.</summary>
+    public float viewZoomCoefficient => UsualCells / _gameCameraCells;
 
     /// <summary>Beyond the player's limits too; 10 leads back to what the player has chosen.</summary>
     public void ZoomTo(float cells, Easing ease, float seconds, Action? onDone) =>
-        world.tweens.To(() => viewZoomMult, value => { viewZoomMult = value; ApplyScale(); }, WidestCells / cells, seconds).Ease(ease).For(this).Then(() => onDone?.Invoke());
+        world.tweens.To(() => viewZoomMult, value => { viewZoomMult = value; ApplyScale(); }, UsualCells / cells, seconds).Ease(ease).For(this).Then(() => onDone?.Invoke());
 
     /// <summary>What lies under the pointer stays there.</summary>
     public void Zoom(float notches, Vector2 pointer)
@@ -79,7 +82,9 @@ public sealed partial class GameCamera
         if (!enableBoundings) return pos;
         Rectangle bounds = GetBoundings();
         Vector2 half = GetCameraRealSize() / 2;
-        return new(Bounded(pos.X, bounds.Left, bounds.Right, half.X), Bounded(pos.Y, bounds.Bottom, bounds.Top, half.Y), pos.Z);
+        // Above and below the HUD covers rows: a field that is hardly higher than the screen can still be pulled out from under it.
+        float beyond = bounds.Height / 2 - half.Y, way = MathF.Max(beyond, RowsUnderHud * CellHeight - beyond);
+        return new(Bounded(pos.X, bounds.Left, bounds.Right, half.X), Math.Clamp(pos.Y, bounds.Middle.Y - way, bounds.Middle.Y + way), pos.Z);
     }
 
     private static float Bounded(float at, float least, float most, float half) =>

@@ -128,8 +128,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     {
         effectCamera.transform.position = effectCameraPlace;
         UpdateWideCameraModeStatus();
-        // Who has not chosen yet sees the whole field.
-        ShowCells(preferences.GetFloat(ZoomKey, maxZoomValue));
+        ShowCells(preferences.GetFloat(ZoomKey, UsualCells));
         Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
     }
 

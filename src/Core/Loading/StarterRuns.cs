@@ -4,6 +4,7 @@ namespace Viruzurive.Core.Loading;
 public sealed class StarterRuns(Component host, Action<string, Exception> failed)
 {
     private DataLoader? current;
+    private readonly List<Routine> runs = [];
     private int running;
 
     public bool isAny => running > 0;
@@ -16,7 +17,8 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
             current = loader;
             loader.OnDataLoaded += TakeFirst;
         }
-        host.StartRoutine(Run(loader));
+        runs.RemoveAll(static run => run.ended);
+        runs.Add(host.StartRoutine(Run(loader)));
 
         void TakeFirst(bool success)
         {
@@ -25,6 +27,15 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
             current = null;
             loaded(success);
         }
+    }
+
+    /// <summary>The game begins anew while it still loads: what is under way would load into the new one.</summary>
+    public void Abandon()
+    {
+        current = null;
+        foreach (Routine run in runs) run.Stop();
+        runs.Clear();
+        running = 0;
     }
 
     private IEnumerator Run(DataLoader loader)

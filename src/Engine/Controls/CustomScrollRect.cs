@@ -10,6 +10,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private const float NotchLength = 60;
     private const float Slowest = 2;   // units a second at which a fling ends
     private const float Following = 10;
+    private const float TurnedShare = .7f;
 
     private Vector2 place;
     private Vector2 shownPlace;
@@ -46,6 +47,9 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
     public SceneObject? moreAbove { get; set; }
     public SceneObject? moreBelow { get; set; }
+    /// <summary>Likewise beyond the left and the right end.</summary>
+    public SceneObject? moreBefore { get; set; }
+    public SceneObject? moreAfter { get; set; }
 
     /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
     public Action<Vector2>? valueChanged { get; set; }
@@ -98,6 +102,10 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         Place(Current() + ((window.Lower + window.Upper) / 2 - viewport.ToLocal(target.worldMiddle)) * Directions);
         Place(place + Missing());
     }
+
+    /// <summary>Glides on by most of what is seen now.</summary>
+    /// <param name="pages">Below 0 back to the beginning.</param>
+    public void Turn(float pages) => speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
 
     public void DragMayBegin(PointerEventData data) => speed = Vector2.Zero;
 
@@ -234,9 +242,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         shown = now;
         horizontalScrollbar?.Show(Span(0), horizontalScrollbarVisibility, horizontalScrollbarSpacing);
         verticalScrollbar?.Show(Span(1), verticalScrollbarVisibility, verticalScrollbarSpacing);
-        ScrollSpan down = Span(1);
+        ScrollSpan across = Span(0), down = Span(1);
+        if (moreBefore is not null) moreBefore.active = across.Hidden > 1 && across.Position > .001f;
+        if (moreAfter is not null) moreAfter.active = across.Hidden > 1 && across.Position < .999f;
         if (moreAbove is not null) moreAbove.active = down.Hidden > 1 && down.Position < .999f;
         if (moreBelow is not null) moreBelow.active = down.Hidden > 1 && down.Position > .001f;
-        valueChanged?.Invoke(new(Span(0).Position, down.Position));
+        valueChanged?.Invoke(new(across.Position, down.Position));
     }
 }

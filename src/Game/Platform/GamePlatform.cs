@@ -9,6 +9,7 @@ using Viruzurive.Game.Platform.Online;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Analytics;
+using Viruzurive.PlayerView.Profile.Online;
 
 namespace Viruzurive.Game.Platform;
 
@@ -58,6 +59,9 @@ public sealed class GamePlatform : IDisposable
 
     /// <summary>Where a game server keeps the profiles. Empty for players, whose profile is their own.</summary>
     public string accountsFolder { get; init; } = "";
+
+    /// <summary>In which this device's owner has an account. A desktop has none.</summary>
+    public ISocialNetwork? socialNetwork { get; init; }
 
     /// <summary>By which the player has opened the game, if he has.</summary>
     public string openingLink { get; init; } = "";

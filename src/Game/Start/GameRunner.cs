@@ -118,6 +118,7 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         currentRegime = GameRegime.None;
         CloseAllWidgets();
         OnGameReloaded?.Invoke();
+        starters.Abandon();
         UnloadGameData();
         ShowProgressView();
         LoadCommonEntities();

@@ -27,6 +27,7 @@ internal static class PermanentServices
         if (platform.banner is { } banner) Add(banner);
         if (platform.offerWall is { } offerWall) Add(offerWall);
         if (platform.accountsFolder.Length > 0) Add(new AccountsFolder(platform.accountsFolder));
+        if (platform.socialNetwork is { } network) Add(network);
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
         Add(new OpeningLink(platform.openingLink));
 

@@ -12,7 +12,6 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
 
     public IReadOnlyCollection<string> buildingsNames => cityBuildings.Keys;
     public bool hasActiveUpgradeProcess => cityBuildings.Values.Any(building => building.inConstruction);
-    public int availableUpgradesTotal => cityBuildings.Keys.Count(name => CanUpgradeBuilding(name) && !IsBuildingBlocked(name) && HasEnoughCityLevelFor(name));
 
     public void AddCityBuilding(ICityBuilding building)
     {

@@ -1,3 +1,5 @@
+using Viruzurive.Player.Money;
+
 namespace Viruzurive.Player.City;
 
 /// <summary>All buildings of the player's city. Nobody pays here: whoever starts a construction has asked and paid before.</summary>
@@ -25,7 +27,15 @@ public interface ICityBuildingStructure
     bool IsBuildingBlocked(string buildingName);
     bool IsBuildingBuilt(string buildingName, int gradeLevel);
     bool HasEnoughCityLevelFor(string buildingName);
+}
 
-    /// <summary>Whether the player can pay for them or not.</summary>
-    int availableUpgradesTotal { get; }
+public static class HouseErrands
+{
+    /// <summary>Nothing is being built, and there is something that could be, and be paid.</summary>
+    public static bool CanBegin(this ICityBuildingStructure houses, ICurrencyRepository purse) => !houses.hasActiveUpgradeProcess
+        && houses.buildingsNames.Any(name => houses.CanUpgradeBuilding(name) && !houses.IsBuildingBlocked(name) && houses.HasEnoughCityLevelFor(name)
+            && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice));
+
+    /// <summary>There is a house in which it can be done.</summary>
+    public static bool Offers(this ICityBuildingStructure houses, CityBuilderAction action) => houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
 }

@@ -14,7 +14,7 @@ public interface IQuestsManager
 
     int activeQuestsTotal { get; }
 
-    /// <summary>Places that deserve a look: something is done, or new.</summary>
+    /// <summary>Places where a reward waits. As long as there is none, all new quests together call the player once.</summary>
     int pendingEventsTotal { get; }
     IQuestInfo GetQuestInfo(int slotNo);
     void ApplyQuestReward(int slotNo, IApplyRewardEffectParametersProvider? applyEffectsConfig);
@@ -50,7 +50,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public event Action<IQuestsManager, int>? OnQuestChanged;
 
     public abstract int activeQuestsTotal { get; }
-    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(HasPendingEventForQuest);
+    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReady) is > 0 and var ready ? ready : Enumerable.Range(0, activeQuests.Length).Any(IsNew) ? 1 : 0;
 
     /// <summary>Under which the profile keeps this kind.</summary>
     protected abstract string questsType { get; }
@@ -318,7 +318,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 
-    private bool HasPendingEventForQuest(int slot) => activeQuests[slot] is { } quest && !IsTaken(slot) && (quest.completed || !storage.IsQuestInfoWatched(questsType, slot));
+    private bool IsReady(int slot) => activeQuests[slot] is { completed: true } && !IsTaken(slot);
+    private bool IsNew(int slot) => activeQuests[slot] is not null && !IsTaken(slot) && !storage.IsQuestInfoWatched(questsType, slot);
 
     private void Track(string name, IQuest quest, params ReadOnlySpan<(string Name, object Value)> more)
     {

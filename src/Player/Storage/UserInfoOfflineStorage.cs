@@ -9,7 +9,8 @@ public sealed class UserInfoOfflineStorage(IReadOnlyDictionary<string, string> d
 
     private readonly IPreferences preferences = disk.preferences;
 
-    public override string cityName { get => GetKey("UCN", ""); set => SetKey("UCN", value); }
+    /// <summary>Nothing but spaces is no name: such a town may be given one.</summary>
+    public override string cityName { get => GetKey("UCN", "").Trim(); set => SetKey("UCN", value); }
 
     public override string userGameId
     {

@@ -59,7 +59,8 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
 
     public void SetCityName(string newName)
     {
-        if (newName.Length == 0 || !allowChangeName)
+        newName = newName.Trim();
+        if (newName.Length == 0 || newName == cityName || !allowChangeName)
         {
             TellName();
             return;

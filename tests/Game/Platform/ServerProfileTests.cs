@@ -1,10 +1,12 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
-using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Profile.Accounts;
+using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.Server;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
@@ -63,6 +65,61 @@ public sealed class ServerProfileTests : IDisposable
         }
     }
 
+    /// <summary>He links his account on one device, finds his town on another, and a third one's town gives way to it when he says so.</summary>
+    [Fact]
+    public void An_account_brings_its_town_to_every_device()
+    {
+        Network network = new();
+        int had;
+        using (GameStage game = Come("first", "ui/ID_NO"))
+        {
+            Earn(game, 500);
+            had = game.Gold();
+            ISocialNetworkAccount account = game.Services.Require<ISocialNetworkAccount>();
+            bool isLinked = false;
+            account.SwitchState(silent: false, () => isLinked = true);
+            game.Click("ui/ID_YES");
+            game.RunUntil(() => isLinked);
+            Assert.Equal("Sol", account.userName);
+        }
+        network.Disconnect();
+        using (GameStage game = Come("second", "ui/ID_YES"))
+        {
+            Assert.Equal(had, game.Gold());
+            Earn(game, 7);
+            had = game.Gold();
+            game.Run(.5f);
+        }
+        network.Disconnect();
+        using (GameStage game = Come("third", "ui/ID_NO"))
+        {
+            Assert.NotEqual(had, game.Gold());
+            game.Services.Require<ISocialNetworkAccount>().SwitchState(silent: true, null);
+            game.RunUntil(() => game.Top(.5f) is ProfilesSelectorView);
+            ((ProfilesSelectorView)game.Top(0)).serverInfo.SelectButtonClicked();
+            game.Run(.5f);
+            game.Stage.Type(game.Services.Require<IInterpreter>().Translate("settings/ID_CLEAR_PROGRESS_CONFIRMATION"));
+            game.Click("ui/ID_CONFIRM");
+            game.RunUntil(() => game.Runner.isLoading);
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            Assert.Equal(had, game.Gold());
+        }
+        // The first device's session has ended meanwhile: it looks again.
+        using GameStage first = Come("first", "");
+        Assert.Equal(had, first.Gold());
+
+        GameStage Come(string device, string answer)
+        {
+            string client = Path.Combine(folder.path, device);
+            Directory.CreateDirectory(client);
+            GameStage game = new(client, toCity: true, accountsFolder: Path.Combine(folder.path, "accounts"), socialNetwork: network);
+            if (answer.Length > 0) game.Click(answer);
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            game.Run(.2f);
+            return game;
+        }
+    }
+
     private static void Earn(GameStage game, int gold)
     {
         UniversalIncome income = new();
@@ -77,5 +134,20 @@ public sealed class ServerProfileTests : IDisposable
         GameStage game = new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         return game;
+    }
+
+    private sealed class Network : ISocialNetwork
+    {
+        public string networkName => "Neighbours";
+        public string? userId { get; private set; }
+        public string? userName => userId is null ? null : "Sol";
+
+        public void Connect(SocialNetworkConnectedDelegate? connectedCallback)
+        {
+            userId = "sol-1";
+            connectedCallback?.Invoke(true);
+        }
+
+        public void Disconnect() => userId = null;
     }
 }

@@ -7,6 +7,7 @@ using Viruzurive.Engine.Text;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Game.Start.Starters;
+using Viruzurive.PlayerView.Profile.Online;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -19,7 +20,7 @@ internal sealed class GameStage : IDisposable
     /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
     public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
         ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false,
-        TimeProvider? clock = null, string accountsFolder = "")
+        TimeProvider? clock = null, string accountsFolder = "", ISocialNetwork? socialNetwork = null)
     {
         Stage = new();
         string settings = Path.Combine(folder, "settings.json");
@@ -31,6 +32,7 @@ internal sealed class GameStage : IDisposable
             isDevelopment = isDevelopment,
             clock = clock ?? TimeProvider.System,
             accountsFolder = accountsFolder,
+            socialNetwork = socialNetwork,
         };
         try
         {

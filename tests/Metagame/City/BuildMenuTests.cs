@@ -25,6 +25,17 @@ public sealed class BuildMenuTests : IDisposable
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         string wood = purse.GetCurrencyId("wood");
         int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
+        // The hammer calls when a house can be paid and nobody is building.
+        SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker("BuildMarker")!.sceneObject;
+        Assert.True(badge.active);
+        UniversalBill all = new();
+        all.AddCurrency("wood", before);
+        purse.PayBill(all);
+        Assert.False(badge.active);
+        UniversalIncome back = new();
+        back.AddCurrency("wood", before);
+        purse.AddIncome(back, notify: true, playSound: false);
+        Assert.True(badge.active);
         Click("Build");
         Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
         Assert.False(houses.hasActiveUpgradeProcess);
@@ -38,6 +49,7 @@ public sealed class BuildMenuTests : IDisposable
         game.Run(1);
         Assert.True(houses.hasActiveUpgradeProcess);
         Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
+        Assert.False(badge.active);
 
         void Click(string name)
         {

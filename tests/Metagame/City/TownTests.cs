@@ -95,6 +95,22 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_pulls_at_the_window_never_looks_beyond_the_town()
+    {
+        using GameStage game = Open();
+        Rectangle town = game.Services.Require<ICityGraphics>().background.worldRect.Grown(.01f);
+        foreach ((int width, int height) in ((int, int)[])[(1024, 768), (2560, 1080), (700, 900), (3840, 1000), (1280, 720)])
+        {
+            Vector2 middle = game.Stage.world.view.size / 2;
+            game.Stage.Drag(middle, middle - new Vector2(width, 0));
+            game.Stage.Resize(width, height);
+            game.Run(.1f);
+            Rectangle seen = Camera.Main(game.Stage.world)!.seen;
+            Assert.True(town.Contains(seen.Lower) && town.Contains(seen.Upper), $"{width} x {height} shows {seen}");
+        }
+    }
+
+    [Fact]
     public void A_group_of_buttons_gives_way_to_the_back_key_and_to_a_house()
     {
         using GameStage game = Open();

@@ -114,12 +114,12 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         ], heard);
     }
 
-    public void SyncWithRemoveData(Action? completedCallback) => completedCallback?.Invoke();
-    public void Send(Report report) => heard.Add(report.ToString());
-    public void ShowBanner(AdsBannerPosition position, int width) => heard.Add($"{position} {width}");
-    public void HideBanner() => heard.Add("gone");
-    public void AddTask(IDelayedTask task, float executeInSeconds) => next = (task, executeInSeconds);
-    public void CancelTask(IDelayedTask task) => next = next?.Task == task ? null : next;
+    void Viruzurive.Core.Configs.IConfig.SyncWithRemoveData(Action completedCallback) => completedCallback();
+    void IReportService.Send(Report report) => heard.Add(report.ToString());
+    void IAdsBanner.ShowBanner(AdsBannerPosition position, int width) => heard.Add($"{position} {width}");
+    void IAdsBanner.HideBanner() => heard.Add("gone");
+    void ITasksScheduler.AddTask(IDelayedTask task, float executeInSeconds) => next = (task, executeInSeconds);
+    void ITasksScheduler.CancelTask(IDelayedTask task) => next = next?.Task == task ? null : next;
 
     /// <summary>Answers at once; takes nothing off the account until it is told to.</summary>
     private sealed class Errands : IOfferWallService

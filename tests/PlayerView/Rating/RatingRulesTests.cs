@@ -77,21 +77,21 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
         }
     }
 
-    public void ActivateRateMeView(Action<bool>? closedCallback) => answer = closedCallback;
+    void IRateMeViewController.ActivateRateMeView(Action<bool>? closedCallback) => answer = closedCallback;
 
-    public void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback)
+    void IRateMeViewController.ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback)
     {
     }
 
-    public void EnableResumeHandling()
+    void IRateMeReward.EnableResumeHandling()
     {
     }
 
-    public void HandleResume()
+    void IRateMeReward.HandleResume()
     {
     }
 
-    public void TryGiveRateMePrize(RateMeRewardTakenDelegate? takenCallback)
+    void IRateMeReward.TryGiveRateMePrize(RateMeRewardTakenDelegate? takenCallback)
     {
     }
 

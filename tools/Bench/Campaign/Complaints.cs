@@ -16,7 +16,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
-        [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces)];
+        [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
 
     private IEnumerable<string> Unfinished() =>
         from player in players where !player.isDone select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";
@@ -76,6 +76,15 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private static IEnumerable<string> Provinces(IReadOnlyList<ProvinceResult> provinces) =>
         from province in provinces.Where((_, i) => i >= FirstFights) where province.Wins is < LeastWins or > MostWins
         select string.Create(CultureInfo.InvariantCulture, $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100");
+
+    /// <summary>A note names somebody whom most don't have yet.</summary>
+    private IEnumerable<string> Strangers() =>
+        from attempt in players.SelectMany(player => player.diary.Attempts)
+        from advised in attempt.Advised
+        group attempt.Heroes.Any(hero => hero.id == advised) by (attempt.Chapter, attempt.Province, attempt.Name, advised) into known
+        orderby known.Key
+        where known.Count(isKnown => isKnown) * 2 < known.Count()
+        select $"the note on {known.Key.Name} names {known.Key.advised}, who hasn't come by then";
 
     private static IEnumerable<(EveningReport From, EveningReport To, int Days)> Runs(Mayor player, Func<EveningReport, bool> isSo)
     {

@@ -18,7 +18,8 @@ internal sealed record EveningReport(
 
 /// <summary>The first attack on a province, by a team that was well.</summary>
 /// <param name="Heroes">All whom the player had.</param>
-internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, HeroPropertiesSrc[] Heroes, Rehearsal Battle);
+/// <param name="Advised">Whom the note for beaten players names.</param>
+internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, HeroPropertiesSrc[] Heroes, string[] Advised, Rehearsal Battle);
 
 /// <summary>What is remembered of a player's days.</summary>
 internal sealed class Diary
@@ -60,7 +61,8 @@ internal sealed class Diary
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
         HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => player.game.battles.RecordOf(hero.id))];
-        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes, battle));
+        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes,
+            province.tip?.possibleTeam.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [], battle));
     }
 
     public void Fight(IProvince province, string[] team, bool isWon, bool isArmy, bool isNew)

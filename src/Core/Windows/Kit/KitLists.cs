@@ -31,7 +31,7 @@ public static class KitLists
         return view;
     }
 
-    /// <summary>Cards side by side that scroll, without a frame. They go below its <c>content</c>.</summary>
+    /// <summary>Cards side by side that scroll, without a frame; an arrow stands where there are more. They go below its <c>content</c>.</summary>
     public static CustomScrollRect AddStrip(this Transform parent, float gap = 12, string? name = null)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "Strip", out RectTransform content, out RectTransform window, picture: null);
@@ -40,6 +40,8 @@ public static class KitLists
         (content.anchorMin, content.anchorMax, content.pivot) = (new(0, 0), new(0, 1), new(0, .5f));
         (content.offsetMin, content.offsetMax) = (Vector2.Zero, Vector2.Zero);
         content.sceneObject.Add(new Row { gap = gap, growsWide = true, fillsAcross = false, alignment = new(0, .5f) });
+        view.moreBefore = view.AddTurner("back", -1);
+        view.moreAfter = view.AddTurner("forward", 1);
         return view;
     }
 
@@ -89,6 +91,15 @@ public static class KitLists
         (shade.rectangle.anchorMin, shade.rectangle.anchorMax, shade.rectangle.pivot) = (new(0, edge), new(1, edge), new(.5f, edge));
         (shade.rectangle.sizeDelta, shade.rectangle.anchoredPosition) = (new(-4, 18), new(0, inwards));
         return shade.sceneObject;
+    }
+
+    // Where a card is cut off one doesn't see at every width that there are more.
+    private static SceneObject AddTurner(this CustomScrollRect strip, string icon, int way)
+    {
+        Button turner = strip.transform.AddIconButton("button/square", icon, () => strip.Turn(way), icon);
+        turner.rectangle.Pin(new(way > 0 ? 1 : 0, .5f), new(way * -4, 0), turner.rectangle.sizeDelta);
+        turner.sceneObject.active = false;
+        return turner.sceneObject;
     }
 
     private static Scrollbar AddScrollbar(this Transform view)

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.Server;
 using Viruzurive.Server.Accounts;
 using Viruzurive.Server.Calls;
@@ -10,7 +11,7 @@ public sealed class OnlineClientLoadingOperation(IGameServicesProvider servicesP
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(servicesProvider.Get<AccountsFolder>() is { } accounts ? new AccountClientEntitiesFactory(accounts) : new OnlineClientEntitiesFactory(CreateServer), GameData.Common);
+        servicesProvider.Register(servicesProvider.Get<AccountsFolder>() is { } accounts ? new AccountClientEntitiesFactory(accounts, servicesProvider.Get<ISocialNetwork>()) : new OnlineClientEntitiesFactory(CreateServer), GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;
     }

@@ -26,7 +26,7 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<IInGamePaymentTransaction>());
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(),
+            servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Get<CityBuilderView>()?.FindMarker("BuildMarker"));
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.

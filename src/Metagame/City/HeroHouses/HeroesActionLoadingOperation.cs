@@ -6,6 +6,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
@@ -35,7 +36,7 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
         HeroesActionModel model = new(
             servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IPostBuildActionsRepository>(),
             servicesProvider.Require<IActionsUpgradeController>(), servicesProvider.Require<IInventoryRepository>(), servicesProvider.Require<IHeroInventoryAttachingHandler>(),
-            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<ICurrencyRepository>());
         servicesProvider.Register(model, GameData.CityBuilder);
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();
         servicesProvider.Register(new HeroesActionController(

@@ -3,6 +3,7 @@ using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
@@ -57,14 +58,15 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IActionsUpgradeController actionsUpgradeController;
     private readonly IInventoryRepository inventoryRepository;
     private readonly IHeroesRepository coats;
+    private readonly ICurrencyRepository purse;
 
     /// <param name="coats">With everything that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
         IInterpreter interpreter, IHeroesRepository heroesRepository, IPostBuildActionsRepository postBuildActionsRepository, IActionsUpgradeController actionsUpgradeController,
-        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler, IHeroesRepository coats)
+        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler, IHeroesRepository coats, ICurrencyRepository purse)
     {
         (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (interpreter, heroesRepository, postBuildActionsRepository);
-        (this.actionsUpgradeController, this.inventoryRepository, this.coats) = (actionsUpgradeController, inventoryRepository, coats);
+        (this.actionsUpgradeController, this.inventoryRepository, this.coats, this.purse) = (actionsUpgradeController, inventoryRepository, coats, purse);
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(() => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded, () => actionsUpgradeController.OnActionUpgradeStateChanged -= Upgraded);
         Listen(() => inventoryAttachingHandler.OnInventoryAttached += Dressed, () => inventoryAttachingHandler.OnInventoryAttached -= Dressed);
@@ -77,8 +79,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     public event Action? OnActionUpgraded;
     public event Action? OnActionStateChanged;
 
-    public int pendingEventsTotal => (actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? heroesRepository.unwatchedHeroesTotal : 0)
-        + heroesRepository.unlockedUserHeroes.Sum(hero => (FindsSomethingToWear(hero) ? 1 : 0) + WornBy(hero).Count(CanBeRaised));
+    public int pendingEventsTotal => actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? HeroErrands.Count(heroesRepository, inventoryRepository, purse) : 0;
 
     public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
@@ -108,9 +109,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
 
     private static IEnumerable<IInventory> WornBy(IHero hero) => Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
 
-    private bool HasNews(IHero hero) => FindsSomethingToWear(hero) || WornBy(hero).Any(CanBeRaised);
-    private bool FindsSomethingToWear(IHero hero) => inventoryRepository.SelectInventories(new InventoryFilter(hero)).Count > 0;
-    private bool CanBeRaised(IInventory worn) => inventoryRepository.CanUpgradeInventory(worn.id);
+    private bool HasNews(IHero hero) => hero.FindsSomethingToWear(inventoryRepository) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
     private void LevelChanged(IHero hero)
     {
@@ -145,11 +144,4 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     }
 
     public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched) : IHeroInfo;
-
-    /// <summary>Free things that fit into an empty slot of the hero.</summary>
-    public sealed class InventoryFilter(IHero hero) : IInventoryFilter
-    {
-        public bool Satisfy(IInventory inventory) => inventory.userId.Length == 0 && inventory.CanAttachTo(hero)
-            && Enumerable.Range(0, hero.inventorySlotsTotal).Any(slot => hero.GetSlotTypeAt(slot) == inventory.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
-    }
 }

@@ -114,8 +114,8 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        bool stands = houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0);
-        eventMarker?.SetEventsTotal(!stands ? 0 : info.chestsEventsTotal + info.inventoriesEventsTotal
+        // What can be worn is counted among the heroes.
+        eventMarker?.SetEventsTotal(!houses.Offers(CityBuilderAction.Shop) ? 0 : info.chestsEventsTotal
             + CountIf(info.hasUnwatchedOffers) + CountIf(info.hasUnwatchedPacks) + CountIf(!info.vipShopWatched) + CountIf(!info.resourcesShopWatched));
         OnShopInfoChanged?.Invoke(info);
     }

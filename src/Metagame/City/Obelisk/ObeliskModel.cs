@@ -19,7 +19,7 @@ public interface IObeliskModel
 
     void SetAppliedRewardsEffectsParameters(IObeliskApplyRewardEffectParametersProvider provider);
 
-    /// <summary>0 until there is an obelisk.</summary>
+    /// <summary>0 until there is an obelisk. Whoever could build it higher hears of it where he builds.</summary>
     int pendingEventsTotal { get; }
     bool hasAdAchievement { get; }
     string watchAdAchievementRewardString { get; }
@@ -80,7 +80,7 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     public event Action<INewInfo>? OnNewWatched;
 
     public int pendingEventsTotal => !actionsUpgradesController.IsActionAvailable(CityBuilderAction.Obelisk) ? 0
-        : (watchAdAchievement.available ? 1 : 0) + (upgradeAvailable ? 1 : 0) + unreadNewsTotal
+        : (watchAdAchievement.available ? 1 : 0) + Math.Min(1, unreadNewsTotal)
             + Enumerable.Range(0, availableAchievementsTotal).Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
 
     public bool hasAdAchievement => watchAdAchievement.availableReward is not null;

@@ -15,20 +15,16 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
 
     private Camera? mainCamera;
     private ScrollHandler? scrollHandler;
+    private ITouchProvider? touches;
+    private Rectangle city;
 
     /// <param name="scrollArea">The background: what is wider or higher than the view can be scrolled.</param>
     public void SetScrollParameters(ITouchProvider touchProvider, Rectangle scrollArea)
     {
+        (touches, city) = (touchProvider, scrollArea);
         mainCamera ??= Get<Camera>();
         scrollHandler ??= new(mainCamera);
-        mainCamera.orthographicSize = DEFAULT_UNITS_SIZE;
-        Vector2 range = new(scrollArea.Width - 2 * DEFAULT_UNITS_SIZE * mainCamera.aspect, 0);
-        if (range.X < 0)
-        {
-            mainCamera.orthographicSize = scrollArea.Width * .5f / mainCamera.aspect;
-            range = new(0, Math.Max(0, scrollArea.Height - 2 * (mainCamera.orthographicSize + Hair)));
-        }
-        scrollHandler.SetScrollParameters(touchProvider, new(-range / 2, range));
+        Fit();
     }
 
     /// <returns>Whether a drag is in progress.</returns>
@@ -38,6 +34,22 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     public void LookAt(Vector2 place) => scrollHandler?.LookAt(place);
 
     public void Release() => sceneObject.Destroy(this);
+
+    protected override void Created() => Listen(() => world.view.OnResized += Fit, () => world.view.OnResized -= Fit);
+
+    private void Fit()
+    {
+        if (mainCamera is null || scrollHandler is null || touches is null) return;
+        mainCamera.orthographicSize = DEFAULT_UNITS_SIZE;
+        Vector2 range = new(city.Width - 2 * DEFAULT_UNITS_SIZE * mainCamera.aspect, 0);
+        if (range.X < 0)
+        {
+            mainCamera.orthographicSize = city.Width * .5f / mainCamera.aspect;
+            range = new(0, Math.Max(0, city.Height - 2 * (mainCamera.orthographicSize + Hair)));
+        }
+        scrollHandler.SetScrollParameters(touches, new(-range / 2, range));
+        scrollHandler.LookAt(new(mainCamera.transform.position.X, mainCamera.transform.position.Y));
+    }
 
     public sealed class ScrollHandler
     {

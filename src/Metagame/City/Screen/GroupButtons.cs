@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>Counts what waits behind the battles' buttons. Found by its tag.</summary>
+/// <summary>Counts what waits in tower, arena and spell book; the map has a button and a number of its own. Found by its tag.</summary>
 public sealed class BattleGroupButton : ComponentUnderProfiler
 {
     public const string Tag = "BattleGroupButton";
@@ -33,7 +33,7 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
         Refresh();
     }
 
-    private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.pendingEventsTotal + warmodeAction.spellbookEventsTotal
+    private void Refresh() => eventMarker.SetEventsTotal(warmodeAction!.spellbookEventsTotal
         + (towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0)
         + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
 }

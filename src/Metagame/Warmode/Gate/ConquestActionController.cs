@@ -28,7 +28,7 @@ public sealed class ConquestActionController : ObjectUnderProfiler, ICityBuilder
 
     public void ShowView(string sourceName) => model.StartWarmodeRegime();
 
-    private void UpdateEventsAmount() => eventsMarker?.SetEventsTotal(model.pendingEventsTotal + model.spellbookEventsTotal);
+    private void UpdateEventsAmount() => eventsMarker?.SetEventsTotal(model.pendingEventsTotal);
 }
 
 public sealed class ConquestActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult

@@ -28,8 +28,8 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     private readonly ISpellBookModel spellBookModel;
     private readonly IConnectionStateHandler connectionStateHandler;
 
-    // A province goes on telling of what still grows there, and counts once.
-    private readonly HashSet<int> fullProvinces;
+    // However many there are, one click collects it all.
+    private bool isSomethingFull;
     private bool waitingForPendingArmy;
     private SecondHand secondHand;
 
@@ -44,15 +44,15 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         Listen(() => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged, () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged);
         Listen(() => armiesSpawner.OnNewArmySpawned += WaitForArmy, () => armiesSpawner.OnNewArmySpawned -= WaitForArmy);
         if (adventure is not null) Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
-        fullProvinces = [.. provincesProvider.availableProvincesIds.Where(provincesIncomeChangeHandler.MaxIncomeAchieved)];
-        pendingEventsTotal = fullProvinces.Count + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
+        isSomethingFull = provincesProvider.availableProvincesIds.Any(provincesIncomeChangeHandler.MaxIncomeAchieved);
+        pendingEventsTotal = (isSomethingFull ? 1 : 0) + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
         if (warmodeStorage.GetPendingSpawnedArmy() is not null) WaitForArmy();
     }
 
     public event Action? OnEventsAmountChanged;
 
     public int pendingEventsTotal { get; private set; }
-    public int spellbookEventsTotal => spellBookModel.GetSpellbookActivities();
+    public int spellbookEventsTotal => Math.Min(1, spellBookModel.GetSpellbookActivities());   // one purse pays for them all
 
     public void StartWarmodeRegime()
     {
@@ -68,7 +68,9 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void IncomeChanged(int provinceId, IIncome income)
     {
-        if (provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId) && fullProvinces.Add(provinceId)) AddEvent();
+        if (isSomethingFull || !provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId)) return;
+        isSomethingFull = true;
+        AddEvent();
     }
 
     private void AdventureStateChanged(AdventureState state)

@@ -1,10 +1,12 @@
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
@@ -14,7 +16,7 @@ using Viruzurive.PlayerView.Shop.Premium;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <summary>Counts all that waits for the player in the town, on the button that leads there.</summary>
+/// <summary>Counts the places in the town where the player could do something now, on the button that leads there.</summary>
 public sealed class EventsCounter : ListeningObject
 {
     private readonly EventMarker marker;
@@ -24,13 +26,15 @@ public sealed class EventsCounter : ListeningObject
     private readonly IHeroesRepository heroesRepository;
     private readonly ITowerStorage towerStorage;
     private readonly ITowerFreeEntrance towerFreeEntrance;
+    private readonly ICurrencyRepository purse;
+    private readonly IObeliskModel obelisk;
     private readonly IShopStorage shopStorage;
     private readonly IPremiumSubscription premiumSubscription;
+    private readonly IWarmodeChaptersStorage chaptersStorage;
     private readonly IPacksProvider packsProvider;
     private readonly IOffersProvider offersProvider;
-    private readonly IWarmodeChaptersStorage chaptersStorage;
     private readonly IQuestsManager[] quests;
-    private readonly ICityBuildingStructure buildingStructure;
+    private readonly ICityBuildingStructure houses;
     private readonly IArenaModeEventsRepository? arenaModeEventsRepository;
     private readonly IGameEventsNotificationMarker gameEvents;
     private readonly IGameEventsModeUnlockCondition gameEventsUnlockCondition;
@@ -45,12 +49,13 @@ public sealed class EventsCounter : ListeningObject
         heroesRepository = services.Require<IHeroesRepository>();
         towerStorage = services.Require<ITowerStorage>();
         towerFreeEntrance = services.Require<ITowerFreeEntrance>();
+        (purse, obelisk) = (services.Require<ICurrencyRepository>(), services.Require<IObeliskModel>());
         shopStorage = services.Require<IShopStorage>();
         premiumSubscription = services.Require<IPremiumSubscription>();
-        (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
         chaptersStorage = services.Require<IWarmodeChaptersStorage>();
+        (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
         quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
-        buildingStructure = services.Require<ICityBuildingStructure>();
+        houses = services.Require<ICityBuildingStructure>();
         arenaModeEventsRepository = services.Get<IArenaModeEventsRepository>();
         (gameEvents, gameEventsUnlockCondition) = (services.Require<IGameEventsNotificationMarker>(), services.Require<IGameEventsModeUnlockCondition>());
         Initialize(services.Require<IHeroInfoDisplay>(), services.Get<IHeroInventoryAttachingHandler>());
@@ -62,13 +67,15 @@ public sealed class EventsCounter : ListeningObject
         Listen(() => lootboxesRepository.OnPendingLootboxAdded += UpdateEventsMarker, () => lootboxesRepository.OnPendingLootboxAdded -= UpdateEventsMarker);
         Listen(() => heroInfoDisplay.OnHeroInfoWatched += UpdateEventsMarker, () => heroInfoDisplay.OnHeroInfoWatched -= UpdateEventsMarker);
         Listen(() => heroesRepository.OnHeroLevelChanged += HeroLevelChanged, () => heroesRepository.OnHeroLevelChanged -= HeroLevelChanged);
-        Listen(() => buildingStructure.OnBuildingUpgradeFinished += BuildingUpgradeFinished, () => buildingStructure.OnBuildingUpgradeFinished -= BuildingUpgradeFinished);
+        Listen(() => houses.OnBuildingUpgradeFinished += BuildingUpgradeFinished, () => houses.OnBuildingUpgradeFinished -= BuildingUpgradeFinished);
         Listen(() => towerFreeEntrance.OnUnlocked += UpdateEventsMarker, () => towerFreeEntrance.OnUnlocked -= UpdateEventsMarker);
         if (attachingHandler is not null)
         {
             Listen(() => attachingHandler.OnInventoryAttached += InventoryUsed, () => attachingHandler.OnInventoryAttached -= InventoryUsed);
             Listen(() => attachingHandler.OnInventoryDetached += InventoryUsed, () => attachingHandler.OnInventoryDetached -= InventoryUsed);
         }
+        Listen(() => purse.OnCurrencyAmountChanged += MoneyChanged, () => purse.OnCurrencyAmountChanged -= MoneyChanged);
+        Listen(() => obelisk.OnAchievementStateChanged += DeedDone, () => obelisk.OnAchievementStateChanged -= DeedDone);
         foreach (IQuestsManager list in quests)
         {
             Listen(() => list.OnQuestChanged += QuestsChanged, () => list.OnQuestChanged -= QuestsChanged);
@@ -83,38 +90,30 @@ public sealed class EventsCounter : ListeningObject
             Listen(() => regulator.OnNotificationStatusUpdated += UpdateEventsMarker, () => regulator.OnNotificationStatusUpdated -= UpdateEventsMarker);
     }
 
-    private void UpdateEventsMarker() => marker.SetEventsTotal(
-        lootboxesRepository.pendingLootboxesTotal
-        + Behind(CityBuilderAction.Shop, CountIf(premiumChestsRepository?.GetFreeChestCooldown() == 0) + CountIf(premiumChestsRepository?.GetAdsChestCooldown() == 0)
-            + CountIf(premiumSubscription.GetUnlockTime() == 0) + packsProvider.newPacks.Count() + CountIf(!offersProvider.offerInfoWatched)
-            + CountIf(shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched) + CountIf(chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched))
-        + CountIf(towerStorage.isTowerStarted || towerFreeEntrance.unlocked)
-        + Behind(CityBuilderAction.Quest, quests.Sum(static list => list.pendingEventsTotal))
-        + buildingStructure.availableUpgradesTotal
-        + inventoryRepository.availableInventories.Count(id => inventoryRepository.CanUpgradeInventory(id) || !inventoryRepository.GetInventoryInfoWatched(id))
-        + heroesRepository.unlockedUserHeroes.Count(hero => !heroesRepository.HeroesInfoWatched(hero.id) || inventoryRepository.SelectInventories(new InventoryFilter(hero)).Count > 0)
-        + CountIf(gameEvents.visible && gameEventsUnlockCondition.satisfied)
-        + (arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0));
+    private void UpdateEventsMarker() => marker.SetEventsTotal(((bool[])
+    [
+        houses.CanBegin(purse),
+        houses.Offers(CityBuilderAction.Heroes) && HeroErrands.Count(heroesRepository, inventoryRepository, purse) > 0,
+        houses.Offers(CityBuilderAction.Quest) && quests.Any(static list => list.pendingEventsTotal > 0),
+        houses.Offers(CityBuilderAction.Shop) && IsMarketWorthAVisit(),
+        obelisk.pendingEventsTotal > 0,
+        houses.Offers(CityBuilderAction.Tower) && (towerStorage.isTowerStarted || towerFreeEntrance.unlocked),
+        gameEvents.visible && gameEventsUnlockCondition.satisfied,
+        arenaModeEventsRepository?.NotificationRegulators.Any(static regulator => regulator.IsSwitchedOn) == true,
+    ]).Count(static waits => waits));
 
-    /// <summary>What nobody can get at yet calls nobody into the town.</summary>
-    private int Behind(CityBuilderAction action, int waiting) => buildingStructure.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0) ? waiting : 0;
-
-    private static int CountIf(bool waits) => waits ? 1 : 0;
+    private bool IsMarketWorthAVisit() => lootboxesRepository.pendingLootboxesTotal > 0
+        || premiumChestsRepository?.GetFreeChestCooldown() == 0 || premiumChestsRepository?.GetAdsChestCooldown() == 0 || premiumSubscription.GetUnlockTime() == 0
+        || packsProvider.newPacks.Any() || !offersProvider.offerInfoWatched
+        || shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched || chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched;
 
     private void GameEventsChanged(bool visible) => UpdateEventsMarker();
     private void PackUnlocked(IPack pack) => UpdateEventsMarker();
     private void ShopChanged(string id) => UpdateEventsMarker();
+    private void MoneyChanged(string currencyId, int oldAmount, int newAmount, bool playSound) => UpdateEventsMarker();
+    private void DeedDone(IAchievementInfo deed) => UpdateEventsMarker();
     private void HeroLevelChanged(IHero hero) => UpdateEventsMarker();
     private void InventoryUsed(IHero hero, IInventory inventory) => UpdateEventsMarker();
     private void QuestsChanged(IQuestsManager list, int slotNo) => UpdateEventsMarker();
     private void BuildingUpgradeFinished(ICityBuilding building) => UpdateEventsMarker();
-
-    /// <summary>What nobody wears, and this hero could at once.</summary>
-    private sealed class InventoryFilter(IHero hero) : IInventoryFilter
-    {
-        public bool Satisfy(IInventory inventory) =>
-            string.IsNullOrEmpty(inventory.userId)
-            && inventory.CanAttachTo(hero)
-            && Enumerable.Range(0, hero.inventorySlotsTotal).Any(slot => hero.IsSlotUnlockedAt(slot) && hero.GetSlotTypeAt(slot) == inventory.type && hero.GetInventoryAt(slot) is null);
-    }
 }

@@ -152,5 +152,5 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
 
     private void ProvinceIncomeChanged(int provinceId, IIncome income) => UpdateGrabAllButton();
     private void UpdateGrabAllButton() => view.ShowGrabAllResourcesButton(model.GetTotalReadyIncomes() > MostWithoutButton);
-    private void UpdateSpellbookSticker() => view.SetSpellbookActivities(spellBookController?.GetSpellbookActivities() ?? 0);
+    private void UpdateSpellbookSticker() => view.SetSpellbookActivities(Math.Min(1, spellBookController?.GetSpellbookActivities() ?? 0));
 }

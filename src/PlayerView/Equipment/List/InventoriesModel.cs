@@ -68,7 +68,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     public event Action<string>? OnInventoryInfoWatched;
 
     public int inventoriesTotal => availableInventories.Count;
-    public int eventsTotal => inventoryRepository.availableInventories.Count(HasNews);
+    public int eventsTotal => inventoryRepository.availableInventories.Count(id => !inventoryRepository.GetInventoryInfoWatched(id));
 
     public void ConnectTo(HeroFullInfoModel heroFullInfo)
     {

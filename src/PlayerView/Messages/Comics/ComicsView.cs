@@ -30,10 +30,14 @@ public interface IComicsView
 /// <summary>A wide picture that moves like film, with its words below.</summary>
 public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, IPointerClickHandler
 {
+    /// <summary>Width by height. A wider screen keeps its edges black: heads and feet count for more.</summary>
+    private const float WidestPicture = 2.4f;
+
     private Routine? autoHide;
     private Routine? showing;
     /// <summary>The window may be resized while a page is shown.</summary>
     private Vector2 covered;
+    private float screenWidth;
 
     public event Action? OnAppearingFinished;
     public event Action? OnAutoHidePage;
@@ -116,7 +120,7 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
     {
         Pressed<Key> keys = world.input.keys;
         if (state != State.Opened) return;
-        if (mainViewParent.size != covered) Cover();
+        if (mainViewParent.size != covered || sceneObject.rectangle.size.X != screenWidth) Cover();
         if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active) OnHideButtonClicked?.Invoke();
         else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right)) OnClick?.Invoke();
     }
@@ -144,6 +148,9 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
 
     private void Cover()
     {
+        screenWidth = sceneObject.rectangle.size.X;
+        float edge = MathF.Max(0, (screenWidth - mainViewParent.size.Y * WidestPicture) / 2);
+        (mainViewParent.offsetMin, mainViewParent.offsetMax) = (mainViewParent.offsetMin with { X = edge }, mainViewParent.offsetMax with { X = -edge });
         covered = mainViewParent.size;
         Vector2 own = pageImage.sprite?.size ?? covered;
         pageImage.rectangle.sizeDelta = own * MathF.Max(covered.X / own.X, covered.Y / own.Y);

@@ -38,6 +38,7 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
             new ServerUserProfileInfoParser(interpreter),
             profile.ToUserProfileInfo(),
             servicesProvider.Require<IConfirmationDialog>());
+        servicesProvider.Register(selector, GameData.Metagame);
         IRemoteSaves remoteSaves = new RemoteSaves(
             socialNetwork,
             new RemoteSavesProfileAdapter(profile, new ProfileConflictResolver(selector), messageDialog),

@@ -156,7 +156,10 @@ internal static class SessionReload
     /// <summary>The game begins anew, with whatever profile the server now has for this device.</summary>
     public static void ReloadWithNewSession(this IGameServicesProvider services)
     {
-        services.Require<IPreferences>().Delete(GameServerSession.SessionId);
+        IPreferences preferences = services.Require<IPreferences>();
+        preferences.Delete(GameServerSession.SessionId);
+        // Whoever comes back from here isn't new any more, and isn't greeted as if he were.
+        if (!preferences.Has(CachedUserIdProvider.UserId)) preferences.SetText(CachedUserIdProvider.UserId, services.Require<IGameServer>().gameServerUserId);
         services.Require<IGameStarter>().ReloadGame(GameRegime.CityBuilder);
     }
 }

@@ -19,7 +19,6 @@ public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork
             resultCallback?.Invoke(true);
             return;
         }
-        servicesProvider.Register(socialNetwork, GameData.Common);
         CachedUserIdProvider user = new(servicesProvider.Require<Common.Stores.IPreferences>());
         if (user.profileJustCreated) servicesProvider.Require<IQuestionDialog>().ShowQuestionId("settings/ID_FIRST_QUESTION", OfferOldProfile);
         else Repeat("get_account_social_network_id", [], answer => Compare(ServerAnswer.TryRead(answer, out Account? account) ? account.id : ""));

@@ -37,6 +37,7 @@ public sealed class ChestsPage() : PursePage("chests")
 {
     protected override void Play(Stage stage)
     {
+        stage.Run(1);   // nobody asks about chests any more on arriving
         Give(0, 0, "WOOD_CHEST", "WOOD_CHEST", "IRON_CHEST", "SILVER_CHEST", "GOLD_CHEST", "MYSTIC_CHEST");
         Click(stage, "ui/main_menu_chests");
     }

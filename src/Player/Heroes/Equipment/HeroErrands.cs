@@ -1,0 +1,30 @@
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Heroes.Equipment;
+
+/// <summary>What there is to do among the heroes: to get to know somebody, to wear what lies about, to improve what is worn.</summary>
+public static class HeroErrands
+{
+    /// <summary>All that costs money counts as one: it is the same money.</summary>
+    public static int Count(IHeroesRepository heroes, IInventoryRepository things, ICurrencyRepository purse)
+    {
+        IHero[] ours = [.. heroes.unlockedUserHeroes];
+        IInventory[] owned = [.. things.availableInventories.Select(things.GetInventory).OfType<IInventory>().Where(static thing => thing.received)];
+        return heroes.unwatchedHeroesTotal
+            + owned.Count(thing => thing.userId.Length == 0 && ours.Any(hero => HasRoomFor(hero, thing)))
+            + (owned.Any(thing => thing.userId.Length > 0 && thing.CanBeImproved(things, purse)) ? 1 : 0);
+    }
+
+    public static bool CanBeImproved(this IInventory thing, IInventoryRepository things, ICurrencyRepository purse) =>
+        things.CanUpgradeInventory(thing.id) && (thing.nextLevelPrice is not { } price || purse.CanPayBill(price));
+
+    public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) => things.SelectInventories(new Unworn(hero)).Count > 0;
+
+    private static bool HasRoomFor(IHero hero, IInventory thing) => thing.CanAttachTo(hero)
+        && Enumerable.Range(0, hero.inventorySlotsTotal).Any(slot => hero.GetSlotTypeAt(slot) == thing.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
+
+    private sealed class Unworn(IHero hero) : IInventoryFilter
+    {
+        public bool Satisfy(IInventory thing) => thing.userId.Length == 0 && HasRoomFor(hero, thing);
+    }
+}
