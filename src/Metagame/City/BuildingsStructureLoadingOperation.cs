@@ -15,7 +15,7 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
         for (int i = 0; i < config.buildingsTotal; i++)
             structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
         servicesProvider.Register(structure, GameData.Metagame);
-        servicesProvider.Register(new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()), GameData.Metagame);
+        servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
         HouseNews news = new(structure);
         servicesProvider.Register(news, GameData.Metagame);
         servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, news), SubsystemIdentity.RELEASABLE, GameData.Metagame);

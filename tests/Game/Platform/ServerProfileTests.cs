@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Engine.Stores;
@@ -8,6 +9,7 @@ using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.Online;
 using Viruzurive.Server;
+using Viruzurive.Server.Accounts;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
@@ -118,6 +120,20 @@ public sealed class ServerProfileTests : IDisposable
             game.Run(.2f);
             return game;
         }
+    }
+
+    /// <summary>What he does here from then on reaches nobody: the other's game is the one that counts.</summary>
+    [Fact]
+    public void Whoever_goes_on_elsewhere_ends_the_game_here()
+    {
+        using GameStage game = Open(folder.path);
+        AccountsFolder accounts = game.Services.Require<AccountsFolder>();
+        game.Run(.5f);
+        string user = game.Services.Require<IGameServer>().gameServerUserId, gold = accounts.Read(user, Purse.STORAGE_ID)["res2"];
+        accounts.BeginSession(user);
+        Earn(game, 100);
+        game.RunUntil(() => game.Top(.5f) is MessageDialog);
+        Assert.Equal(gold, accounts.Read(user, Purse.STORAGE_ID)["res2"]);
     }
 
     private static void Earn(GameStage game, int gold)

@@ -59,17 +59,18 @@ internal static class AttackSteps
     }
 
     /// <summary>From the map, against the first province.</summary>
-    public static void LoseBattle(this GameStage game)
+    public static void LoseBattle(this GameStage game, bool givesUp = false)
     {
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
         SceneContext context = game.HearGreeting();
-        foreach (Unit unit in context.match.team1.units.ToArray())
+        if (givesUp) BattleInjection.current!.InterruptBattle();
+        else foreach (Unit unit in context.match.team1.units.ToArray())
         {
             unit.hp = 0;
             SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
         }
-        SceneManager.Running.uiGameHud.TurnEndInstant();
+        if (!givesUp) SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
         game.Run(6);
         game.Stage.Press(Key.Enter);   // the banner

@@ -33,10 +33,12 @@ public sealed class BattleLapTests : IDisposable
         folder.Dispose();
     }
 
-    [Fact]
-    public void After_a_defeat_somebody_knows_better()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_defeat_somebody_knows_better(bool givesUp)
     {
-        game.LoseBattle();
+        game.LoseBattle(givesUp);
         game.Click("ui/ID_LEVEL_TIP");
         game.Run(1);
         game.Stage.Press(Key.Escape);   // closes the tip alone

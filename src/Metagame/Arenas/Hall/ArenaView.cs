@@ -90,7 +90,8 @@ public sealed class ArenaModePanel : Component
         startedRibbon.active = info.status == ArenaEventStatus.Started;
         (clock.active, unlockLevel.sceneObject.active) = (!isLocked, isLocked);
         unlockLevel.Get<LocalizedText>().SetParameter("LEVEL", info.Config.unlockLevel.ToString(CultureInfo.InvariantCulture));
-        price.Show(info.Config.price, info.isFree);
+        if (info.status == ArenaEventStatus.Started) price.ShowPaid();
+        else price.Show(info.Config.price, info.isFree);
         SetTime(info.Opening.GetTimerTime());
     }
 

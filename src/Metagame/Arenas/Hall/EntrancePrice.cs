@@ -12,10 +12,23 @@ public sealed class EntrancePrice : Component
 
     public void Show(IBill price, bool isFree)
     {
+        if (isFree)
+        {
+            ShowWords(freeId);
+            return;
+        }
         string currency = price.currenciesNames.First();
-        icon.sceneObject.active = !isFree;
+        icon.sceneObject.active = true;
         icon.sprite = world.Picture($"icon/{currency}/small");
-        if (isFree) amount.ShowInPlaceOfPrice(Localization.Loc(freeId));
-        else amount.ShowPrice(currency, price.GetCurrencyAmount(currency));
+        amount.ShowPrice(currency, price.GetCurrencyAmount(currency));
+    }
+
+    /// <summary>Whoever is in it already just goes on.</summary>
+    public void ShowPaid() => ShowWords("arena/ID_CONTINUE");
+
+    private void ShowWords(string id)
+    {
+        icon.sceneObject.active = false;
+        amount.ShowInPlaceOfPrice(Localization.Loc(id));
     }
 }

@@ -1,4 +1,6 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -9,21 +11,25 @@ public interface INewHeroNotification
     void Deactivate();
 }
 
-/// <summary>Tells that a house for heroes has brought somebody, as soon as the player is in the city to hear it.</summary>
+/// <summary>
+/// Whoever a house has brought steps before the player as soon as he is in the city to see it. Until then the profile remembers him, also over the game's end.
+/// </summary>
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {
+    private const string Waiting = "NEW_HEROES";
     /// <summary>Seconds: first one sees the house.</summary>
     private const int MESSAGE_APPEARANCE_DELAY = 1;
 
-    private readonly IMessageDialog messageDialog;
+    private readonly IGameServicesProvider services;
+    private readonly IPreferences preferences;
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
-    private string? lastUpgradedHeroBuilding;
     private int? delayStartTime;
+    private bool isShown;
 
-    public NewHeroNotification(ICityBuildingStructure buildingStructure, IMessageDialog messageDialog, IClock clock)
+    public NewHeroNotification(ICityBuildingStructure buildingStructure, IGameServicesProvider services)
     {
-        (this.messageDialog, this.clock) = (messageDialog, clock);
+        (this.services, preferences, clock) = (services, services.Require<IPreferences>(), services.Require<IClock>());
         Listen(() => buildingStructure.OnBuildingUpgradeFinished += Remember, () => buildingStructure.OnBuildingUpgradeFinished -= Remember);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
@@ -31,15 +37,16 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     public void Activate(ICityBuilderActionActivator activator)
     {
         actionActivator = activator;
-        Show();
+        if (delayStartTime is null) Show();
     }
 
     public void Deactivate() => actionActivator = null;
 
     private void Remember(ICityBuilding building)
     {
-        if (lastUpgradedHeroBuilding is not null || building.action != CityBuilderAction.Heroes) return;
-        lastUpgradedHeroBuilding = building.name;
+        string grade = building.GetGradeLocalizationId(building.currentGradeLevel);
+        if (services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>().FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing) return;
+        preferences.SetInMap(Waiting, bringing.unlockHeroId, building.name);
         if (actionActivator is not null) delayStartTime = clock.gameTime;
     }
 
@@ -52,8 +59,25 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private void Show()
     {
-        if (lastUpgradedHeroBuilding is not { } building || actionActivator is not { } activator) return;
-        (lastUpgradedHeroBuilding, delayStartTime) = (null, null);
-        messageDialog.ShowMessageId("default/ID_NEW_HERO_UNLOCKED", () => activator.ActivateAction(CityBuilderAction.Heroes, building));
+        if (isShown || actionActivator is not { } activator) return;
+        (string id, string house) = preferences.GetMap(Waiting).FirstOrDefault(static hero => hero.Value.Length > 0);
+        if (id is null || services.Require<IHeroesRepository>().GetHeroBy(id) is not { currentLevel: > 0 } hero) return;
+        if (services.Get<NewHeroView>() is { } view) Greet(view);
+        else new ViewLoader<NewHeroView>(new(NewHeroTemplate.Path), services, GameData.CityBuilder).LoadView(loaded =>
+        {
+            if (loaded is not null) Greet(loaded);
+        });
+
+        void Greet(NewHeroView shown)
+        {
+            isShown = true;
+            preferences.SetInMap(Waiting, id, "");
+            shown.Present(hero, visits =>
+            {
+                isShown = false;
+                if (visits) activator.ActivateAction(CityBuilderAction.Heroes, house);
+                else Show();
+            });
+        }
     }
 }

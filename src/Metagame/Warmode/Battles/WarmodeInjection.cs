@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
@@ -46,6 +47,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     private IDoubleExperienceAds? doubleExperienceAds;
     private bool allowHeroesRevive;
     private bool victoryTipAlreadyShown;
+    private bool hasGivenUp;
 
     public event Action<int>? OnProvinceBattleStarted;
     public event Action<int>? OnProvinceOwned;
@@ -159,8 +161,22 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         resultAppliedCallback(true);
     }
 
+    /// <summary>Who gives up sees what it has cost, and hears how it could be done, like everybody who has lost.</summary>
+    public override void InterruptBattle()
+    {
+        if (SceneManager.Match is not { winProcessed: false } match) return;
+        hasGivenUp = true;
+        new WinSequence(match.team2).Start();
+    }
+
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
+        if (hasGivenUp)
+        {
+            ProcessLeaveGameResult();
+            resultAppliedCallback();
+            return;
+        }
         NotifyBattleFinished();
         result.Lose();
         if (!x2ExpModeEnabled) result.SaveHeroesHealth(playerUnits, bonus: 0);

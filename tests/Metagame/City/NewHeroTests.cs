@@ -1,0 +1,52 @@
+using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.City;
+
+public sealed class NewHeroTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>The game may end before he was seen.</summary>
+    [Fact]
+    public void Whoever_moves_in_is_met_once_and_can_be_visited()
+    {
+        string? met;
+        using (GameStage game = Open())
+        {
+            ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+            string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
+            while (!game.Preferences.GetMap("NEW_HEROES").Any())
+            {
+                houses.UpgradeBuildingLevel(house);
+                houses.InterruptBuildingUpgrade(house);
+            }
+        }
+        using (GameStage game = Open())
+        {
+            game.RunUntil(() => Top() is NewHeroView { state: State.Opened });
+            met = ((NewHeroView)Top()!).heroName.key;
+            Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
+            game.Click("default/ID_SAY_HELLO");
+            game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
+        }
+        using (GameStage game = Open())
+        {
+            game.Run(3);
+            Assert.NotEqual(met, (Top() as NewHeroView)?.heroName.key);
+        }
+    }
+
+    private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+
+    private GameStage Open()
+    {
+        GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        return game;
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Gallery.Pages.Windows;
+
+/// <summary>A house is finished, and somebody steps out of it.</summary>
+public sealed class NewHeroPage : GamePage
+{
+    public override string name => "new-hero";
+
+    protected override bool isInTown => true;
+
+    protected override void Play(Stage stage)
+    {
+        ICityBuildingStructure houses = services.Require<ICityBuildingStructure>();
+        RunUntil(stage, () => services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
+        while (services.Get<NewHeroView>() is null)
+        {
+            houses.UpgradeBuildingLevel(house);
+            houses.InterruptBuildingUpgrade(house);
+            stage.Run(2.2f);
+        }
+    }
+}
