@@ -59,7 +59,6 @@ public static class Checks
         new DuelsCheck(),
         new ChestOpeningsCheck(),
         new LoadingScreenCheck(),
-        new UnbuiltFeatures(),
     ];
 
     public static void Run(ContentReport report)

@@ -47,7 +47,6 @@ internal sealed class SampleStarters : StarterFactory
     private IEnumerable<ILoadingOperation> Spoil(IEnumerable<ILoadingOperation> operations) =>
         [.. operations.Select(operation =>
         {
-            if (operation.GetType().Name.StartsWith("Unbuilt", StringComparison.Ordinal)) return operation;
             Operations.Add(operation.GetType().Name);
             return Operations.Count - 1 == FailsAt ? new Failure(byError: FailsAt % 2 == 0) : operation;
         })];

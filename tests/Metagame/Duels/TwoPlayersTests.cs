@@ -21,6 +21,9 @@ public sealed class TwoPlayersTests
 {
     private const int Turns = 14;
 
+    /// <summary>Never set: the other game is a process of its own, and only real time brings its moves.</summary>
+    private static readonly ManualResetEventSlim realTime = new();
+
     [Fact]
     public void Both_games_show_the_same_battle_turn_by_turn()
     {
@@ -41,7 +44,7 @@ public sealed class TwoPlayersTests
     private static void PlayAsSecond(string folder)
     {
         foreach (string turn in Play(folder, "second", gifts: 24)) Console.WriteLine(turn);
-        Thread.Sleep(Timeout.Infinite);
+        realTime.Wait();
     }
 
     /// <summary>Walks about until nothing is left to do, and hands the turn over.</summary>
@@ -83,7 +86,7 @@ public sealed class TwoPlayersTests
     /// <summary>The other game has a clock of its own.</summary>
     private static void RunAtOnesPace(GameStage game, Func<bool> isTrue) => game.RunUntil(() =>
     {
-        Thread.Sleep(5);
+        realTime.Wait(5);
         return isTrue();
     }, 300);
 

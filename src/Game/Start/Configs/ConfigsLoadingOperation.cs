@@ -16,13 +16,13 @@ public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProv
         for (int i = 0; i < list.Length; i++)
         {
             int place = i;
-            if (list[i].loader is not null) CreateLoader(list[i]).Load((config, error) => loaded[place] = (config, error));
+            CreateLoader(list[i]).Load((config, error) => loaded[place] = (config, error));
         }
         ConfigsRepository repository = new();
         IProgressIndicator indicator = servicesProvider.Require<IProgressIndicator>();
         for (int i = 0; i < list.Length; i++)
         {
-            while (list[i].loader is not null && loaded[i] is null) yield return null;
+            while (loaded[i] is null) yield return null;
             if (loaded[i] is { config: null, error: var error })
             {
                 Fail(error!);
@@ -40,7 +40,7 @@ public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProv
     {
         IAssetsProvider assetsProvider = servicesProvider.Require<IAssetsProvider>(source.location.bundle);
         RemoteConfigLoader remoteConfigLoader = new(servicesProvider.Require<IRemoteConfigService>());
-        return (IConfigLoader)Activator.CreateInstance(source.loader!, source.location.path, assetsProvider, remoteConfigLoader)!;
+        return (IConfigLoader)Activator.CreateInstance(source.loader, source.location.path, assetsProvider, remoteConfigLoader)!;
     }
 
     private void Register(ConfigsRepository repository)

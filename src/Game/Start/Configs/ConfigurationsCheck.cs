@@ -44,14 +44,14 @@ public sealed class ConfigurationsCheck : IContentCheck
         for (int map = 1; map == 1 || Directory.Exists(content.PathOf(Path.GetDirectoryName(string.Format(configs.provincesConfigLocation.path, map))!)); map++)
             all.AddRange(CommonConfigsLoadingOperation.ListFor(map, configs));
         all.AddRange(BattleConfigsLoadingOperation.ListFor(loadTutorial: true, configs));
-        return all.Where(source => source.loader is not null).DistinctBy(source => (source.loader, source.location.path));
+        return all.DistinctBy(source => (source.loader, source.location.path));
     }
 
     private void Load(ConfigSource source, ContentReport report, IdWalk ids, TextSheets texts)
     {
         string file = source.location.path + ".json";
         Assets assets = new(report);
-        IConfigLoader loader = (IConfigLoader)Activator.CreateInstance(source.loader!, source.location.path, assets, null)!;
+        IConfigLoader loader = (IConfigLoader)Activator.CreateInstance(source.loader, source.location.path, assets, null)!;
         loader.Load((config, error) =>
         {
             if (config is null && assets.missing == 0) report.Fault(file, "", error!.Split(": ", 2)[^1]);

@@ -72,8 +72,6 @@ public class BattleInProgressStarter : DataLoader
                 OnCancelLoadBattle?.Invoke(true);
                 return [];
             }
-            // Nothing would start the battle, and the loading screen would stay.
-            if (steps[^1].unbuiltName is not null) return Cancel($"nobody can set up a battle of the kind {regime} yet");
             return steps.Create(servicesProvider, progressFactor);
         }
         catch (Exception unreadable) when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException)

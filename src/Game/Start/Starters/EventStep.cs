@@ -3,13 +3,9 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>A line in the list of what the player sees on entering a regime. A feature that isn't built yet stands there by the name of its event.</summary>
+/// <summary>A line in the list of what the player sees on entering a regime.</summary>
 internal sealed class EventStep(Action<RegimeEventsAutoRunner, IGameServicesProvider> add)
 {
-    public EventStep(string unbuilt) : this(static (_, _) => { }) => unbuiltName = unbuilt;
-
-    public string? unbuiltName { get; }
-
     /// <summary>An event over one service. Without the service there is no event.</summary>
     public static EventStep Of<T>(Func<IWidgetsStatusProvider, T, IAutoEvent> create) where T : class => new((runner, services) =>
     {

@@ -51,7 +51,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         for (int day = 0; day < 3; day++)
         {
             using WindowlessGame game = new(folder.path, Now);
-            Seller seller = Open(game, out Stall stall);
+            Seller seller = Open(game, out Stall stall, patience: day == 0 && mood == "silent" ? .5f : 20);
             if (day == 0)
             {
                 Assert.Equal($"{Price}.00 ₽", seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT));
@@ -62,14 +62,13 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
                 if (opened.Count > 0) server.Pay();
                 OnApplicationPaused?.Invoke(false);
                 Run(game, () => stall.Delivered + stall.Failed > 0);
-                Wait(game, .5f);
+                Wait(game, .1f);
                 server.mood = default;
             }
             else
             {
-                Wait(game, .3f);
                 OnApplicationPaused?.Invoke(false);
-                Wait(game, .2f);
+                Run(game, () => server.open == 0 && game.Get<IYooMoneyStorage>().totalYooMoneyPayConsumedProducts == 0);
             }
             game.EndFrame();
             seller.Release();
@@ -114,10 +113,11 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         Run(game, () => Environment.TickCount64 > end);
     }
 
-    private Seller Open(WindowlessGame game, out Stall stall)
+    /// <param name="patience">Seconds for an answer.</param>
+    private Seller Open(WindowlessGame game, out Stall stall, float patience = 20)
     {
         InstallationSettings settings = new() { paymentsPage = server.address, paymentsSalt = PaymentServer.Salt, paymentsGameId = PaymentServer.GameId };
-        YoomoneyCore core = new(settings, new WebRequest(game.world.answers, timeoutSeconds: .25f), this, game.Get<ICoroutineStarter>(), game.Get<IRandom<int>>(), () => "");
+        YoomoneyCore core = new(settings, new WebRequest(game.world.answers, patience), this, game.Get<ICoroutineStarter>(), game.Get<IRandom<int>>(), () => "");
         YoomoneyMarketService market = new(game.Get<IYooMoneyStorage>(), this, game.dialogs, this, core, game.Get<IDeviceIdProvider>(), game.Get<ICoroutineStarter>());
         Seller? seller = null;
         Seller.Create(market, game.clock, null, game.dialogs, created => seller = created);
