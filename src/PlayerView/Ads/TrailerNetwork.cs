@@ -2,13 +2,11 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>No films of others come here: the game shows its own pictures.</summary>
+/// <summary>No films of others come here: the game advertises what there is in its own land.</summary>
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
 public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode) : IRewardedAdsNetwork
 {
     private const float LoadSeconds = .2f;
-
-    private static readonly string[] pictures = ["wren/plain", "morel/plain", "borrak/desert", "zafira/desert", "ringer/embers", "corvin/pass", "aldous/pass", "sigrun/plain", "iriam/pass", "fathom/pass"];
 
     private readonly KeptView<ITrailerView> window = new(viewLoader.LoadView);
     private bool isLoading;
@@ -35,7 +33,7 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
         else window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
-    private void Show(ITrailerView shown) => shown.Show($"Metagame/Loading/{pictures[random.Range(0, pictures.Length)]}/scene", watched =>
+    private void Show(ITrailerView shown) => shown.Show(Trailer.all[random.Range(0, Trailer.all.Count)], watched =>
     {
         if (watched) OnRewardedAdReceivedRewardEvent?.Invoke();
         OnAdHiddenEvent?.Invoke();
