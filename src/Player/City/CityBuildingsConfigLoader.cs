@@ -12,7 +12,7 @@ public sealed class CityBuildingsConfigLoader(string configPath, IAssetsProvider
             if (building.name.Contains('_')) throw new ContentException($"the name {building.name} has an underscore, behind which others look for a grade.");
             if (building.grades.Length == 0) throw new ContentException($"{building.name} has no grades.");
             foreach (SerializableCityBuildingGrade grade in building.grades)
-                if (grade.price.Length > 1 || grade.price.Any(cost => cost.currencyAmount <= 0)) throw new ContentException($"{building.name}: a price names one currency, and more than nothing of it.");
+                if (grade.price.Any(cost => cost.currencyAmount <= 0)) throw new ContentException($"{building.name}: a price takes more than nothing of each currency.");
         }
         return new CityBuildingsConfig(parameters);
     }

@@ -13,8 +13,8 @@ public sealed class NonsenseTests
     [InlineData("Lootboxes", "\"itemsSlotsTotal\": 4", "\"itemsSlotsTotal\": 40", "GOLD_CHEST has fewer things than places: 40.")]
     [InlineData("Lootboxes", "\"currencyMaxAmount\": 31", "\"currencyMaxAmount\": 3", "MYSTIC_CHEST can't hold 10 to 3 of res2.")]
     [InlineData("GameConfig", "\"gold:10\"", "\"gold:10,silver:5\"", "revivePrice")]
-    [InlineData("CityBuilder/BuildingsConfig", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}, {\"currencyName\": \"ore\", \"currencyAmount\": 1}",
-        "Heal: a price names one currency")]
+    [InlineData("CityBuilder/BuildingsConfig", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}, {\"currencyName\": \"ore\", \"currencyAmount\": 0}",
+        "Heal: a price takes more than nothing")]
     [InlineData("TelescopeRewards", "\"probability\": 40", "\"probability\": 41", "rewards: the weights for the city level 0 are 101, not 100.")]
     public void Amounts_that_make_no_sense_are_named(string file, string sound, string nonsense, string fault)
     {

@@ -46,8 +46,8 @@ public sealed class ActionsUpgradeController : ListeningObject, IActionsUpgradeC
     {
         ICityBuilding[] houses = [.. structure.FindBuildingsForAction(action)];
         UniversalBill price = new();
-        if (houses[0].nextGradeLevelUnlockPrice.currenciesNames.FirstOrDefault() is { } currency)
-            price.AddCurrency(currency, houses.Where(IsReady).Sum(house => house.nextGradeLevelUnlockPrice.GetCurrencyAmount(currency)));
+        foreach (IBill part in houses.Where(IsReady).Select(static house => house.nextGradeLevelUnlockPrice))
+            foreach (string currency in part.currenciesNames) price.AddCurrency(currency, price.GetCurrencyAmount(currency) + part.GetCurrencyAmount(currency));
         payment.PerformPayment(new SimpleInGamePayment(price), result =>
         {
             if (!result.success) return;

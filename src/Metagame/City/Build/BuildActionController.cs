@@ -46,7 +46,7 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
         shown.Show(model.GetBuildings().Select(building => new BuildingOffer(
             building,
             model.GetLocalizedNameFor(building),
-            model.GetCurrencySprite(building),
+            model.GetCurrencySprites(building),
             model.HasEnoughCityLevelFor(building),
             model.GetObstacle(building))));
         shown.Open();

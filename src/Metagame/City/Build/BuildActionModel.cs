@@ -16,7 +16,9 @@ public interface IBuildActionModel
     /// <summary>Of the next grade, as the description is.</summary>
     string GetLocalizedNameFor(ICityBuilding building);
     string GetBuildingDescriptionFor(ICityBuilding building);
-    Sprite? GetCurrencySprite(ICityBuilding building);
+
+    /// <summary>One for each currency of the price, in its order.</summary>
+    IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building);
     bool HasEnoughResourcesFor(ICityBuilding building);
     bool HasEnoughCityLevelFor(ICityBuilding building);
     bool IsBuildingBlocked(ICityBuilding building);
@@ -45,8 +47,8 @@ public sealed class BuildActionModel(
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
     public string GetBuildingDescriptionFor(ICityBuilding building) => interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
-    public Sprite? GetCurrencySprite(ICityBuilding building) =>
-        building.nextGradeLevelUnlockPrice.currenciesNames.FirstOrDefault() is { } currency ? currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice) : null;
+    public IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building) =>
+        [.. building.nextGradeLevelUnlockPrice.currenciesNames.Select(currency => currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice))];
     public bool HasEnoughResourcesFor(ICityBuilding building) => currencyRepository.CanPayBill(building.nextGradeLevelUnlockPrice);
     public bool HasEnoughCityLevelFor(ICityBuilding building) => structure.HasEnoughCityLevelFor(building.name);
     public bool IsBuildingBlocked(ICityBuilding building) => structure.IsBuildingBlocked(building.name);

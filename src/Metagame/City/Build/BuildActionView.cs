@@ -3,11 +3,13 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.City.Build;
 
+/// <param name="priceIcons">One for each currency of the price, in its order.</param>
 /// <param name="obstacle">What has to come first; none when it can be built.</param>
-public sealed record BuildingOffer(ICityBuilding building, string name, Sprite? priceIcon, bool showsPrice, string? obstacle);
+public sealed record BuildingOffer(ICityBuilding building, string name, IReadOnlyList<Sprite?> priceIcons, bool showsPrice, string? obstacle);
 
 public interface IBuildActionView
 {
@@ -64,6 +66,7 @@ public sealed class BuildingPanel : Component
 {
     private const float AbovePrice = 44, InPlaceOfPrice = 16;
 
+    private readonly List<CurrencyItem> currencies = [];
     private ICityBuilding? building;
 
     public event Action<ICityBuilding>? OnClicked;
@@ -71,8 +74,7 @@ public sealed class BuildingPanel : Component
 
     public required Image buildingImage { get; init; }
     public required Label buildingName { get; init; }
-    public required Image priceIcon { get; init; }
-    public required Label priceText { get; init; }
+    public required Func<CurrencyItem> currencyTemplate { get; init; }
     public required Label obstacleLabel { get; init; }
     public required SceneObject padlock { get; init; }
     public required SceneObject pricePanel { get; init; }
@@ -91,12 +93,17 @@ public sealed class BuildingPanel : Component
         obstacleLabel.text = offer.obstacle ?? "";
         obstacleLabel.sceneObject.active = padlock.active = offer.obstacle is not null;
         IBill price = building.nextGradeLevelUnlockPrice;
-        string? currency = price.currenciesNames.FirstOrDefault();
-        pricePanel.active = offer.showsPrice && currency is not null;
+        string[] names = [.. price.currenciesNames];
+        pricePanel.active = offer.showsPrice && names.Length > 0;
         obstacleLabel.rectangle.anchoredPosition = new(0, pricePanel.active ? AbovePrice : InPlaceOfPrice);
-        if (currency is null) return;
-        priceIcon.sprite = offer.priceIcon;
-        priceText.ShowPrice(currency, price.GetCurrencyAmount(currency));
+        while (currencies.Count < names.Length) currencies.Add(currencyTemplate());
+        for (int i = 0; i < currencies.Count; i++)
+        {
+            currencies[i].sceneObject.active = i < names.Length;
+            if (i >= names.Length) continue;
+            currencies[i].icon.sprite = offer.priceIcons[i];
+            currencies[i].amount.ShowPrice(names[i], price.GetCurrencyAmount(names[i]));
+        }
     }
 
     public void Click() => OnClicked?.Invoke(building!);

@@ -1,3 +1,5 @@
+using Viruzurive.PlayerView.Money;
+
 namespace Viruzurive.Metagame.City.Build;
 
 internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
@@ -34,11 +36,9 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
         frame.Pin(new(.5f, 1), new(0, -54), new(PanelWidth - 28, 148));
         Image picture = frame.AddPlace("Picture").sceneObject.Add<Image>();
         picture.sceneObject.Add(new KeepAspect { fit = AspectFit.Inside });
-        Row price = card.transform.AddRow(6, "Price").Free();
+        Row price = card.transform.AddRow(14, "Price").Free();
         (price.alignment, price.fillsAcross) = (new(.5f), false);
         price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));
-        Image coin = price.transform.AddIcon("silver", "/small");
-        Label amount = price.transform.AddText(TextStyles.PriceButton, align: new(0, .5f), name: "Amount");
         Label obstacle = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Obstacle").Free();
         obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
         Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
@@ -47,8 +47,17 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
         about.sceneObject.rectangle.Pin(new(1, 0), new(-8, 86), new(38));
         panel = card.sceneObject.Add(new BuildingPanel
         {
-            buildingImage = picture, buildingName = name, priceIcon = coin, priceText = amount, obstacleLabel = obstacle, padlock = padlock.sceneObject, pricePanel = price.sceneObject,
+            buildingImage = picture, buildingName = name, currencyTemplate = () => AddCurrency(price.transform), obstacleLabel = obstacle, padlock = padlock.sceneObject, pricePanel = price.sceneObject,
         });
         return card.sceneObject;
     }).Get<BuildingPanel>();
+
+    private static CurrencyItem AddCurrency(Transform price) => Assembly.Run(() =>
+    {
+        Row row = price.AddRow(6, "Currency");
+        (row.growsWide, row.fillsAcross, row.alignment) = (true, false, new(.5f));
+        Image icon = row.transform.AddIcon("silver", "/small");
+        Label amount = row.transform.AddText(TextStyles.PriceButton, align: new(0, .5f), name: "Amount");
+        return row.sceneObject.Add(new CurrencyItem { icon = icon, amount = amount }).sceneObject;
+    }).Get<CurrencyItem>();
 }
