@@ -28,7 +28,7 @@ public static class NewsPictures
 
     private static void DrawPost(Pen pen)
     {
-        pen.Placed(0, 0, () => pen.Pieces((Shapes.Box(-1.6f, -11, 3.2f, 30), Wood), ("-4.4,-9! 0,-20! 4.4,-9!", Steel)), .92f, degrees: 40);
+        pen.Placed(0, 0, () => pen.Pieces((Shapes.Box(-1.6f, -11, 3.2f, 30), Wood), ("-4.4,-9! 0,-20! 4.4,-9!", Steel)), .92f, degrees: -40);
         pen.Placed(-1, 3, () => ThingIcons.DrawLetter(pen), .78f, degrees: -6);
     }
 
