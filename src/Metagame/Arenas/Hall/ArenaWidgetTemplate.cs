@@ -16,6 +16,8 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         RectTransform first = hall.transform.AddPlace("Gladiators", Width, Height);
         first.sceneObject.Add(new LayoutItem { width = Width, height = Height });
         CustomScrollRect strip = hall.transform.AddStrip(Gap, "Events").Taking(height: Height, share: 1);
+        // Over the pictures: in the middle they would hide names.
+        foreach (SceneObject turner in (SceneObject[])[strip.moreBefore!, strip.moreAfter!]) turner.rectangle.anchoredPosition += new Vector2(0, (Height - PictureHeight) / 2 - Inner);
         ArenaView? view = null;
         view = window.top.Add(new ArenaView
         {
