@@ -3,34 +3,50 @@ namespace Viruzurive.PlayerView.Messages.Guide;
 /// <summary>What it is about on the left, questions and answers on the right.</summary>
 public sealed class GameGuideView : Widget
 {
-    private readonly List<Button> cards = [];
-    private IReadOnlyList<HelpSectionSettings> sections = [];
+    private readonly List<GameGuideSection> cards = [];
 
     public required Transform sectionCards { get; init; }
     public required CustomScrollRect text { get; init; }
 
+    /// <summary>Begins with the first section, and all of them folded in.</summary>
     public void FillWith(IReadOnlyList<HelpSectionSettings> sections)
     {
-        if (this.sections != sections)
-        {
-            this.sections = sections;
-            sectionCards.DestroyChildren();
-            cards.Clear();
-            for (int i = 0; i < sections.Count; i++)
-            {
-                int index = i;
-                cards.Add(GameGuideViewTemplate.AddSection(sectionCards, sections[i], () => Choose(index)));
-            }
-        }
-        Choose(0);
+        sectionCards.DestroyChildren();
+        cards.Clear();
+        foreach (HelpSectionSettings section in sections) cards.Add(GameGuideViewTemplate.AddSection(sectionCards, section, Choose));
+        if (cards.Count > 0) Choose(cards[0], -1);
+        else text.content.DestroyChildren();
     }
 
-    private void Choose(int index)
+    private void Choose(GameGuideSection chosen, int item)
     {
-        for (int i = 0; i < cards.Count; i++) cards[i].ShowChosen(i == index);
+        foreach (GameGuideSection card in cards) card.ShowChosen(card == chosen, item);
         text.content.DestroyChildren();
-        foreach (HelpTextSettings one in index < sections.Count ? sections[index].texts : []) GameGuideViewTemplate.AddAnswer(text.content, one);
+        foreach (HelpTextSettings one in item < 0 ? chosen.settings.texts : chosen.settings.items[item].texts) GameGuideViewTemplate.AddAnswer(text.content, one);
         world.canvases.LayOut();
         text.verticalNormalizedPosition = 1;
+    }
+}
+
+/// <summary>Folds its lines out and in when it is touched.</summary>
+public sealed class GameGuideSection : Component
+{
+    public required HelpSectionSettings settings { get; init; }
+    public required Button header { get; init; }
+    public required Image arrow { get; init; }
+    public required SceneObject items { get; init; }
+    public required IReadOnlyList<Button> lines { get; init; }
+
+    public void Fold(bool open)
+    {
+        items.active = open && lines.Count > 0;
+        arrow.transform.localRotation = open ? -90 : 0;
+    }
+
+    /// <param name="item">Below 0 it is the section itself.</param>
+    public void ShowChosen(bool chosen, int item)
+    {
+        header.ShowChosen(chosen && item < 0);
+        for (int i = 0; i < lines.Count; i++) lines[i].ShowChosen(chosen && item == i);
     }
 }

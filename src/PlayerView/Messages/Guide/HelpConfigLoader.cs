@@ -12,16 +12,39 @@ public sealed record HelpParametersConfig
 
 public sealed record HelpSectionSettings
 {
+    public string id { get; init; } = "";
     public required string localizationId { get; init; }
-    public required string icon { get; init; }
+    public string icon { get; init; } = "";
+    public HelpSectionColor color { get; init; }
+
+    /// <summary>What is read when the section itself is chosen.</summary>
+    public HelpTextSettings[] texts { get; init; } = [];
+    public HelpSectionSubItemSettings[] items { get; init; } = [];
+}
+
+/// <summary>A line that a section folds out.</summary>
+public sealed record HelpSectionSubItemSettings
+{
+    public string id { get; init; } = "";
+    public required string localizationId { get; init; }
     public HelpTextSettings[] texts { get; init; } = [];
 }
 
-/// <summary>A question and its answer.</summary>
+/// <summary>A question and its answer, piece by piece.</summary>
 public sealed record HelpTextSettings
 {
     public required string headerId { get; init; }
-    public required string contentId { get; init; }
+    public string[] content { get; init; } = [];
+}
+
+public enum HelpSectionColor
+{
+    Blue,
+    Green,
+    Orange,
+    Pink,
+    Violet,
+    Yellow,
 }
 
 public sealed class HelpConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
@@ -30,7 +53,11 @@ public sealed class HelpConfigLoader(string configPath, IAssetsProvider assetsPr
     protected override IConfig CreateConfig(HelpParametersConfig parameters) => new HelpConfig(parameters.sections);
 
     protected override IEnumerable<string> ListTextKeys(HelpParametersConfig parameters) =>
-        parameters.sections.SelectMany(section => (IEnumerable<string>)[section.localizationId, .. section.texts.SelectMany(text => (string[])[text.headerId, text.contentId])]);
+        parameters.sections.SelectMany(static section => (IEnumerable<string>)
+        [
+            section.localizationId, .. section.items.Select(static item => item.localizationId),
+            .. section.texts.Concat(section.items.SelectMany(static item => item.texts)).SelectMany(static text => (string[])[text.headerId, .. text.content]),
+        ]);
 
     private sealed class HelpConfig(IReadOnlyList<HelpSectionSettings> sections) : BaseConfig(remoteConfigLoader: null), IHelpConfig
     {

@@ -12,5 +12,6 @@ public sealed class GuidePage : WindowPage
         GameGuideView view = Make<GameGuideView>(stage, "Metagame/UI/Widgets/HelpView", canvas);
         view.FillWith(stage.world.resources.Load<HelpParametersConfig>("Metagame/HelpConfig")!.sections);
         view.Open();
+        stage.world.scenes.FindAll<GameGuideSection>().First(section => section.lines.Count > 0).Fold(true);
     }
 }

@@ -1,0 +1,46 @@
+using Viruzurive.Engine.Canvas;
+using Viruzurive.PlayerView.Messages.Guide;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.PlayerView.Messages;
+
+public sealed class GuideTests : IDisposable
+{
+    private readonly WindowStage game = new();
+    private readonly GameGuideView guide;
+
+    public GuideTests()
+    {
+        guide = game.Make<GameGuideView>("Metagame/UI/Widgets/HelpView");
+        guide.FillWith(
+        [
+            new() { localizationId = "soup", texts = [new() { headerId = "why", content = ["hot", "thick", "late"] }] },
+            new()
+            {
+                localizationId = "socks", color = HelpSectionColor.Pink, texts = [new() { headerId = "whose" }],
+                items = [new() { localizationId = "left" }, new() { localizationId = "right", texts = [new() { headerId = "where", content = ["gone"] }] }],
+            },
+        ]);
+        guide.Open();
+        game.Run(1);
+    }
+
+    private string Read => string.Join(' ', guide.text.content.sceneObject.FindAll<Label>().Select(label => label.text));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_section_folds_out_and_each_line_has_its_own_answer()
+    {
+        Assert.Equal("why hot thick late", Read);
+        SceneObject lines = game.Find("socks").sceneObject.transform.parent!.sceneObject.Find<GameGuideSection>()!.items;
+        Assert.False(lines.active);
+        game.Click("socks");
+        game.Run(.1f);
+        Assert.Equal((true, "whose"), (lines.active, Read));
+        game.Click("right");
+        Assert.Equal("where gone", Read);
+        game.Click("socks");
+        Assert.Equal((false, "whose"), (lines.active, Read));
+    }
+}
