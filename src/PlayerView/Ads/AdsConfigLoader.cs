@@ -12,6 +12,9 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
     public sealed class AdsConfig(IRemoteConfigLoader? remoteConfigLoader, AdsParametersConfig config)
         : BaseConfig(remoteConfigLoader), IAdsConfig, IBattleAdsBannersTimeConfig
     {
+        /// <summary>Without tiers there are no films.</summary>
+        private static readonly AdsAppearanceParametersConfig none = new();
+
         private AdsParametersConfig values = config;
 
         public override string remoteName => "AdsConfig";
@@ -41,7 +44,7 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
         // Tiers stand in no particular order; the first of equal ones counts.
         private AdsAppearanceParametersConfig Find(int points) =>
             values.appearanceConfigs.Where(tier => tier.minAdsPointsAmount >= 0 && tier.minAdsPointsAmount <= points).MaxBy(tier => tier.minAdsPointsAmount)
-            ?? values.appearanceConfigs[0];
+            ?? values.appearanceConfigs.FirstOrDefault() ?? none;
     }
 
     /// <summary>What may come from outside. Whatever it doesn't name stays as it is.</summary>
@@ -61,6 +64,6 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
             firstBattleAdsBannerDelay ?? old.firstBattleAdsBannerDelay,
             battleAdsBannerPresentationDelay ?? old.battleAdsBannerPresentationDelay,
             betweenBattleAdsBannersDelay ?? old.betweenBattleAdsBannersDelay,
-            appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() is { Length: > 0 } tiers ? tiers : old.appearanceConfigs);
+            appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() ?? old.appearanceConfigs);
     }
 }

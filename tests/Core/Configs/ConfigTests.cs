@@ -47,7 +47,7 @@ public sealed class ConfigTests
     [InlineData(RemoteConfigOrigin.Remote, "{}", 7, 8, 4)]
     [InlineData(RemoteConfigOrigin.Remote, "no JSON", 7, 8, 4)]
     [InlineData(RemoteConfigOrigin.Remote, """{"periodLength":"three"}""", 7, 8, 4)]
-    [InlineData(RemoteConfigOrigin.Remote, """{"appearanceConfig":[]}""", 7, 8, 4)]
+    [InlineData(RemoteConfigOrigin.Remote, """{"appearanceConfig":[]}""", 7, 0, 0)]
     [InlineData(RemoteConfigOrigin.Remote, """{"appearanceConfig":[{"maxRewardsAdsPerDay":2},{"minAdsPointsAmount":5}]}""", 7, 2, 0)]
     [InlineData(null, "", 7, 8, 4)]
     public void Values_from_outside_take_the_place_of_those_they_name(RemoteConfigOrigin? origin, string json, int period, int first, int second)

@@ -123,7 +123,10 @@ public sealed class TownTests : IDisposable
         game.Run(.5f);
         Assert.Equal((0f, town), (town.heroButtonsGroup.alpha, widgets.topWidget));
 
-        game.Stage.Click("ui/ID_HEROES_GROUP");
+        int opened = 0;
+        town.OnHeroGroupClicked += () => opened++;
+        for (int i = 0; i < 3; i++) game.Stage.Click("ui/ID_HEROES_GROUP");
+        Assert.Equal((1f, 2), (town.heroButtonsGroup.alpha, opened));   // closing it is no opening
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
         game.Run(1);
         Assert.Equal(0, town.heroButtonsGroup.alpha);

@@ -64,13 +64,16 @@ public sealed class BattleRegimeEndController(
         if (view is not null) Show(view);
         else viewProvider.RequestViewInstance(loaded =>
         {
+            model.OnRewardsApplied -= Finish;
+            model.OnRewardsApplied += Finish;
             if (loaded is null)
             {
-                model.ShowRewards();   // they are the player's with the window or without
+                // They are the player's with the window or without.
+                if (model.achievedLevelNo < 0) Finish();
+                else model.ShowRewards();
                 return;
             }
             view = loaded;
-            model.OnRewardsApplied += Finish;
             loaded.OnDisposed += () => OnDisposed?.Invoke();
             Show(loaded);
         });

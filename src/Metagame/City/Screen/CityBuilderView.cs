@@ -159,16 +159,12 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void ShowBattleButtonsGroup()
     {
-        Show(battleButtonsGroup, battleButtonsGroup.alpha == 0);   // pressed again, it closes
-        Show(heroButtonsGroup, false);
-        OnWarGroupClicked?.Invoke();
+        if (Switch(battleButtonsGroup, heroButtonsGroup)) OnWarGroupClicked?.Invoke();
     }
 
     public void ShowHeroButtonsGroup()
     {
-        Show(heroButtonsGroup, heroButtonsGroup.alpha == 0);
-        Show(battleButtonsGroup, false);
-        OnHeroGroupClicked?.Invoke();
+        if (Switch(heroButtonsGroup, battleButtonsGroup)) OnHeroGroupClicked?.Invoke();
     }
 
     public override void MoveBackground()
@@ -230,6 +226,16 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         Show(battleButtonsGroup, false);
         Show(heroButtonsGroup, false);
         return wasOpen;
+    }
+
+    /// <summary>Opens the group and closes the other. Pressed again, it closes.</summary>
+    /// <returns>Whether it is open now.</returns>
+    private static bool Switch(CanvasGroup group, CanvasGroup other)
+    {
+        bool opens = group.alpha == 0;
+        Show(group, opens);
+        Show(other, false);
+        return opens;
     }
 
     private static void Show(CanvasGroup group, bool seen) => (group.alpha, group.interactable, group.blocksPointer) = (seen ? 1 : 0, seen, seen);
