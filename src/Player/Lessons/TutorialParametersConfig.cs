@@ -10,6 +10,8 @@ public sealed record TutorialParametersConfig
     /// <summary>Paths of view templates. Steps name them by the beginning of their last part.</summary>
     public required string[] popupPrefabs { get; init; }
     public required TutorialDescriptionSpriteParameters[] sprites { get; init; }
+    /// <summary>For authors, who choose from it.</summary>
+    public TutorialHintParameters[] hints { get; init; } = [];
 }
 
 public sealed record TutorialScenarioParameters
@@ -23,6 +25,8 @@ public sealed record TutorialScenarioParameters
     public required string activationEventId { get; init; }
     public string activationEventParameters { get; init; } = "";
     public required TutorialScenarioStepParameters[] steps { get; init; }
+    /// <summary>An author's note: lessons pay through their tasks.</summary>
+    public string reward { get; init; } = "";
     /// <summary>One for each step, as far as they go.</summary>
     public string[] stepAnalyticsEvents { get; init; } = [];
     /// <summary>Whoever knows this lesson needs those no more.</summary>
@@ -71,6 +75,10 @@ public sealed record TutorialScenarioStepBacklightParameters
     public TutorialScenarioBacklightPointerParameters pointerParameters { get; init; } = new();
     public BacklightShape shape { get; init; }
     public Vector2 size { get; init; }
+    /// <summary>This and the two canvas flags are an author's notes: the target itself shows where it stands, and is followed there.</summary>
+    public BacklightTargetType targetType { get; init; }
+    public bool battleCanvasToUiCanvasTransform { get; init; }
+    public bool battleCameraToUiCanvasTransform { get; init; }
     public string targetTag { get; init; } = "";
     public string targetUniqName { get; init; } = "";
     public bool multipleTargets { get; init; }
@@ -93,11 +101,21 @@ public sealed record TutorialScenarioBacklightPointerParameters
     public bool flip { get; init; }
     /// <summary>The point of the hole at which it stands.</summary>
     public Vector2 alignment { get; init; }
+    /// <summary>The point of the picture that stands there; without it the tip.</summary>
+    public Vector2? pivot { get; init; }
     public Vector2 offset { get; init; }
     public float angle { get; init; }
 }
 
 public sealed record TutorialDescriptionSpriteParameters(string id, string sprite);
+
+public sealed record TutorialHintParameters(string id, string category);
+
+public enum BacklightTargetType
+{
+    SceneObject = 0,
+    UiElement = 1,
+}
 
 public enum BacklightShape
 {

@@ -11,6 +11,7 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     private const float duration = 2;
 
     private TutorialScenarioBacklightPointerParameters place = new();
+    private (Vector2 Hand, Vector2 Arrow)? tips;
 
     public required Image handPointer { get; init; }
     public required Image arrowPointer { get; init; }
@@ -23,6 +24,8 @@ public sealed class BacklightPointer : ComponentUnderProfiler
         transform.localRotation = pointer.angle;
         bool isHand = pointer.pointerType == TutorialPointerType.Hand;
         (handPointer.sceneObject.active, arrowPointer.sceneObject.active) = (isHand, !isHand);
+        tips ??= (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot);
+        (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot) = (pointer.pivot ?? tips.Value.Hand, pointer.pivot ?? tips.Value.Arrow);
         if (isHand) Move(handPointer.rectangle, new(-shift, shift));
         else Move(arrowPointer.rectangle, new(0, shift));
     }

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.BattleScene;
 using Viruzurive.Metagame.Lessons.InBattle;
@@ -40,6 +41,42 @@ public sealed class BattleTipsTests
         Assert.Equal(0, told);
         scene.context.SetActiveUnit(scene.match.team1.units[0]);
         scene.status.OnMovepointsRefill!();
+        Assert.Equal(1, told);
+    }
+
+    [Theory]
+    [InlineData("damage")]
+    [InlineData("special")]
+    [InlineData("tactical")]
+    public void A_tip_that_had_to_wait_comes_in_the_next_round(string kind)
+    {
+        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"] }, starts: false);
+        SceneManager scene = battle.Scene;
+        battle.Preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
+        GameServicesProvider services = new();
+        services.Register(scene.status, GameData.Battle);
+        services.Register(battle.Preferences, GameData.Permanent);
+        NewsOfTheRound news = new();
+        services.Register(news, GameData.Battle);
+        scene.match.ground.cells[0].landscapeObject = new() { penalty = 1, moveChange = 1, isTacticalCell = true, action = TacticalCellAction.decrease };
+        BattleBaseEvent tip = kind switch
+        {
+            "damage" => new BattleDamageCellFoundEvent(services),
+            "special" => new BattleSpecualCellFoundEvent(services, "MOVE_INCREASE"),
+            _ => new BattleTacticalCellEvent(services, "decrease:hitpoints"),
+        };
+        int told = 0;
+        tip.OnRaised += () => told++;
+        scene.context.SetActiveUnit(scene.match.team1.units[0]);
+
+        news.Take(scene.match.team1.round);
+        scene.status.LevelStarted("meadow_ford");
+        scene.status.NextTurnSequenceEnd();
+        Assert.Equal(0, told);
+        scene.match.team1.round++;
+        scene.status.NextTurnSequenceEnd();
+        scene.match.team1.round++;
+        scene.status.NextTurnSequenceEnd();
         Assert.Equal(1, told);
     }
 }

@@ -10,19 +10,26 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 /// </summary>
 public abstract class FieldEvent : BattleBaseEvent
 {
-    private bool isNewField;
-
     protected FieldEvent(IGameServicesProvider services) : base(services)
     {
         Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
         Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnStarted, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnStarted);
     }
 
+    /// <summary>Nobody has looked round yet, or what was found had to wait.</summary>
+    protected bool isNewField { get; private set; }
+
     protected abstract bool IsMeant(GroundCell cell);
 
     protected virtual void Look()
     {
-        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true || !IsFirstNews()) return;
+        isNewField = false;
+        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true) return;
+        if (!IsFirstNews())
+        {
+            isNewField = true;   // the next round has room for it
+            return;
+        }
         StopListening();
         TryRaiseEvent();
     }
@@ -36,7 +43,6 @@ public abstract class FieldEvent : BattleBaseEvent
     private void TurnStarted()
     {
         if (!isNewField || SceneManager.Context?.activeTeam is not { } atTurn || atTurn != SceneManager.Match?.team1) return;
-        isNewField = false;
         Look();
     }
 }
@@ -109,8 +115,8 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
     /// <summary>Only at the first field of a battle.</summary>
     protected override void Look()
     {
-        StopListening();
         base.Look();
+        if (!isNewField) StopListening();
     }
 }
 
