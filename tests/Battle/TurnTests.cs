@@ -172,6 +172,28 @@ public sealed class TurnTests
         Assert.DoesNotContain(first, battle.match.team1.units);
     }
 
+    [Theory]
+    [InlineData("poison")]
+    [InlineData("own spell")]
+    public void Whom_his_own_turns_beginning_kills_stays_dead(string cause)
+    {
+        using SmallBattle battle = new("A.bc", content: content);
+        Unit victim = battle['b'];
+        SpellOperationSrc harm = new() { target = "caster", operation = "hp", algorithm = "abs", value = "-200" };
+        if (cause == "poison")
+            victim.RegisterBuff(new() { caster = battle['A'], target = victim, spell = SmallBattle.Spell("none", harm with { duration_round = "3" }), value = -200, targetRound = 3, roundOfCreation = -1 });
+        else victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "RECKLESS", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm] }));
+        victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "BANDAGE", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm with { value = "500" }] }));
+        victim.regeneration = 500;
+        battle.context.SetActiveUnit(battle['A']);
+
+        StepRecord changed = new BattleSteps(battle.context).ChangeTurn();
+
+        Assert.Equal(victim.id, Assert.Single(changed.Of<StepEvent.UnitDied>()).unit);
+        Assert.True(victim.dead);
+        Assert.DoesNotContain(victim, battle.match.units);
+    }
+
     [Fact]
     public void Both_sides_fallen_at_once_the_first_has_won()
     {

@@ -43,7 +43,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
         { "teachers", ["tutorial/(?!ID_SKIP|ID_KEEP).*"] },
         { "guide", [@"guide/ID_\d", "guide/.*_QUESTION", "guide/.*_ANSWER"] },
         { "comics", ["comics/ID_[A-Z_]+"] },
-        { "comic-one-purse", [@"comics/.*_\d+"] },
+        { "comic-story", [@"comics/.*_\d+"] },
         { "loading", ["hints/ID_HINT_.*", "hero/.*_NAME"] },
         { "reminder", ["(notifications/ID_(?!ASK)|returners/.*_MESSAGE).*"] },
         { "hero-story", ["hero/.*_NAME", "hero/.*_DESCRIPTION(_LATER)?", "skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },

@@ -13,6 +13,7 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Shop;

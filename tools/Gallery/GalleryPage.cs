@@ -16,5 +16,9 @@ public abstract class GalleryPage
     /// <summary>It plays in a window. For its picture alone nobody needs a sound card.</summary>
     public bool isHeard { get; internal set; }
 
+    /// <summary>It shows one of several things, by the id that follows --id.</summary>
+    public virtual bool takesId => false;
+    public string? id { get; internal set; }
+
     public abstract void Build(Stage stage);
 }

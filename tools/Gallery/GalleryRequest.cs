@@ -10,12 +10,13 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
     private const int LargestSide = 8192;
     private const int MostMoments = 64;
 
-    private static readonly string[] Options = ["--size", "--language", "--seconds", "--film"];
+    private static readonly string[] Options = ["--size", "--language", "--seconds", "--film", "--id"];
 
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string Language { get; private init; } = "en";
     public float? Seconds { get; private init; }
+    public string? Id { get; private init; }
     /// <summary>How many moments are taken side by side, to see how something moves.</summary>
     public int Moments { get; private init; } = 1;
     public float SecondsBetween { get; private init; }
@@ -44,6 +45,7 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
                 "--language" => languages.Contains(value) ? request with { Language = value } : throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", languages)}."),
                 "--seconds" => float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 600
                     ? request with { Seconds = seconds } : throw new ArgumentException($"\"{value}\" are no seconds from 0 to 600."),
+                "--id" => page.takesId ? request with { Id = value } : throw new ArgumentException($"The page \"{page.name}\" takes no id."),
                 _ => request.Filmed(value),
             };
         }

@@ -46,6 +46,7 @@ internal static class Program
             ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
             : Screen.OpenOffscreen(request.Width, request.Height));
         stage.draws = request.Page.isHeard = request.InWindow;   // for a picture only its own moment counts
+        request.Page.id = request.Id;
         request.Page.Build(stage);
         float? seconds = request.Seconds ?? (request.File is null ? null : request.Page.seconds);
         if (request.InWindow) Play(stage, seconds);

@@ -19,6 +19,9 @@ public static class LandFaults
             yield break;
         }
         if (LookFault(land) is { } look) yield return look;
+        (string, string)[] places = [.. FindPlaceFaults(land)];
+        foreach ((string, string) fault in places) yield return fault;
+        if (places.Length > 0) yield break;   // nothing can be drawn of them
         LandPlan plan = new(land);
         foreach (ProvinceShape province in plan.Provinces)
         {
@@ -33,6 +36,16 @@ public static class LandFaults
             if (pair is not [var a, var b] || a < 0 || a >= neighbours.Count || !neighbours[a].Contains(b)) yield return (field, "must name two provinces that touch each other.");
         for (int i = 0; i < land.ships.Length; i++)
             if (land.ships[i] is not [var x, var y] || plan.IsLand(new(x, y))) yield return ($"ships[{i}]", "must be a place at sea.");
+    }
+
+    private static IEnumerable<(string, string)> FindPlaceFaults(ChapterLand land)
+    {
+        for (int i = 0; i < land.provinces.Length; i++)
+            if (land.provinces[i].aside is not (null or [_, _])) yield return ($"provinces[{i}].aside", "must be two numbers.");
+        foreach ((string list, LandPart[] parts) in new[] { ("separators", land.separators), ("around", land.around) })
+            for (int i = 0; i < parts.Length; i++)
+                for (int k = 0; k < parts[i].points.Length; k++)
+                    if (parts[i].points[k] is not [_, _, _]) yield return ($"{list}[{i}].points[{k}]", "must be three numbers.");
     }
 
     private static (string, string)? LookFault(ChapterLand land)

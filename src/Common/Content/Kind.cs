@@ -3,14 +3,17 @@ namespace Viruzurive.Common.Content;
 /// <summary>What an id can name. What is of a kind is also of the kind that this one derives from.</summary>
 public abstract class Kind
 {
+    /// <summary>Whatever a reward may bring.</summary>
+    public abstract class Gift : Kind;
+
     /// <summary>All who fight: heroes, the computer's fighters, titans, skins.</summary>
-    public abstract class Hero : Kind;
+    public abstract class Hero : Gift;
     public abstract class Spell : Kind;
     /// <summary>A battlefield: a file in "Configs/Maps".</summary>
     public abstract class Map : Kind;
 
     /// <summary>Whatever the market may sell.</summary>
-    public abstract class Product : Kind;
+    public abstract class Product : Gift;
 
     /// <summary>By its name or its id, as in a reward.</summary>
     public abstract class Currency : Product;

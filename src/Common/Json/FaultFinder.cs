@@ -144,7 +144,7 @@ internal sealed class FaultFinder(ReadOnlyMemory<byte> file, JsonSerializerOptio
         else if (type == typeof(string)) writer.WriteStringValue("");
         else if (info.Kind == JsonTypeInfoKind.Enumerable) CopyNothing(writer.WriteStartArray, writer.WriteEndArray);
         else if (info.Kind == JsonTypeInfoKind.Dictionary) CopyNothing(writer.WriteStartObject, writer.WriteEndObject);
-        else if (type.IsValueType) JsonSerializer.Serialize(writer, Activator.CreateInstance(type), type, options);
+        else if (type.IsValueType && info.Kind != JsonTypeInfoKind.Object) JsonSerializer.Serialize(writer, Activator.CreateInstance(type), type, options);
         else
         {
             writer.WriteStartObject();

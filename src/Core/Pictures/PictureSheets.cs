@@ -43,6 +43,7 @@ internal static class PictureSheets
         new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),
         new("Metagame/Sprites/Events/Backgrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale), IsSmooth: true),
         new("Metagame/Sprites/Events/Foregrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale), IsSmooth: true),
+        new("Metagame/Sprites/News", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("news", () => NewsPictures.All, scale)),
         new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
         new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => [.. new ArenaScenes().All, .. GlassJar.All], scale), IsSmooth: true),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),

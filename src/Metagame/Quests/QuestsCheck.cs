@@ -87,7 +87,8 @@ public sealed class QuestsCheck : IContentCheck
     /// <summary>From which level of the city on there is a house, or somebody of a people.</summary>
     private static Dictionary<string, int> ListOpenings(BuildingParametersConfig town, HeroPropertiesConfig heroes, PostBuildActionsParametersConfig actions)
     {
-        Dictionary<string, int> openings = town.cityBuildingConfigs.Where(static house => house.grades.Length > 0).ToDictionary(static house => house.name, static house => house.grades[0].cityLevelUnlock);
+        Dictionary<string, int> openings = town.cityBuildingConfigs.Where(static house => house.grades.Length > 0).DistinctBy(static house => house.name)
+            .ToDictionary(static house => house.name, static house => house.grades[0].cityLevelUnlock);
         foreach (HeroPropertiesSrc hero in heroes.heroes)
         {
             if (string.IsNullOrEmpty(hero.statue)) continue;   // the computer's own

@@ -7,8 +7,10 @@ public sealed class CityBuildingsConfigLoader(string configPath, IAssetsProvider
 {
     protected override IConfig CreateConfig(BuildingParametersConfig parameters)
     {
+        HashSet<string> names = [];
         foreach (SerializableCityBuildingConfig building in parameters.cityBuildingConfigs)
         {
+            if (!names.Add(building.name)) throw new ContentException($"cityBuildingConfigs: \"{building.name}\" comes twice.");
             if (building.name.Contains('_')) throw new ContentException($"the name {building.name} has an underscore, behind which others look for a grade.");
             if (building.grades.Length == 0) throw new ContentException($"{building.name} has no grades.");
             foreach (SerializableCityBuildingGrade grade in building.grades)

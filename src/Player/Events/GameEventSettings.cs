@@ -136,7 +136,7 @@ public sealed record GameEventProgressBarSettings(GameEventProgressBarStageSetti
 }
 
 /// <param name="rewardEntityId">The name of a currency, or the id of a chest or a thing.</param>
-public sealed record GameEventProgressBarStageSettings(int progressValue, GameEventRewardType rewardType, string rewardEntityId, int rewardAmount) : IGameEventProgressBarStageParams
+public sealed record GameEventProgressBarStageSettings(int progressValue, GameEventRewardType rewardType, [IdOf<Kind.Product>] string rewardEntityId, int rewardAmount) : IGameEventProgressBarStageParams
 {
     int IGameEventProgressBarStageParams.goalValue => progressValue;
 }

@@ -41,7 +41,7 @@ public sealed record GameParametersConfig
     public required int gladiatorCooldown { get; init; }
     public required int gladiatorFreeCooldown { get; init; }
     public required int gladiatorRepeat { get; init; }
-    public required string x2ExpConfig { get; init; }
+    [X2Exp] public required string x2ExpConfig { get; init; }
     public required int turn_time { get; init; }
     public required int turn_time_show { get; init; }
     public required int rateMeRewardGoldAmount { get; init; }

@@ -19,7 +19,7 @@ public sealed record BattlePassSeasonParametersConfig(int id, BattlePassRewardPa
 
 /// <param name="rewardId">Of a currency, a thing, a chest or a hero.</param>
 /// <param name="amount">There is only one of each hero.</param>
-public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, string rewardId, int amount) : IBattlePassRewardConfig
+public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, [IdOf<Kind.Gift>] string rewardId, int amount) : IBattlePassRewardConfig
 {
     BattlePassRewardType IBattlePassRewardConfig.rewardType => type;
 }

@@ -11,6 +11,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Messages.News;
 using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.Tests.Game.Start;
@@ -45,6 +46,15 @@ public sealed class HousesTests : IDisposable
             ((Widget)widgets.topWidget!).Close();
             game.Run(1);
         }
+    }
+
+    [Fact]
+    public void Each_piece_of_news_has_a_picture_of_its_own()
+    {
+        using GameStage game = Open();
+        INewsRepository news = game.Services.Require<INewsRepository>();
+        string?[] pictures = [.. Enumerable.Range(0, news.newsTotal).Select(i => news.GetNewInfo(i).icon?.name)];
+        Assert.Equal(["table", "post", "socks"], pictures);
     }
 
     [Fact]

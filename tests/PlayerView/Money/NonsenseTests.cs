@@ -16,7 +16,10 @@ public sealed class NonsenseTests
     [InlineData("CityBuilder/BuildingsConfig", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}", "{\"currencyName\": \"wood\", \"currencyAmount\": 10}, {\"currencyName\": \"ore\", \"currencyAmount\": 0}",
         "Heal: a price takes more than nothing")]
     [InlineData("TelescopeRewards", "\"probability\": 40", "\"probability\": 41", "rewards: the weights for the city level 0 are 101, not 100.")]
-    public void Amounts_that_make_no_sense_are_named(string file, string sound, string nonsense, string fault)
+    [InlineData("GameConfig", "gold:20\\", "gould:20\\", "there is no currencyname 'gould'")]
+    [InlineData("BattlePassConfig", "\"CANDLE_HAT\"", "\"CANDLE_CAT\"", "there is no gift 'CANDLE_CAT'")]
+    [InlineData("GameEventsConfig", "\"rewardEntityId\": \"IRON_CHEST\"", "\"rewardEntityId\": \"IRON_CHESS\"", "there is no product 'IRON_CHESS'")]
+    public void Prices_and_gifts_that_make_no_sense_are_named(string file, string sound, string nonsense, string fault)
     {
         using FreshFolder folder = new();
         file = $"Metagame/{file}.json";

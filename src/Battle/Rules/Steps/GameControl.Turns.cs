@@ -90,7 +90,7 @@ public sealed partial class GameControl
     private static void OnNewRoundSpells(Unit caster, Action<Unit, Spell> cast)
     {
         foreach (Spell spell in caster.spells)
-            if (spell.spell_type == Config.SpellSrc.SpellType.ROUND_START && caster.CanUseSpell(spell) && spell.HasTargets(caster)) cast(caster, spell);
+            if (caster.alive && spell.spell_type == Config.SpellSrc.SpellType.ROUND_START && caster.CanUseSpell(spell) && spell.HasTargets(caster)) cast(caster, spell);
     }
 
     private void RegisterDeaths(Context context, Team team, Unit? killer)

@@ -40,6 +40,7 @@ public sealed class HousesCheck : IContentCheck
     /// <summary>Builds whatever can be built until nothing is left that can.</summary>
     private static IEnumerable<(string Field, string Reason)> FindNeverBuilt(SerializableCityBuildingConfig[] houses, int highestCityLevel)
     {
+        houses = [.. houses.DistinctBy(house => house.name)];   // their loader tells which one comes twice
         Dictionary<string, int> built = houses.ToDictionary(house => house.name, _ => 0);
         while (houses.FirstOrDefault(house => NextOf(house) is { } next && next.cityLevelUnlock <= highestCityLevel && !IsBlocked(next)) is { } grows) built[grows.name]++;
         foreach (SerializableCityBuildingConfig house in houses)

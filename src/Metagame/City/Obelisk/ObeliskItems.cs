@@ -106,12 +106,14 @@ public sealed class NewItem : ComponentUnderProfiler
 {
     public event Action<NewItem>? OnOpenNew;
 
+    public required Image icon { get; init; }
     public required Label title { get; init; }
     public required Label description { get; init; }
     public required SceneObject unreadMarker { get; init; }
 
     public void FillWith(INewInfo info)
     {
+        (icon.sprite, icon.enabled) = (info.icon, info.icon is not null);
         (title.text, description.text) = (info.title, info.description);
         unreadMarker.active = info.unread;
     }

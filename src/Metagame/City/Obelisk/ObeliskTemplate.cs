@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.City.Obelisk;
 
 internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
 {
-    private const float Width = 860, Height = 620, RowHeight = 92, RewardWidth = 226;
+    private const float Width = 860, Height = 620, RowHeight = 92, RewardWidth = 226, PictureSize = 64;
     private const int MostStages = 5;
 
     public override string path => "Metagame/UI/Widgets/ObeliskWidget";
@@ -91,13 +91,13 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
     private static NewItem AddNews(Transform list) => Assembly.Run(() =>
     {
         Row row = list.AddListRow(RowHeight, "News");
-        Image icon = row.transform.AddIcon("letter");
+        Image icon = row.transform.AddPlace("Picture", PictureSize, PictureSize).sceneObject.Add<Image>().Taking(PictureSize, PictureSize);
         Column about = row.transform.AddColumn(4, "About").Taking(share: 1);
         about.alignment = new(0, .5f);
         Label title = about.transform.AddText(TextStyles.RowTitle), text = about.transform.AddText(TextStyles.Body with { Size = 15 }, wraps: true);
         Label unread = icon.transform.AddBadge("Unread");
         unread.text = "!";
-        NewItem item = row.sceneObject.Add(new NewItem { title = title, description = text, unreadMarker = unread.transform.parent!.sceneObject });
+        NewItem item = row.sceneObject.Add(new NewItem { icon = icon, title = title, description = text, unreadMarker = unread.transform.parent!.sceneObject });
         row.sceneObject.Add(new Button { clicked = item.OnOpenButtonClicked });
         return row.sceneObject;
     }).Get<NewItem>();

@@ -1,4 +1,5 @@
 using Viruzurive.Player.City;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 

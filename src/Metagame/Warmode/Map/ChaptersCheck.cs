@@ -2,6 +2,8 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map.Templates;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 
@@ -10,11 +12,13 @@ namespace Viruzurive.Metagame.Warmode.Map;
 /// <summary>Each chapter can be played to its end: its land fits its provinces, armies go where they may, and a walk from home reaches everything.</summary>
 public sealed class ChaptersCheck : IContentCheck
 {
-    private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json";
+    private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json", HeroLevels = "Metagame/Heroes/HeroLevels.json";
 
     public void Run(ContentReport report)
     {
         List<ProvinceSettings[]> chapters = [];
+        HashSet<string> playersHeroes = [.. report.Read<HeroLevelsParametersConfig>(HeroLevels)?.maxLevels.Select(hero => hero.heroId) ?? []];
+        ViewTemplates templates = new(typeof(HoleTemplate).Assembly);
         SoundTable? sounds = report.Read<SoundTable>(SoundLibrary.Table);
         for (int map = 1; report.Content.Exists(ChapterLand.PathOf(map)); map++)
         {
@@ -25,11 +29,30 @@ public sealed class ChaptersCheck : IContentCheck
                 foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)])) report.Fault(ChapterLand.PathOf(map), field, reason);
             string music = $"map_{map}";
             if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music))) report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
-            if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is { } holes) Walk(report, folder, provinces, holes.holes);
+            foreach (ProvinceSettings province in provinces) CheckEnemies(folder + "/provinces_config.json", $"provinces[{province.id}].defenders", province.defenders);
+            if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is not { } holes) continue;
+            Walk(report, folder, provinces, holes.holes);
+            foreach (HoleSettings hole in holes.holes) CheckLook(folder + "/holes_config.json", hole);
         }
         report.Count("chapters", chapters.Count);
         if (report.Read<EnemyArmiesParametersConfig>(Armies) is { } armies)
-            for (int i = 0; i < armies.armies.Length; i++) CheckArmy(report, $"armies[{i}].destinations", armies.armies[i], chapters);
+            for (int i = 0; i < armies.armies.Length; i++)
+            {
+                ArmySettings army = armies.armies[i];
+                CheckArmy(report, $"armies[{i}].destinations", army, chapters);
+                CheckEnemies(Armies, $"armies[{i}]", [army.heroId1, army.heroId2, army.heroId3, .. army.defenders]);
+            }
+
+        void CheckEnemies(string file, string field, string[] enemies)
+        {
+            foreach (string hero in enemies.Where(playersHeroes.Contains)) report.Fault(file, field, $"names {hero}, who fights for the player.");
+        }
+
+        void CheckLook(string file, HoleSettings hole)
+        {
+            if (templates.Load(hole.prefabPath) is not IViewTemplate<Hole>) report.Fault(file, $"holes[{hole.id}].prefabPath", $"is \"{hole.prefabPath}\", and no hole looks like that.");
+            if (hole.scale is not { X: > 0, Y: > 0 }) report.Fault(file, $"holes[{hole.id}].scale", "must be more than 0 both ways, or nothing burns open.");
+        }
     }
 
     private static void CheckArmy(ContentReport report, string field, ArmySettings army, List<ProvinceSettings[]> chapters)

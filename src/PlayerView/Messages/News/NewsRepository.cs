@@ -1,4 +1,6 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Messages;
 
 namespace Viruzurive.PlayerView.Messages.News;
@@ -15,12 +17,15 @@ public interface INewsRepository
 public interface INewInfo
 {
     string id { get; }
+
+    /// <summary>None when nobody has drawn one.</summary>
+    Sprite? icon { get; }
     string title { get; }
     string description { get; }
     bool unread { get; }
 }
 
-public sealed class NewsRepository(INewsConfig config, IInterpreter interpreter, IUrlOpener urlOpener, INewsStorage newsStorage, IMessageDialog messageDialog) : ObjectUnderProfiler, INewsRepository
+public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInterpreter interpreter, IUrlOpener urlOpener, INewsStorage newsStorage, IMessageDialog messageDialog) : ObjectUnderProfiler, INewsRepository
 {
     public int newsTotal => config.news.Count;
     public int unreadNewsTotal => config.news.Count(item => !newsStorage.GetNewWatched(item.id));
@@ -28,7 +33,7 @@ public sealed class NewsRepository(INewsConfig config, IInterpreter interpreter,
     public INewInfo GetNewInfo(int newIndex)
     {
         NewParameters item = config.news[newIndex];
-        return new NewInfo(item.id, interpreter.Translate(item.titleId), interpreter.Translate(item.descriptionId), !newsStorage.GetNewWatched(item.id));
+        return new NewInfo(item.id, icons.GetSpriteBy(item.id.ToLowerInvariant()), interpreter.Translate(item.titleId), interpreter.Translate(item.descriptionId), !newsStorage.GetNewWatched(item.id));
     }
 
     /// <summary>What has no page of its own is read once it has been touched.</summary>
@@ -47,7 +52,7 @@ public sealed class NewsRepository(INewsConfig config, IInterpreter interpreter,
         newsStorage.SetNewWatched(item.id, true);
     }
 
-    private sealed record NewInfo(string id, string title, string description, bool unread) : INewInfo;
+    private sealed record NewInfo(string id, Sprite? icon, string title, string description, bool unread) : INewInfo;
 }
 
 public interface INewsConfig : IConfig
@@ -82,10 +87,14 @@ public sealed class NewsConfigLoader(string configPath, IAssetsProvider assetsPr
 
 public sealed class NewsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
+    private static readonly ComponentLocator iconsLocation = new("Metagame/Sprites/News");
+
     public override IEnumerator Perform()
     {
+        SpritesSheet icons = new(servicesProvider.Require<IAssetsProvider>(iconsLocation.bundle).LoadAllAssets<Sprite>(iconsLocation.path));
+        servicesProvider.Register(icons, SubsystemIdentity.RELEASABLE, GameData.Metagame);
         servicesProvider.Register<INewsRepository>(new NewsRepository(
-            servicesProvider.Require<IConfigsRepository>().GetConfig<INewsConfig>("")!, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IUrlOpener>(),
+            servicesProvider.Require<IConfigsRepository>().GetConfig<INewsConfig>("")!, icons, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IUrlOpener>(),
             servicesProvider.Require<INewsStorage>(), servicesProvider.Require<IMessageDialog>()), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -9,29 +9,22 @@ using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>A story as the map tells it on entering its chapter.</summary>
-public abstract class StoryPage(string storyId) : GamePage
+/// <summary>Any story, as the map tells it on entering its chapter: <c>./gallery comic-story --id ROLL_CALL</c>.</summary>
+public sealed class StoryPage : GamePage
 {
-    public override string name => "comic-" + storyId.ToLowerInvariant().Replace('_', '-');
+    public override string name => "comic-story";
     public override float seconds => 6;
+    public override bool takesId => true;
 
     protected override void Play(Stage stage)
     {
-        IComicsStory story = services.Require<IComicsRepository>().GetById(storyId)!;
+        IComicsRepository stories = services.Require<IComicsRepository>();
+        IComicsStory story = stories.GetById(id ?? "ONE_PURSE")
+            ?? throw new ArgumentException($"There is no story \"{id}\", only {string.Join(", ", Enumerable.Range(0, stories.totalStories).Select(i => stories.GetByIndex(i).id))}.");
         services.Require<IComicsControllerProvider>().LoadControllerFor(story, teller => teller.Show(closable: true));
         RunUntil(stage, () => stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
     }
 }
-
-internal sealed class OnePursePage() : StoryPage("ONE_PURSE");
-
-internal sealed class EverybodyHomePage() : StoryPage("EVERYBODY_HOME");
-
-internal sealed class RollCallPage() : StoryPage("ROLL_CALL");
-
-internal sealed class PresentPage() : StoryPage("PRESENT");
-
-internal sealed class EndingPage() : StoryPage("ENDING");
 
 /// <summary>Whoever comes into a new land hears first why.</summary>
 public sealed class ChapterBeginsPage : WarmodePage

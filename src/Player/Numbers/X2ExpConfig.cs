@@ -1,0 +1,31 @@
+using System.Text.Json;
+using Viruzurive.Common.Content;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Player.Numbers;
+
+/// <summary>When battles teach twice as much.</summary>
+/// <param name="delay">Seconds between two such times.</param>
+/// <param name="duration">Seconds that one lasts.</param>
+/// <param name="level">The city level from which on there are any.</param>
+/// <param name="price">Of not waiting at all, such as "gold:20".</param>
+public sealed record X2ExpConfig(int delay, int duration, int level, [Price] string price)
+{
+    /// <exception cref="ContentException"/>
+    public static X2ExpConfig Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<X2ExpConfig>(text) ?? throw new JsonException("It holds nothing.");
+        }
+        catch (JsonException wrong)
+        {
+            throw new ContentException($"x2ExpConfig can't be read: {wrong.Message}", wrong);
+        }
+    }
+}
+
+public sealed class X2ExpAttribute : HoldsIdsAttribute
+{
+    public override object Read(string text) => X2ExpConfig.Read(text);
+}
