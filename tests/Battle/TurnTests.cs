@@ -184,6 +184,7 @@ public sealed class TurnTests
             victim.RegisterBuff(new() { caster = battle['A'], target = victim, spell = SmallBattle.Spell("none", harm with { duration_round = "3" }), value = -200, targetRound = 3, roundOfCreation = -1 });
         else victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "RECKLESS", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm] }));
         victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "BANDAGE", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm with { value = "500" }] }));
+        victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "REVENGE", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm with { target = "all_enemy", value = "-5" }] }));
         victim.regeneration = 500;
         battle.context.SetActiveUnit(battle['A']);
 
@@ -192,6 +193,7 @@ public sealed class TurnTests
         Assert.Equal(victim.id, Assert.Single(changed.Of<StepEvent.UnitDied>()).unit);
         Assert.True(victim.dead);
         Assert.DoesNotContain(victim, battle.match.units);
+        Assert.Equal(100, battle['A'].hp);
     }
 
     [Fact]
