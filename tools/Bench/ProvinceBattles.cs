@@ -4,6 +4,7 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.Player.Storage;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Engine.Canvas;
@@ -33,6 +34,7 @@ internal sealed class ProvinceBattles : IMeasurement
         GalleryPages.Find("warmode")!.Build(stage);
         stage.Run(5);
         GameRunner runner = stage.world.scenes.Find<GameRunner>()!;
+        runner.servicesProvider.Require<IUserInfoStorage>().isRated = true;   // nobody asks how he likes it
         List<double> there = [], back = [];
         // The first battle draws what all others find.
         for (int round = 0; round <= Rounds; round++)
