@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
@@ -24,6 +25,13 @@ public sealed class RewardItem : ElementWithTooltip
     public Sprite? iconSprite => icon.sprite;
     public Vector3 iconWorldPosition => new(icon.rectangle.worldMiddle, 0);
     protected override string tooltipText => tooltip;
+
+    public void Show(IRewardInfo info, int row)
+    {
+        SetRewardElements(info.GetRewardId(row), null, info.GetRewardAmountAt(row), info.GetRewardTooltipAt(row));
+        icon.Lend(info.GetRewardPicturePathAt(row));
+        if (info.GetRewardSpriteAt(row) is { } sprite) icon.sprite = sprite;
+    }
 
     /// <param name="id">The object takes it as its name, by which effects find it.</param>
     public void SetRewardElements(string id, Sprite? sprite, int amountValue, string description)

@@ -137,6 +137,7 @@ public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
         if (portrait.GetRenderingComponent<FigureImage>() is { } figure) figure.color = shadow;
     }
 
+    public string? picturePath => hero.picturePath;
     public Sprite? GetHeroSprite() => hero.GetHeroSprite();
     public Vector4 GetHeroBackColor() => hero.GetHeroBackColor();
 }
