@@ -12,9 +12,6 @@ public interface IHeroResource
 
     /// <summary>For whoever lends it while he shows it. None for nobody.</summary>
     string? picturePath { get; }
-
-    /// <summary>For whoever gives it back when he is done with it.</summary>
-    Sprite? GetHeroSprite();
     Vector4 GetHeroBackColor();
 }
 
@@ -44,6 +41,5 @@ public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? 
     }
 
     public string? picturePath => path;
-    public Sprite? GetHeroSprite() => path is null ? null : World.current.resources.LoadPicture(path);
     public Vector4 GetHeroBackColor() => backColor;
 }

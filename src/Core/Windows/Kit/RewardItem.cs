@@ -28,18 +28,11 @@ public sealed class RewardItem : ElementWithTooltip
 
     public void Show(IRewardInfo info, int row)
     {
-        SetRewardElements(info.GetRewardId(row), null, info.GetRewardAmountAt(row), info.GetRewardTooltipAt(row));
-        icon.Lend(info.GetRewardPicturePathAt(row));
-        if (info.GetRewardSpriteAt(row) is { } sprite) icon.sprite = sprite;
-    }
-
-    /// <param name="id">The object takes it as its name, by which effects find it.</param>
-    public void SetRewardElements(string id, Sprite? sprite, int amountValue, string description)
-    {
-        sceneObject.name = id;
-        icon.sprite = sprite;
-        tooltip = description;
+        sceneObject.name = info.GetRewardId(row);   // effects find it by that
+        icon.Show(info.GetRewardSpriteAt(row), info.GetRewardPicturePathAt(row));
+        tooltip = info.GetRewardTooltipAt(row);
         if (amount is null) return;
+        int amountValue = info.GetRewardAmountAt(row);
         amount.text = amountValue == 1 && !showAmountOfOne ? "" : amountValue.ToString(CultureInfo.InvariantCulture);
         if (changeColors) amount.color = amountValue < 0 ? negativeAmountColor : positiveAmountColor;
         amount.sceneObject.active = amount.text.Length > 0;

@@ -138,6 +138,5 @@ public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
     }
 
     public string? picturePath => hero.picturePath;
-    public Sprite? GetHeroSprite() => hero.GetHeroSprite();
     public Vector4 GetHeroBackColor() => hero.GetHeroBackColor();
 }
