@@ -117,8 +117,12 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 draft.OkButtonClicked();
                 break;
             case HeroesLevelUpView level:
-                level.OnFirstParameterClick();
-                level.OnAcceptButtonClicked();
+                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++)   // after a change of heart he takes them all again
+                {
+                    level.OnFirstParameterClick();
+                    level.OnAcceptButtonClicked();
+                    game.Run(.5f);
+                }
                 break;
             default:
                 Button[] answers = [.. top.sceneObject.FindAll<Button>().Where(static button => !CanvasGroup.Hides(button.transform))];
@@ -147,7 +151,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     {
         for (double end = game.Stage.world.time.realNow + MostSeconds; !isTrue(); game.Run(.03f))
         {
-            if (Top is WaitDialog) Thread.Sleep(10);   // other threads compute what he waits for
+            if (Top is WaitDialog) Task.Delay(10).Wait();   // other threads compute what he waits for
             Assert.True(game.Stage.world.time.realNow < end, $"No {what} comes, but {Top?.GetType().Name} ({(Top as Widget)?.state}, loading {game.Runner.isLoading}, below {(Top is null ? "" : WhatLiesOverIt())}) after {way}.");
         }
     }

@@ -89,14 +89,15 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.Equal((1, true), (toast.group.alpha, toast.group.blocksPointer));
     }
 
-    public void ShowQuestionId(string questionId, Action<bool>? resultCallback)
+    void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
+    void IQuestionDialog.ShowQuestion(string question, Action<bool>? resultCallback) => Answer(question, resultCallback);
+    void IQuestionDialog.ShowWarningId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
+
+    private void Answer(string question, Action<bool>? resultCallback)
     {
-        asked.Add(questionId);
+        asked.Add(question);
         resultCallback?.Invoke(answer);
     }
-
-    public void ShowQuestion(string question, Action<bool>? resultCallback) => ShowQuestionId(question, resultCallback);
-    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestionId(questionId, resultCallback);
 
     private void Pass(int seconds)
     {
