@@ -38,7 +38,7 @@ public sealed class BatchTests : IDisposable
         batch.clip = new(12, 5, 5, 10);
         batch.Draw(texture, new(0, 0, 4, 1), new Rectangle(10, 0, 8, 20), Look.Plain);
         batch.clip = new(30, 0, 4, 30);
-        batch.Draw(batch.textures.Create(Sheets.Of("r")), new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
+        batch.Draw(texture, new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
 
         using Seen seen = new(screen, batch);
         Assert.Equal(("000000", "00FF00", "0000FF", "FFFFFF", "000000"), (seen[11, 10], seen[13, 10], seen[15, 10], seen[16, 10], seen[17, 10]));
@@ -62,6 +62,28 @@ public sealed class BatchTests : IDisposable
         Assert.Equal(1, batch.drawCalls);
 
         void Draw(int x, Look look) => batch.Fill(new(x, 0, 1, 1), look);
+    }
+
+    [Fact]
+    public void Things_beside_each_other_share_draw_calls_and_what_lies_above_stays_there()
+    {
+        Texture card = batch.textures.Create(Sheets.Of("r")), sign = batch.textures.Create(Sheets.Of("g"));
+        for (int x = 0; x < 40; x += 10)
+        {
+            Draw(card, new(x, 0, 8, 20));
+            Draw(sign, new(x + 2, 2, 4, 4));
+        }
+        int before = batch.drawCalls;
+        batch.Flush();
+        Assert.Equal(2, batch.drawCalls - before);
+        Draw(card, new(0, 0, 8, 20));
+        Draw(sign, new(6, 10, 8, 8));   // lies over this card and under the next one
+        Draw(card, new(10, 0, 8, 20));
+
+        using Seen seen = new(screen, batch);
+        Assert.Equal(("00FF00", "00FF00", "FF0000", "00FF00"), (seen[7, 12], seen[9, 12], seen[11, 12], seen[23, 3]));
+
+        void Draw(Texture texture, Rectangle to) => batch.Draw(texture, new(0, 0, 1, 1), to, Look.Plain);
     }
 
     [Fact]
