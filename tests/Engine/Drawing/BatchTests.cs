@@ -38,14 +38,14 @@ public sealed class BatchTests : IDisposable
         batch.clip = new(12, 5, 5, 10);
         batch.Draw(texture, new(0, 0, 4, 1), new Rectangle(10, 0, 8, 20), Look.Plain);
         batch.clip = new(30, 0, 4, 30);
-        batch.Draw(texture, new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
+        batch.Draw(batch.textures.Create(Sheets.Of("r")), new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
 
         using Seen seen = new(screen, batch);
         Assert.Equal(("000000", "00FF00", "0000FF", "FFFFFF", "000000"), (seen[11, 10], seen[13, 10], seen[15, 10], seen[16, 10], seen[17, 10]));
         Assert.Equal(("000000", "00FF00", "00FF00", "000000"), (seen[12, 4], seen[12, 5], seen[12, 14], seen[12, 15]));
         Assert.Equal(("000000", "FF0000", "FF0000", "000000"), (seen[29, 15], seen[30, 15], seen[33, 15], seen[34, 15]));
         Assert.Equal(("FF0000", "000000"), (seen[30, 21], seen[33, 21]));   // the turned square ends in a point
-        Assert.Equal(1, batch.drawCalls);
+        Assert.Equal(2, batch.drawCalls);   // one for each texture
     }
 
     [Fact]
