@@ -1,11 +1,13 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>A window that is loaded when it is first wanted, and kept from then on.</summary>
+/// <summary>A window that is loaded when it is first wanted, and kept for as long as its section.</summary>
 /// <param name="load">Of its <see cref="ViewLoader{T}"/>.</param>
 public sealed class KeptView<T>(Action<Action<T?>> load) where T : class
 {
-    /// <summary>None as long as nobody has wanted it.</summary>
-    public T? view { get; private set; }
+    private T? kept;
+
+    /// <summary>None as long as nobody has wanted it, and once it has gone.</summary>
+    public T? view => kept is Component { isDestroyed: true } ? null : kept;
 
     /// <param name="show">Now, or as soon as it is there.</param>
     /// <param name="connect">Once, before it is first shown.</param>
@@ -22,13 +24,13 @@ public sealed class KeptView<T>(Action<Action<T?>> load) where T : class
             }
             if (view is null)
             {
-                view = loaded;
+                kept = loaded;
                 connect?.Invoke(loaded);
             }
             show(loaded);
         });
     }
 
-    /// <summary>It has been unloaded: whoever wants it next gets a new one.</summary>
-    public void Forget() => view = null;
+    /// <summary>It is about to go: whoever wants it next gets a new one.</summary>
+    public void Forget() => kept = null;
 }

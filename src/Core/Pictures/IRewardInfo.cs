@@ -6,7 +6,12 @@ namespace Viruzurive.Core.Pictures;
 public interface IRewardInfo
 {
     int rewardsTotal { get; }
+
+    /// <summary>None for what has a <see cref="GetRewardPicturePathAt"/>.</summary>
     Sprite? GetRewardSpriteAt(int rewardIndex);
+
+    /// <summary>Of a picture that is in memory only while somebody sees it.</summary>
+    string? GetRewardPicturePathAt(int rewardIndex);
     int GetRewardAmountAt(int rewardIndex);
     string GetRewardTooltipAt(int rewardIndex);
     string GetRewardNameIdAt(int rewardIndex);

@@ -8,6 +8,13 @@ public static class LentPictureExtensions
     /// <summary>Shows the picture at that path for as long as the image is seen. With none it is empty.</summary>
     public static void Lend(this Image image, string? path) => (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
 
+    /// <summary>Shows what is there in any case, or else lends what lies at that path.</summary>
+    public static void Show(this Image image, Sprite? sprite, string? path)
+    {
+        if (path is not null || image.Find<LentPicture>() is not null) image.Lend(path);
+        if (path is null) image.sprite = sprite;
+    }
+
     /// <summary>What another image shows.</summary>
     public static void LendFrom(this Image image, Image other) => image.Lend(other.Find<LentPicture>()?.path);
 }

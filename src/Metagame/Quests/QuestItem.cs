@@ -89,7 +89,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     {
         IRewardInfo? reward = currentInfo!.reward;
         item.sceneObject.active = row < reward?.rewardsTotal;
-        if (item.sceneObject.active) item.SetRewardElements(reward!.GetRewardId(row), reward.GetRewardSpriteAt(row), reward.GetRewardAmountAt(row), reward.GetRewardTooltipAt(row));
+        if (item.sceneObject.active) item.Show(reward!, row);
     }
 
     private void ShowCompletedState()

@@ -52,11 +52,7 @@ public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker
         loaded.OnQuestRenewed += index => OnQuestRenewButtonClicked?.Invoke(index);
         loaded.OnTakeReward += index => OnQuestTakeRewardButtonClicked?.Invoke(index);
         loaded.OnClosed += _ => OnViewClosed?.Invoke();
-        loaded.OnDialogDestroyed += () =>
-        {
-            window.Forget();
-            OnViewDestroyed?.Invoke();
-        };
+        loaded.OnDialogDestroyed += () => OnViewDestroyed?.Invoke();
         foreach ((int index, IQuestInfo info) in cachedQuestsInfo) loaded.SetQuestInfo(index, info);
         cachedQuestsInfo.Clear();
     }

@@ -8,7 +8,7 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
 {
     public override IEnumerator Perform()
     {
-        QuestsView view = new(new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider), servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderView.QuestsMarkerTag));
+        QuestsView view = new(new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider), servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Quest));
         servicesProvider.Register(view, GameData.CityBuilder);
         QuestsModel model = new(view);
         foreach (string kind in QuestsLoadingOperation.Kinds) model.AddManager(servicesProvider.Require<IQuestsManager>(kind));

@@ -10,8 +10,8 @@ public interface IHeroResource
 {
     void ConnectToPortrait(IHeroPortrait portrait);
 
-    /// <summary>For whoever gives it back when he is done with it.</summary>
-    Sprite? GetHeroSprite();
+    /// <summary>For whoever lends it while he shows it. None for nobody.</summary>
+    string? picturePath { get; }
     Vector4 GetHeroBackColor();
 }
 
@@ -40,6 +40,6 @@ public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? 
         if (portrait.GetBackRenderingComponent<Image>() is { } back) back.color = backColor;
     }
 
-    public Sprite? GetHeroSprite() => path is null ? null : World.current.resources.LoadPicture(path);
+    public string? picturePath => path;
     public Vector4 GetHeroBackColor() => backColor;
 }

@@ -10,10 +10,11 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
 
     public int rewardsTotal => rewardsData.Count;
 
-    public void SetRewardData(string entityId, string nameId, Sprite? sprite, int amount, string tooltip, string textSpriteTag) =>
-        rewardsData.Add(new(nameId, entityId, sprite, amount, tooltip, textSpriteTag));
+    public void SetRewardData(string entityId, string nameId, Sprite? sprite, int amount, string tooltip, string textSpriteTag, string? picturePath = null) =>
+        rewardsData.Add(new(nameId, entityId, sprite, amount, tooltip, textSpriteTag, picturePath));
 
     public Sprite? GetRewardSpriteAt(int rewardIndex) => rewardsData[rewardIndex].sprite;
+    public string? GetRewardPicturePathAt(int rewardIndex) => rewardsData[rewardIndex].picturePath;
     public int GetRewardAmountAt(int rewardIndex) => rewardsData[rewardIndex].amount;
     public string GetRewardTooltipAt(int rewardIndex) => rewardsData[rewardIndex].tooltip;
     public string GetRewardNameIdAt(int rewardIndex) => rewardsData[rewardIndex].nameId;
@@ -23,5 +24,5 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
     public string GetRewardsTextList() =>
         string.Join(", ", rewardsData.Select(row => string.Create(CultureInfo.InvariantCulture, $"<nobr>{row.amount} {row.textSpriteTag}</nobr>")));
 
-    private readonly record struct RewardData(string nameId, string entityId, Sprite? sprite, int amount, string tooltip, string textSpriteTag);
+    private readonly record struct RewardData(string nameId, string entityId, Sprite? sprite, int amount, string tooltip, string textSpriteTag, string? picturePath);
 }

@@ -70,7 +70,7 @@ public sealed class RewardInfoBuilder(
     private void AddHero(RewardInfo info, string id, int level)
     {
         IHero hero = heroesRepository.GetHeroBy(id) ?? throw new ArgumentException($"There is no hero {id}.");
-        info.SetRewardData(id, hero.nameId, hero.avatarResource.GetHeroSprite(), level, interpreter.Translate(hero.descriptionId), "");
+        info.SetRewardData(id, hero.nameId, null, level, interpreter.Translate(hero.descriptionId), "", hero.avatarResource.picturePath);
     }
 
     private void AddObject(RewardInfo info, string id, IconPurpose icon)

@@ -9,7 +9,8 @@ namespace Viruzurive.Player.Rewards;
 
 /// <summary>What a stage of a long row brings: one kind of thing.</summary>
 /// <param name="id">Of a currency, a chest, a thing or a hero.</param>
-public sealed record StageReward(string id, string nameId, Sprite? sprite, int amount, IReward content)
+/// <param name="picturePath">In place of a sprite: it is in memory only while somebody sees it.</param>
+public sealed record StageReward(string id, string nameId, Sprite? sprite, int amount, IReward content, string? picturePath = null)
 {
     /// <summary>In the player's language.</summary>
     public string Name() => Localization.Loc(nameId);
@@ -63,6 +64,6 @@ public sealed class StageRewardBuilder(
         if (heroesRepository.GetHeroBy(heroId) is not { } hero) return null;
         HeroesPresent present = new();
         present.AddHero(heroId, 1);
-        return new(heroId, hero.nameId, hero.avatarResource.GetHeroSprite(), 1, rewardBuilder.BuildFrom(null, null, null, present, null));
+        return new(heroId, hero.nameId, null, 1, rewardBuilder.BuildFrom(null, null, null, present, null), hero.avatarResource.picturePath);
     }
 }

@@ -30,7 +30,6 @@ public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, I
     {
         loaded.OnInputFieldTextChanged += ShowLength;
         loaded.OnSendButtonClicked += Send;
-        loaded.OnDestroyed += () => window.Forget();
         loaded.SetCharactersLimit(model.charactersLimit);
     }
 

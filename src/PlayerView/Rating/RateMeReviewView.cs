@@ -9,7 +9,6 @@ public interface IRateMeReviewView
 {
     event Action<string>? OnInputFieldTextChanged;
     event Action<string>? OnSendButtonClicked;
-    event Action? OnDestroyed;
 
     void Open();
     void Close();
@@ -24,7 +23,6 @@ public sealed class RateMeReviewView : Widget, IRateMeReviewView
 {
     public event Action<string>? OnInputFieldTextChanged;
     public event Action<string>? OnSendButtonClicked;
-    public event Action? OnDestroyed;
 
     public required LocalizedText messageLocalizer { get; init; }
     public required TextField inputField { get; init; }
@@ -53,11 +51,5 @@ public sealed class RateMeReviewView : Widget, IRateMeReviewView
     {
         base.Created();
         inputField.changed = text => OnInputFieldTextChanged?.Invoke(text);
-    }
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        OnDestroyed?.Invoke();
     }
 }

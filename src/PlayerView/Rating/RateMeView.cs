@@ -16,7 +16,6 @@ public interface IRateMeView
     event Action<int>? OnStarClicked;
     event Action? OnRateMeButtonClicked;
     event Action? OnCloseButtonClicked;
-    event Action? OnDestroyed;
 
     bool isShown { get; }
     void Open();
@@ -38,7 +37,6 @@ public sealed class RateMeView : Widget, IRateMeView
     public event Action<int>? OnStarClicked;
     public event Action? OnRateMeButtonClicked;
     public event Action? OnCloseButtonClicked;
-    public event Action? OnDestroyed;
 
     public required RateMeStarsLayout starsLayout { get; init; }
     public required LocalizedText rateMeLocalization { get; init; }
@@ -90,12 +88,6 @@ public sealed class RateMeView : Widget, IRateMeView
     {
         base.Created();
         starsLayout.OnStarsSelected += stars => OnStarClicked?.Invoke(stars);
-    }
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        OnDestroyed?.Invoke();
     }
 
     private IEnumerator Congratulate(int rewardAmount)

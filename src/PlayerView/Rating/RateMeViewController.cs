@@ -12,69 +12,59 @@ public interface IRateMeViewController
 }
 
 /// <summary>Leads the window with the stars.</summary>
-public sealed class RateMeViewController(IRateMeViewLoader viewLoader, IRateMeModel model, IRateMeReviewController rateMeReviewController) : ListeningObject, IRateMeViewController
+public sealed class RateMeViewController : ListeningObject, IRateMeViewController
 {
-    private IRateMeView? view;
+    private readonly KeptView<IRateMeView> window;
+    private readonly IRateMeModel model;
     private Action<bool>? OnRateMeViewClosed;
 
-    public bool isShown => view?.isShown ?? false;
+    public RateMeViewController(IRateMeViewLoader viewLoader, IRateMeModel model, IRateMeReviewController rateMeReviewController)
+    {
+        (window, this.model) = (new(viewLoader.LoadView), model);
+        Listen(() => model.OnRatedWithLowStars += rateMeReviewController.Activate, () => model.OnRatedWithLowStars -= rateMeReviewController.Activate);
+    }
 
-    public void ActivateRateMeView(Action<bool>? closedCallback) => WithView(() => ShowView(0, closedCallback), closedCallback);
+    public bool isShown => window.view?.isShown ?? false;
 
-    public void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback) => WithView(() =>
+    public void ActivateRateMeView(Action<bool>? closedCallback) => WithView(shown => ShowView(shown, 0, closedCallback), closedCallback);
+
+    public void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback) => WithView(shown =>
     {
         if (isShown) OnRateMeViewClosed = closedCallback;
-        else ShowView(starsTotal, closedCallback);
-        view!.SetStarsFull(starsTotal);
-        view.AnimateReward(rewardAmount);
+        else ShowView(shown, starsTotal, closedCallback);
+        shown.SetStarsFull(starsTotal);
+        shown.AnimateReward(rewardAmount);
     }, closedCallback);
 
-    protected override void Released() => view = null;
-
-    private void WithView(Action show, Action<bool>? closedCallback)
-    {
-        if (view is not null) show();
-        else viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) closedCallback?.Invoke(false);
-            else
-            {
-                if (view is null) Connect(loaded);
-                show();
-            }
-        });
-    }
+    private void WithView(Action<IRateMeView> show, Action<bool>? closedCallback) => window.Use(show, Connect, missing: () => closedCallback?.Invoke(false));
 
     private void Connect(IRateMeView loaded)
     {
-        view = loaded;
         loaded.OnStarClicked += SelectStars;
         loaded.OnRateMeButtonClicked += Rate;
         loaded.OnCloseButtonClicked += CancelRate;
-        loaded.OnDestroyed += Release;
-        Listen(() => model.OnRatedWithLowStars += AskForReview, () => model.OnRatedWithLowStars -= AskForReview);
     }
 
-    private void ShowView(int stars, Action<bool>? closedCallback)
+    private void ShowView(IRateMeView shown, int stars, Action<bool>? closedCallback)
     {
         OnRateMeViewClosed = closedCallback;
         SelectStars(stars);
-        view!.SetRewardAmount(model.rateMeRewardGoldsAmount);
-        view.Open();
+        shown.SetRewardAmount(model.rateMeRewardGoldsAmount);
+        shown.Open();
     }
 
     private void SelectStars(int stars)
     {
         model.starsSelected = stars;
-        view!.SetStarsFull(stars);
-        view.SetRateButtonActive(stars > 0);
+        window.view!.SetStarsFull(stars);
+        window.view.SetRateButtonActive(stars > 0);
     }
 
     private void Rate()
     {
         // He may be thanked at once, in this same window and with a callback of its own.
         Action<bool>? callback = TakeCallback();
-        view!.Close();
+        window.view!.Close();
         model.Rate();
         callback?.Invoke(true);
     }
@@ -87,6 +77,4 @@ public sealed class RateMeViewController(IRateMeViewLoader viewLoader, IRateMeMo
         OnRateMeViewClosed = null;
         return callback;
     }
-
-    private void AskForReview(int stars) => rateMeReviewController.Activate(stars);
 }

@@ -32,7 +32,7 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
             {
                 bool isTaken = i < value.rewardsTotal;
                 activeRewardItems[i].sceneObject.active = isTaken;
-                if (isTaken) activeRewardItems[i].SetRewardElements(value.GetRewardId(i), value.GetRewardSpriteAt(i), value.GetRewardAmountAt(i), value.GetRewardTooltipAt(i));
+                if (isTaken) activeRewardItems[i].Show(value, i);
             }
         }
     }

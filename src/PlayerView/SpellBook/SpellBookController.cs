@@ -11,7 +11,7 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// </summary>
 public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellBookModel model) : ObjectUnderProfiler, ISpellBookController, IReleasable
 {
-    private ISpellBookView? view;
+    private readonly KeptView<ISpellBookView> window = new(viewLoader.LoadView);
     private ISpellBookInfoController? spellInfo;
     private IMessageDialog? messageDialog;
     private ICityBuildingStructure? buildingStructure;
@@ -32,20 +32,10 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
     public ISpellBookController InitWith(ISpellBookSpellModel[] spells) => With(() => model.InitWith(spells));
     public ISpellBookController InitWith(ISpellBookOwnerModel ownerModel) => With(() => model.InitWith(ownerModel));
 
-    public void Show(SpellSrc.SpellType spellType)
+    public void Show(SpellSrc.SpellType spellType) => window.Use(shown =>
     {
-        if (view is not null)
-        {
-            Open(view, spellType);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null || isReleased) return;
-            if (view is null) Listen(view = loaded);
-            Open(view, spellType);
-        });
-    }
+        if (!isReleased) Open(shown, spellType);
+    }, Listen);
 
     public void TryToShow(SpellSrc.SpellType spellType)
     {
@@ -73,14 +63,14 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
         if (tab is { } element) TryToShow(element);
     }
 
-    public void Close() => view?.Close();
+    public void Close() => window.view?.Close();
     public bool IsAvailableInBattle() => model.IsAnySpellAvailable();
     public int GetSpellbookActivities() => model.GetSpellbookActivities();
 
     public void Release()
     {
         isReleased = true;
-        if (view is not null)
+        if (window.view is { } view)
         {
             view.OnDestroyed -= TellChange;
             view.OnSpellClick -= Choose;
@@ -92,36 +82,37 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
             spellInfo.OnUpgrade -= Upgrade;
             spellInfo.OnUnock -= Unlock;
         }
-        (view, spellInfo) = (null, null);
+        window.Forget();
+        spellInfo = null;
     }
 
-    private void Listen(ISpellBookView window)
+    private void Listen(ISpellBookView loaded)
     {
-        window.OnDestroyed += TellChange;
-        window.OnSpellClick += Choose;
-        window.OnTabClick += window.SetFilter;
-        window.OnUpdate += Follow;
+        loaded.OnDestroyed += TellChange;
+        loaded.OnSpellClick += Choose;
+        loaded.OnTabClick += loaded.SetFilter;
+        loaded.OnUpdate += Follow;
         if (spellInfo is null) return;
         spellInfo.OnUpgrade += Upgrade;
         spellInfo.OnUnock += Unlock;
     }
 
-    private void Open(ISpellBookView window, SpellSrc.SpellType spellType)
+    private void Open(ISpellBookView shown, SpellSrc.SpellType spellType)
     {
-        if (spellType != SpellSrc.SpellType.NORMAL) window.SelectTab(spellType);
+        if (spellType != SpellSrc.SpellType.NORMAL) shown.SelectTab(spellType);
         Refresh();
-        window.Open();
+        shown.Open();
         OnOpen?.Invoke();
     }
 
     private void Follow()
     {
-        if (view?.IsOutdated() == true) Refresh();
+        if (window.view?.IsOutdated() == true) Refresh();
     }
 
     private void Refresh()
     {
-        if (model.OwnerModel is { } owner) view?.ShowSpells(owner, owner.battleMode ? Array.FindAll(model.SpellModels, spell => spell.level > 0) : model.SpellModels, model);
+        if (model.OwnerModel is { } owner) window.view?.ShowSpells(owner, owner.battleMode ? Array.FindAll(model.SpellModels, spell => spell.level > 0) : model.SpellModels, model);
     }
 
     private void Choose(string spellId)

@@ -55,7 +55,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     private void Listen(ISpellBookInfoView dialog)
     {
-        dialog.OnDestroyed += Leave;
+        dialog.OnDestroyed += () => spell = null;
         dialog.OnUpgrade += OnUpgradeClick;
         dialog.OnUnlock += OnUnlockClick;
     }
@@ -114,15 +114,5 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
         string text = Localization.Loc("spellbook/" + textId);
         foreach ((string name, string value) in values) text = text.Replace("{" + name + "}", value, StringComparison.Ordinal);
         messageDialog?.ShowMessage(text, null);
-    }
-
-    private void Leave()
-    {
-        spell = null;
-        if (window.view is null) return;
-        window.view.OnDestroyed -= Leave;
-        window.view.OnUpgrade -= OnUpgradeClick;
-        window.view.OnUnlock -= OnUnlockClick;
-        window.Forget();
     }
 }

@@ -11,20 +11,17 @@ public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatis
 
     public bool statisticsWatched => model.statisticsWatched;
 
-    public void Show() => window.Use(Open, loaded => loaded.OnViewClosed += Unload);
+    public void Show() => window.Use(Open, loaded => loaded.OnViewClosed += () =>
+    {
+        window.Forget();
+        loaded.Unload();
+    });
 
     private void Open(IUserStatisticsView shown)
     {
         model.statisticsWatched = true;
         shown.FillWith(model.cityName, model.cityLevel, model.userStatistics);
         shown.Open();
-    }
-
-    private void Unload()
-    {
-        window.view!.OnViewClosed -= Unload;
-        window.view.Unload();
-        window.Forget();
     }
 }
 

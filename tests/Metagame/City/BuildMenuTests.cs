@@ -26,7 +26,7 @@ public sealed class BuildMenuTests : IDisposable
         string wood = purse.GetCurrencyId("wood");
         int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
         // The hammer calls when a house can be paid and nobody is building.
-        SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker("BuildMarker")!.sceneObject;
+        SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
         Assert.True(badge.active);
         UniversalBill all = new();
         all.AddCurrency("wood", before);

@@ -11,6 +11,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Warmode;
 
@@ -108,6 +109,31 @@ public sealed class TownTests : IDisposable
             Rectangle seen = Camera.Main(game.Stage.world)!.seen;
             Assert.True(town.Contains(seen.Lower) && town.Contains(seen.Upper), $"{width} x {height} shows {seen}");
         }
+    }
+
+    [Fact]
+    public void Whoever_has_begun_a_long_building_is_asked_once_he_sees_the_town_again_whether_he_wants_to_hear_of_it()
+    {
+        using GameStage game = Open();
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        INotificationAuthorizationStatus reminders = game.Services.Require<INotificationAuthorizationStatus>();
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Heal");   // takes no time worth a question
+        game.Run(3);
+        Assert.IsType<CityBuilderView>(widgets.topWidget);
+        houses.InterruptBuildingUpgrade("Heal");
+        game.Run(3);
+
+        houses.UpgradeBuildingLevel("Barrack");
+        game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
+        game.Run(4);
+        Assert.IsType<HealingActionView>(widgets.topWidget);
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => widgets.topWidget is QuestionDialog { state: State.Opened });
+        Assert.False(reminders.authorized);
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => widgets.topWidget is CityBuilderView);
+        Assert.True(reminders.authorized);
     }
 
     [Fact]

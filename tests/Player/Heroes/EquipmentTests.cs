@@ -76,6 +76,18 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal("LOST_IN_AN_UPDATE", game.Get<IHeroesStorage>().GetInventory("WREN", 0));
     }
 
+    [Fact]
+    public void However_much_lies_about_to_be_worn_it_is_one_errand()
+    {
+        IHeroesRepository heroes = game.Get<IHeroesRepository>();
+        heroes.GetHeroBy("WREN")!.currentLevel = 20;
+        int before = Count();
+        foreach (string thing in things.availableInventories.Take(12)) things.IncreaseInventoryQuantity(thing, 1);
+        Assert.Equal(before + 1, Count());
+
+        int Count() => HeroErrands.Count(heroes, things, game.Get<ICurrencyRepository>());
+    }
+
     private sealed record Level(int unlockInventoriesAmount) : IInventoryLevel
     {
         public IBill? unlockPrice => null;

@@ -1,19 +1,35 @@
+using Viruzurive.Engine.Stores;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Messages;
 
-public sealed class ReminderTests : IApplicationPausedEventHandler
+public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDialog, IDisposable
 {
     private readonly SetClock clock = new(0);
-    private readonly List<string> told = [];
+    private readonly List<string> told = [], asked = [];
+    private readonly FreshFolder folder = new();
+    private readonly PreferenceStore preferences;
+    private readonly DesktopNotificationAuthorizationStatus permission;
     private readonly NotificationScheduler scheduler;
+    private bool answer = true;
 
-    public ReminderTests() => scheduler = new(
-        new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} inside"), request => told.Add($"{clock.gameTime} {request.message}")), new DesktopNotificationAuthorizationStatus(), clock);
+    public ReminderTests()
+    {
+        preferences = new(folder.path);
+        permission = new(preferences, this);
+        scheduler = new(
+            new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} inside"), request => told.Add($"{clock.gameTime} {request.message}")), permission, clock);
+    }
 
     public event Action<bool>? OnApplicationPaused;
+
+    public void Dispose()
+    {
+        preferences.Dispose();
+        folder.Dispose();
+    }
 
     [Theory]
     [InlineData("ads_chest", 936292574)]
@@ -24,6 +40,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
     [Fact]
     public void Everything_is_told_in_time_and_only_what_still_holds()
     {
+        permission.Authorize("a house?");
         Source soup = new("soup", clock), tea = new("tea", clock), socks = new("socks", clock);
         foreach (Source one in (Source[])[soup, tea, socks]) scheduler.AddNotification(one);
         soup.In(20);
@@ -41,6 +58,23 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
         Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
     }
 
+    [Theory]
+    [InlineData(true, "20 soup inside")]
+    [InlineData(false, "")]
+    public void Nothing_is_told_until_the_player_has_said_yes_and_nobody_asks_twice(bool answer, string expected)
+    {
+        this.answer = answer;
+        Source soup = new("soup", clock), tea = new("tea", clock);
+        foreach (Source one in (Source[])[soup, tea]) scheduler.AddNotification(one);
+        soup.In(20);
+        tea.In(5);
+        Pass(10);
+        permission.Authorize("a house?");
+        permission.Authorize("a chest?");
+        Pass(20);
+        Assert.Equal((expected, "a house?"), (string.Join(", ", told), string.Join(", ", asked)));
+    }
+
     [Fact]
     public void A_reminder_waits_until_nothing_lies_over_its_place()
     {
@@ -53,6 +87,16 @@ public sealed class ReminderTests : IApplicationPausedEventHandler
         isFree = true;
         game.Run(1);
         Assert.Equal((1, true), (toast.group.alpha, toast.group.blocksPointer));
+    }
+
+    void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
+    void IQuestionDialog.ShowQuestion(string question, Action<bool>? resultCallback) => Answer(question, resultCallback);
+    void IQuestionDialog.ShowWarningId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
+
+    private void Answer(string question, Action<bool>? resultCallback)
+    {
+        asked.Add(question);
+        resultCallback?.Invoke(answer);
     }
 
     private void Pass(int seconds)

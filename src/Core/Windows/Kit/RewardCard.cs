@@ -20,12 +20,10 @@ public sealed class RewardCard : ComponentUnderProfiler
     public required SceneObject taken { get; init; }
     public required SceneObject locked { get; init; }
 
-    /// <param name="sprite">None leaves the card empty.</param>
     /// <param name="name">What it is called, for whoever rests on it.</param>
-    public void Show(Sprite? sprite, int number, Func<string>? name, bool isReady, bool isTaken, bool isLocked)
+    public void Show(int number, Func<string>? name, bool isReady, bool isTaken, bool isLocked)
     {
-        icon.sprite = sprite;
-        amount.text = sprite is not null && number > 1 ? number.ToString(CultureInfo.InvariantCulture) : "";
+        amount.text = number > 1 ? number.ToString(CultureInfo.InvariantCulture) : "";
         button.called = name;
         (ready.active, claim.active, taken.active, locked.active) = (isReady, isReady, isTaken, isLocked);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
@@ -25,13 +26,13 @@ public sealed class RewardItem : ElementWithTooltip
     public Vector3 iconWorldPosition => new(icon.rectangle.worldMiddle, 0);
     protected override string tooltipText => tooltip;
 
-    /// <param name="id">The object takes it as its name, by which effects find it.</param>
-    public void SetRewardElements(string id, Sprite? sprite, int amountValue, string description)
+    public void Show(IRewardInfo info, int row)
     {
-        sceneObject.name = id;
-        icon.sprite = sprite;
-        tooltip = description;
+        sceneObject.name = info.GetRewardId(row);   // effects find it by that
+        icon.Show(info.GetRewardSpriteAt(row), info.GetRewardPicturePathAt(row));
+        tooltip = info.GetRewardTooltipAt(row);
         if (amount is null) return;
+        int amountValue = info.GetRewardAmountAt(row);
         amount.text = amountValue == 1 && !showAmountOfOne ? "" : amountValue.ToString(CultureInfo.InvariantCulture);
         if (changeColors) amount.color = amountValue < 0 ? negativeAmountColor : positiveAmountColor;
         amount.sceneObject.active = amount.text.Length > 0;

@@ -19,7 +19,7 @@ public sealed class RewardView : ComponentUnderProfiler
             {
                 bool isTaken = i < value.rewardsTotal;
                 rewardItems[i].sceneObject.active = isTaken;
-                if (isTaken) rewardItems[i].SetRewardElements(value.GetRewardId(i), value.GetRewardSpriteAt(i), value.GetRewardAmountAt(i), value.GetRewardTooltipAt(i));
+                if (isTaken) rewardItems[i].Show(value, i);
             }
         }
     }

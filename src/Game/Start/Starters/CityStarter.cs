@@ -17,9 +17,12 @@ using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Gate;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Offers;
@@ -83,6 +86,9 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
+        new(static services => services.Register(new NotificationsAuthorizationRequest(
+            services.Require<INotificationAuthorizationStatus>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.minBuildingNotificationTime,
+            services.Require<ICityBuildingStructure>(), services.Require<IClock>(), services.Require<IWidgetsStatusProvider>(), services.Get<ITutorial>()), GameData.CityBuilder)),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

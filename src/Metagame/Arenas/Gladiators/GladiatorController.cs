@@ -41,7 +41,7 @@ public interface IGladiatorController
 /// <summary>Takes bets and pays for them. What happened to a bet is kept before the player sees it, so whoever breaks off comes back to it.</summary>
 public sealed class GladiatorController : ListeningObject, IGladiatorController
 {
-    private readonly IGladiatorViewLoader viewLoader;
+    private readonly KeptView<IGladiatorView> window;
     private readonly GladiatorModel model;
     private readonly GladiatorAccessUnlocker unlocker;
     private readonly IGladiatorStorage storage;
@@ -50,7 +50,6 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private readonly IMessageDialog messageDialog;
     private readonly IAnalyticsTracker? analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
-    private IGladiatorView? view;
     private Action? onLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
@@ -58,7 +57,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     public GladiatorController(IGladiatorViewLoader viewLoader, GladiatorModel model, GladiatorAccessUnlocker unlocker, IGameServicesProvider services)
     {
-        (this.viewLoader, this.model, this.unlocker, this.services) = (viewLoader, model, unlocker, services);
+        (window, this.model, this.unlocker, this.services) = (new(viewLoader.LoadView), model, unlocker, services);
         (storage, audioPlayer, messageDialog) = (services.Require<IGladiatorStorage>(), services.Require<IAudioPlayer>(), services.Require<IMessageDialog>());
         (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
@@ -70,27 +69,22 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     public bool hasReward => view is null && model.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
 
+    private IGladiatorView? view => window.view;
+
     public void Activate(Action? activated, Action? launched)
     {
         onLaunched = launched;
         if (model.GetPair() is null || model.GetBet() is null) model.StartSession();
-        if (view is not null) ShowView();
-        else viewLoader.LoadView(loaded =>
-        {
-            if (view is null && loaded is not null) Connect(loaded);
-            if (view is not null) ShowView();
-        });
-
-        void ShowView()
+        window.Use(shown =>
         {
             if (model.isFreeBetAvailable) storage.freeBetNotificationShown = true;
             model.OfferFreeBet();
             UpdateView();
-            view.Open();
+            shown.Open();
             activated?.Invoke();
             if (model.sessionStatus == GladiatorSessionStatus.STARTED) Decide();
             else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) ShowResult();
-        }
+        }, Connect);
     }
 
     public int GetActionTimeLeft() => model.GetActionTimeLeft();
@@ -99,7 +93,6 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void Connect(IGladiatorView loaded)
     {
-        view = loaded;
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);

@@ -14,7 +14,6 @@ public interface IPrepareForBattleView
     event Action<string> OnRemoveAttackHero;
     event Action OnStartBattle;
     event Action OnViewClosed;
-    event Action OnViewDestroyed;
     event Action OnSelectMercenary;
     event Action OnUseMercenary;
 

@@ -24,7 +24,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 {
     private const int TeamPlaces = 3;
 
-    private readonly IPrepareForBattleViewLoader<TView> viewLoader;
+    private readonly KeptView<TView> window;
     private readonly IHeroInfoDisplay heroInfoDisplay;
     private readonly IInGamePaymentTransaction paymentTransaction;
     private readonly IDamagedHeroesHealer attackTeamHealer;
@@ -36,7 +36,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         TModel model, IPrepareForBattleViewLoader<TView> viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
         IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker)
     {
-        (this.model, this.viewLoader, this.messageDialog, this.heroInfoDisplay) = (model, viewLoader, messageDialog, heroInfoDisplay);
+        (this.model, window, this.messageDialog, this.heroInfoDisplay) = (model, new(viewLoader.LoadView), messageDialog, heroInfoDisplay);
         (this.paymentTransaction, this.attackTeamHealer, this.audioPlayer) = (paymentTransaction, attackTeamHealer, audioPlayer);
         Listen(() => model.OnHeroHealthChanged += HeroHealthChanged, () => model.OnHeroHealthChanged -= HeroHealthChanged);
         Listen(() => model.OnHeroHealthRestoreTimeChanged += HeroHealthRestoreTimeChanged, () => model.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged);
@@ -52,7 +52,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     public virtual bool fullTeamPicked => model.GetAttackTeam().Count == TeamPlaces;
     public virtual bool startBattleOnlyWithFullTeam { get; set; }
 
-    protected TView? view { get; private set; }
+    protected TView? view => window.view;
     protected TModel model { get; }
     protected IMessageDialog messageDialog { get; }
     protected virtual bool canHealHeroes => true;
@@ -63,17 +63,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     public void Activate(Action? cancelledCallback)
     {
         (viewCancelled, closedCallback) = (true, cancelledCallback);
-        if (view is not null)
-        {
-            ShowView(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null) Connect(loaded);
-            ShowView(loaded);
-        });
+        window.Use(ShowView, Connect);
     }
 
     public void UpdateAttackTeamView()
@@ -143,7 +133,6 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     private void Connect(TView loaded)
     {
-        view = loaded;
         loaded.OnShowHeroInfo += UserWantsHeroInfo;
         loaded.OnShowMercenaryInfo += UserWantsMercenaryInfo;
         loaded.OnHideHeroInfo += heroInfoDisplay.HideShortInfo;
@@ -151,7 +140,6 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         loaded.OnRemoveAttackHero += UserWantsRemoveAttackHero;
         loaded.OnStartBattle += UserWantsStartBattle;
         loaded.OnViewClosed += ViewClosed;
-        loaded.OnViewDestroyed += () => view = null;
         startBattleOnlyWithFullTeam = false;
         DoLoadedViewCustomSetup(loaded);
     }

@@ -11,7 +11,6 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     public event Action? OnHideHeroInfo;
     public event Action? OnStartBattle;
     public event Action? OnViewClosed;
-    public event Action? OnViewDestroyed;
 
     public event Action<string>? OnHeroDoubleClicked { add => attackTeam.OnHeroDoubleClicked += value; remove => attackTeam.OnHeroDoubleClicked -= value; }
     public event Action<string>? OnRemoveAttackHero { add => attackTeam.OnRemoveTeamHero += value; remove => attackTeam.OnRemoveTeamHero -= value; }
@@ -86,12 +85,6 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     {
         attackTeam.CompleteDrag();
         OnViewClosed?.Invoke();
-    }
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        OnViewDestroyed?.Invoke();
     }
 
     private void HideHeroInfo() => OnHideHeroInfo?.Invoke();

@@ -1,30 +1,19 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.City.Houses;
-using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>The numbers that say how much waits behind a button or in a house.</summary>
+/// <summary>Signs over the roofs: how much waits in a house, or that there is news.</summary>
 public static class ActionMarkers
 {
     private const float Size = 1 / 28f;   // of a unit of the interface, in the town
     private const float Width = 1;
     private const string Badge = "mark/badge", Signs = "Signs";
 
-    /// <param name="tag">By which others find it.</param>
-    /// <returns>None where there is no town, or no such button in it.</returns>
-    public static EventMarker? AddMarkerToButton(this IGameServicesProvider services, CityBuilderAction action, string tag)
-    {
-        if (services.Get<CityBuilderView>() is not { } view || Array.Find(view.actionButtons, button => button.action == action) is not { } button) return null;
-        Label amount = button.transform.AddBadge("Events");
-        SceneObject badge = amount.transform.parent!.sceneObject;
-        badge.tag = tag;
-        return badge.Add(new EventMarker { eventsAmount = amount });
-    }
-
     /// <summary>Above the roof of the first house that opens this.</summary>
+    /// <param name="tag">By which others find it.</param>
     /// <param name="picture">None for a badge with a number on it.</param>
     public static SceneObject? AddSignToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag, string? picture = null) =>
         services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is { } house ? services.AddSign(house.name, tag, picture ?? Badge) : null;

@@ -27,7 +27,7 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
             servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Get<CityBuilderView>()?.FindMarker("BuildMarker"));
+            servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build));
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);

@@ -18,22 +18,20 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
     private static readonly (string House, string Kindred)[] houses = [("Mage", "WISE"), ("Pyramid", "DAMNED"), ("Tabernacle", "NOMADS"), ("Elf", "FEAT"), ("Barrack", "CHAMPIONS")];
 
     private readonly IHeroesActionModel model;
-    private readonly IHeroesActionViewLoader viewLoader;
+    private readonly KeptView<IHeroesActionView> window;
     private readonly IHeroInfoDisplay heroInfoDisplay;
     private readonly IMessageDialog messageDialog;
     private readonly IHeroesHealthProvider heroesHealthProvider;
     private readonly EventMarker? heroesMarker;
     private readonly IAudioPlayer audioPlayer;
     private string visibleKindredId = houses[^1].Kindred;
-    private IHeroesActionView? view;
-    private bool loading;
 
     /// <param name="heroesMarker">None where there is no town.</param>
     public HeroesActionController(
         IHeroesActionModel model, IHeroesActionViewLoader viewLoader, IHeroInfoDisplay heroInfoDisplay, IMessageDialog messageDialog, IHeroesHealthProvider heroesHealthProvider,
         EventMarker? heroesMarker, IAudioPlayer audioPlayer)
     {
-        (this.model, this.viewLoader, this.heroInfoDisplay, this.messageDialog) = (model, viewLoader, heroInfoDisplay, messageDialog);
+        (this.model, window, this.heroInfoDisplay, this.messageDialog) = (model, new(viewLoader.LoadView), heroInfoDisplay, messageDialog);
         (this.heroesHealthProvider, this.heroesMarker, this.audioPlayer) = (heroesHealthProvider, heroesMarker, audioPlayer);
         Listen(() => model.OnNewHeroUnlocked += Count, () => model.OnNewHeroUnlocked -= Count);
         Listen(() => model.OnActionUpgraded += Count, () => model.OnActionUpgraded -= Count);
@@ -48,19 +46,15 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
     {
         visibleKindredId = Array.Find(houses, pair => pair.House == sourceName).Kindred ?? SelectDefault();
         audioPlayer.PlaySound("open_heroes_citybuilder");
-        if (view is not null) MakeVisible(view);
-        else if (!loading)
+        window.Use(shown =>
         {
-            loading = true;
-            viewLoader.LoadView(Connect);
-        }
+            shown.FillWith(model.GetActionInfo(visibleKindredId));
+            shown.Open();
+        }, Connect);
     }
 
-    private void Connect(IHeroesActionView? loaded)
+    private void Connect(IHeroesActionView loaded)
     {
-        loading = false;
-        if (loaded is null) return;
-        view = loaded;
         loaded.OnKindredChanged += kindred =>
         {
             visibleKindredId = kindred;
@@ -68,13 +62,6 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
         };
         loaded.OnHeroInfoRequired += ShowHero;
         loaded.OnViewDestroyed += StopListening;
-        MakeVisible(loaded);
-    }
-
-    private void MakeVisible(IHeroesActionView shown)
-    {
-        shown.FillWith(model.GetActionInfo(visibleKindredId));
-        shown.Open();
     }
 
     /// <summary>Where something is new.</summary>
@@ -93,7 +80,7 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
 
     private void Refresh()
     {
-        view?.FillWith(model.GetActionInfo(visibleKindredId));
+        window.view?.FillWith(model.GetActionInfo(visibleKindredId));
         Count();
     }
 

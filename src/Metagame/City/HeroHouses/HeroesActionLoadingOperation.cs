@@ -41,7 +41,7 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();
         servicesProvider.Register(new HeroesActionController(
             model, new HeroesActionViewLoader(componentsLocator.heroActionViewPrefabLocation, servicesProvider), cards, servicesProvider.Require<IMessageDialog>(),
-            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), servicesProvider.AddMarkerToButton(CityBuilderAction.Heroes, "HeroesMarker"),
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Heroes),
             servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
         World.current.scenes.Find<HeroesGroupButton>(inactiveToo: true)?.Initialize(model, cards);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -137,6 +137,6 @@ public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
         if (portrait.GetRenderingComponent<FigureImage>() is { } figure) figure.color = shadow;
     }
 
-    public Sprite? GetHeroSprite() => hero.GetHeroSprite();
+    public string? picturePath => hero.picturePath;
     public Vector4 GetHeroBackColor() => hero.GetHeroBackColor();
 }

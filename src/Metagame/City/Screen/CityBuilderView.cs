@@ -56,9 +56,6 @@ public interface ICityBuilderGroupButtonsHandler
 /// <summary>The city's screen: its houses, and the buttons above them. What they mean is decided elsewhere.</summary>
 public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuilderGroupButtonsHandler
 {
-    /// <summary>By which whoever counts quests finds the badge of their button.</summary>
-    public const string QuestsMarkerTag = "QuestsMarker";
-
     private readonly List<ICityBuildingView> buildingsViews = [];
     private CityBuilderCamera? cityBuilderCamera;
     private bool processInput;
@@ -143,10 +140,8 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public void ShowAnnouncementMarker(string id, bool show) => announcementsPanel.ShowAnnouncementMarker(id, show);
     public void RemoveAnnouncementButton(string id) => announcementsPanel.RemoveAnnouncement(id);
 
-    /// <summary>The badge of a button, also while nobody serves it yet.</summary>
-    /// <param name="buttonTag">Of the button that bears it.</param>
-    public EventMarker? FindMarker(string buttonTag) =>
-        sceneObject.FindAll<EventMarker>(inactiveToo: true).FirstOrDefault(marker => marker.transform.parent!.sceneObject.tag == buttonTag);
+    /// <summary>The badge on a button, also while nobody serves it yet.</summary>
+    public EventMarker? FindMarker(CityBuilderAction action) => Array.Find(actionButtons, button => button.action == action)?.marker;
 
     public void OnBattleActionButtonClicked(string actionName) => ActivateAction(actionName);
     public void OnHeroActionButtonClicked(string actionName) => ActivateAction(actionName);
@@ -264,4 +259,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 public sealed class CityActionButton : ComponentUnderProfiler
 {
     public required CityBuilderAction action { get; init; }
+
+    /// <summary>How much waits behind it.</summary>
+    public required EventMarker marker { get; init; }
 }

@@ -25,11 +25,9 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 
         Row left = AddCorner(top.transform, "Left", 0);
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
-        Button build = AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name => view!.OnIndependentActionButtonClicked(name));
-        AddMarker(build).transform.parent!.sceneObject.tag = "BuildMarker";
+        AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name => view!.OnIndependentActionButtonClicked(name));
         AddAction(left.transform, CityBuilderAction.Store, "bag", "ui/ID_GO_TO_STORE", name => view!.OnIndependentActionButtonClicked(name));
-        Button quests = AddAction(left.transform, CityBuilderAction.Quest, "scroll", "ui/ID_GO_TO_QUEST", name => view!.OnIndependentActionButtonClicked(name));
-        AddMarker(quests).transform.parent!.sceneObject.tag = CityBuilderView.QuestsMarkerTag;
+        AddAction(left.transform, CityBuilderAction.Quest, "scroll", "ui/ID_GO_TO_QUEST", name => view!.OnIndependentActionButtonClicked(name));
         (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", "ui/ID_HEROES_GROUP", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
             (CityBuilderAction.Heroes, "hero", "ui/ID_GO_TO_HEROES"), (CityBuilderAction.Healing, "healing", "ui/ID_GO_TO_HEALING"));
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
@@ -64,7 +62,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             return (group, AddMarker(button));
         }
 
-        EventMarker MarkerOf(CityBuilderAction action) => AddMarker(buttons.Single(button => button.action == action).Get<Button>());
+        EventMarker MarkerOf(CityBuilderAction action) => buttons.Single(button => button.action == action).marker;
     }
 
     private static EventMarker AddMarker(Button button)
@@ -84,13 +82,12 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         return corner;
     }
 
-    private Button AddAction(Transform place, CityBuilderAction action, string icon, string nameKey, Action<string> clicked, float size = Round)
+    private void AddAction(Transform place, CityBuilderAction action, string icon, string nameKey, Action<string> clicked, float size = Round)
     {
         string name = action.ToString();
         Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called(nameKey);
         button.sceneObject.rectangle.sizeDelta = new(size);
-        buttons.Add(button.sceneObject.Add(new CityActionButton { action = action }));
-        return button;
+        buttons.Add(button.sceneObject.Add(new CityActionButton { action = action, marker = AddMarker(button) }));
     }
 
     private static SpeedUpButton AddSpeedUpButton(Transform screen)

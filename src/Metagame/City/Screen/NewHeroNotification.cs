@@ -20,6 +20,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     /// <summary>Seconds: first one sees the house.</summary>
     private const int MESSAGE_APPEARANCE_DELAY = 1;
 
+    private readonly KeptView<NewHeroView> window;
     private readonly IGameServicesProvider services;
     private readonly IPreferences preferences;
     private readonly IClock clock;
@@ -29,6 +30,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     public NewHeroNotification(ICityBuildingStructure buildingStructure, IGameServicesProvider services)
     {
+        window = new(new ViewLoader<NewHeroView>(new(NewHeroTemplate.Path), services, GameData.CityBuilder).LoadView);
         (this.services, preferences, clock) = (services, services.Require<IPreferences>(), services.Require<IClock>());
         Listen(() => buildingStructure.OnBuildingUpgradeFinished += Remember, () => buildingStructure.OnBuildingUpgradeFinished -= Remember);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
@@ -62,13 +64,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (isShown || actionActivator is not { } activator) return;
         (string id, string house) = preferences.GetMap(Waiting).FirstOrDefault(static hero => hero.Value.Length > 0);
         if (id is null || services.Require<IHeroesRepository>().GetHeroBy(id) is not { currentLevel: > 0 } hero) return;
-        if (services.Get<NewHeroView>() is { } view) Greet(view);
-        else new ViewLoader<NewHeroView>(new(NewHeroTemplate.Path), services, GameData.CityBuilder).LoadView(loaded =>
-        {
-            if (loaded is not null) Greet(loaded);
-        });
-
-        void Greet(NewHeroView shown)
+        window.Use(shown =>
         {
             isShown = true;
             preferences.SetInMap(Waiting, id, "");
@@ -78,6 +74,6 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
                 if (visits) activator.ActivateAction(CityBuilderAction.Heroes, house);
                 else Show();
             });
-        }
+        });
     }
 }

@@ -19,30 +19,28 @@ public sealed class DefendersActiveBonusSelector(
     IDefendersBonusInfoRepository infoRepository, IDefendersActiveBonusChanger activeBonusChanger, IDefendersBonusInfoDisplay infoDisplay, ViewLoader<IDefendersBonusView> viewLoader)
     : ObjectUnderProfiler, IDefendersActiveBonusSelector
 {
-    private IDefendersBonusView? view;
+    private readonly KeptView<IDefendersBonusView> window = new(viewLoader.LoadView);
 
     public event DefendersActiveBonusSelectorOpened? OnOpened;
     public event DefendersActiveBonusSelectorClosed? OnClosed;
 
     public void Show()
     {
-        if (view is not null)
+        // The player may have another place since.
+        foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
+        window.Use(shown =>
         {
-            // The player may have another place since.
-            foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) view.UpdateBonusInfo(infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId));
-            Open(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null || view is not null) return;
-            view = loaded;
-            loaded.OnBonusClicked += ProcessBonusSelection;
-            loaded.OnViewClosed += () => OnClosed?.Invoke();
-            foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
-            loaded.FillWith(infoRepository.bonusesInfo);
-            Open(loaded);
-        });
+            foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) shown.UpdateBonusInfo(info);
+            shown.Open();
+            OnOpened?.Invoke();
+        }, Connect);
+    }
+
+    private void Connect(IDefendersBonusView loaded)
+    {
+        loaded.OnBonusClicked += ProcessBonusSelection;
+        loaded.OnViewClosed += () => OnClosed?.Invoke();
+        loaded.FillWith(infoRepository.bonusesInfo);
     }
 
     /// <summary>What the gate has, but doesn't use, it uses from now on. Anything else is explained.</summary>
@@ -54,14 +52,8 @@ public sealed class DefendersActiveBonusSelector(
             return;
         }
         string previous = activeBonusChanger.ActivateNewDefendersBonus(bonusId);
-        view?.UpdateBonusInfo(infoRepository.UpdateBonusInfo(bonusId));
-        view?.UpdateBonusInfo(infoRepository.UpdateBonusInfo(previous));
-    }
-
-    private void Open(IDefendersBonusView opened)
-    {
-        opened.Open();
-        OnOpened?.Invoke();
+        window.view?.UpdateBonusInfo(infoRepository.UpdateBonusInfo(bonusId));
+        window.view?.UpdateBonusInfo(infoRepository.UpdateBonusInfo(previous));
     }
 }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Player.Duels.Bonuses;
 
 namespace Viruzurive.Metagame.Duels.Bonuses;
@@ -60,10 +59,8 @@ public sealed class DefendersBonusView : Widget, IDefendersBonusView
 }
 
 /// <summary>One of them. Its object bears the bonus' id as its name.</summary>
-public sealed class DefendersBonusItem : ElementWithTooltip
+public sealed class DefendersBonusItem : DefendersBonusElement
 {
-    private IDefendersBonusInfo? current;
-
     public required DefendersBonusSign sign { get; init; }
     public required Label nameLabel { get; init; }
     public required LocalizedText nameWithLevelLabel { get; init; }
@@ -72,27 +69,7 @@ public sealed class DefendersBonusItem : ElementWithTooltip
 
     protected override string tooltipText => current?.shortInfo?.description ?? "";
 
-    public void FillWith(IDefendersBonusInfo info)
-    {
-        Forget();
-        current = info;
-        if (current.shortInfo is { } followed) followed.OnInfoChanged += Show;
-        Show();
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        disabledDoubleClick = true;
-    }
-
-    protected override void Destroyed()
-    {
-        Forget();
-        base.Destroyed();
-    }
-
-    private void Show()
+    protected override void Show()
     {
         if (current is not { shortInfo: { } info, upgradeInfo: { } upgrade }) return;
         sceneObject.name = info.bonusId;
@@ -104,11 +81,6 @@ public sealed class DefendersBonusItem : ElementWithTooltip
         selection.active = info.bonusActive;
         sign.Show(info);
         sign.mainIcon.effectAmount = info.canActivateBonus ? 0 : 1;
-    }
-
-    private void Forget()
-    {
-        if (current?.shortInfo is { } followed) followed.OnInfoChanged -= Show;
     }
 }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Rewards;
@@ -131,7 +132,7 @@ public sealed class GameEventStageMark : ComponentUnderProfiler
     public void Show(IGameEventProgressBarStage stage, int last, bool isReady, bool isTaken)
     {
         StageReward? reward = stage.reward;
-        icon.sprite = reward?.sprite;
+        icon.Show(reward?.sprite, reward?.picturePath);
         amount.text = reward is { amount: > 1 } ? reward.amount.ToString(CultureInfo.InvariantCulture) : "";
         goal.text = GameEventProgressStageItem.ToShorten(stage.goalValue);
         (ready.active, taken.active) = (isReady, isTaken);

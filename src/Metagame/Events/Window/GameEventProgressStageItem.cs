@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Events.Window;
@@ -18,7 +19,8 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     {
         stageInfo = info;
         bool isPending = info.rewardPending, isReceived = info.rewardReceived;
-        card.Show(info.reward?.sprite, info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, isPending, isReceived, info.rewardLocked);
+        card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
+        card.Show(info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, isPending, isReceived, info.rewardLocked);
         card.icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
         progressLabel.text = $"{ToShorten(Math.Min(info.gameEvent.progressValue, info.goalValue))} / {ToShorten(info.goalValue)}";
         progressLabel.sceneObject.active = !isPending && !isReceived && !info.rewardLocked;

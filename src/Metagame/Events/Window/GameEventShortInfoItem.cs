@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Rewards;
 
@@ -130,7 +131,7 @@ public sealed class GameEventGoalView : ComponentUnderProfiler
         filling.fillAmount = (float)evt.progressValue / next.goalValue;
         text.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue} / {next.goalValue}");
         StageReward? waits = next.reward;
-        reward.sprite = waits?.sprite;
+        reward.Show(waits?.sprite, waits?.picturePath);
         amount.text = waits is { amount: > 1 } ? waits.amount.ToString(CultureInfo.InvariantCulture) : "";
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Pass;
 
 namespace Viruzurive.Metagame.Pass.Window;
@@ -148,6 +149,7 @@ public sealed class BattlePassRewardStateView : ComponentUnderProfiler
     {
         hook.active = info.rewardAchieved;
         card.icon.sceneObject.active = !info.rewardAchieved;
-        card.Show(info.reward?.sprite, info.rewardAchieved ? 0 : info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, info.rewardReady, info.rewardAchieved, !info.rewardUnlocked);
+        card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
+        card.Show(info.rewardAchieved ? 0 : info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, info.rewardReady, info.rewardAchieved, !info.rewardUnlocked);
     }
 }

@@ -60,6 +60,7 @@ public sealed class ChaptersView : Widget, IChaptersView, IPointerClickHandler
     }
 
     public void PointerClicked(PointerEventData data) => EnterMap();
+    public override void GoBack() => EnterMap();
 
     public void EnterMap()
     {
@@ -136,7 +137,7 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
         window.top.Add<TouchArea>();
         ChaptersView view = window.top.Add(new ChaptersView
         {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterPanel = AddPanel, chaptersContainer = list,
+            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, chapterPanel = AddPanel, chaptersContainer = list,
         });
         go.clicked = view.EnterMap;
         return window.top;

@@ -33,7 +33,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         window.top.Add<TouchArea>();
         window.top.Add(new WarmodeWorldView
         {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,
+            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, chapterButtons = buttons, chapterMentors = speakers,
         });
         return window.top;
     }

@@ -44,6 +44,9 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
 
     public void PointerClicked(PointerEventData data) => chapterMentors[selectedChapterIndex].Leave();
 
+    /// <summary>There is only the way ahead: closed without it, war mode would wait for ever.</summary>
+    public override void GoBack() => chapterButtons[selectedChapterIndex].Clicked();
+
     private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
 
     // Whoever has read enough needn't click the speech away first.

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.City;
@@ -41,7 +40,7 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IHouseNews>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<ISpellBookModel>(),
             servicesProvider.Require<IConnectionStateHandler>());
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(new ConquestActionController(model, servicesProvider.AddMarkerToButton(CityBuilderAction.Conquest, "WarmodeMarker")), GameData.CityBuilder);
+        servicesProvider.Register(new ConquestActionController(model, servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Conquest)), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -15,7 +15,7 @@ public interface IWarmodeTip
 public sealed class WarmodeTip(IWarmodeTipViewLoader viewLoader, IWarmodeTipsShowCondition condition, IWarmodeTipInfoBuilder infoBuilder, IWarmodeStorage warmodeStorage)
     : ObjectUnderProfiler, IWarmodeTip
 {
-    private IWarmodeTipView? view;
+    private readonly KeptView<IWarmodeTipView> window = new(viewLoader.LoadView);
 
     public void ShowFor(IProvince province, bool alreadyShown, WarmodeTipShowResultDelegate shownCallback)
     {
@@ -36,20 +36,10 @@ public sealed class WarmodeTip(IWarmodeTipViewLoader viewLoader, IWarmodeTipsSho
         });
     }
 
-    private void Show(IProvince province, WarmodeTipShowResultDelegate shownCallback)
+    private void Show(IProvince province, WarmodeTipShowResultDelegate shownCallback) => window.Use(shown =>
     {
-        if (view is null)
-        {
-            viewLoader.LoadView(loaded =>
-            {
-                view = loaded;
-                if (view is null) shownCallback(false);
-                else Show(province, shownCallback);
-            });
-            return;
-        }
-        view.FillWith(infoBuilder.BuildFrom(province));
-        view.Open();
+        shown.FillWith(infoBuilder.BuildFrom(province));
+        shown.Open();
         shownCallback(true);
-    }
+    }, missing: () => shownCallback(false));
 }

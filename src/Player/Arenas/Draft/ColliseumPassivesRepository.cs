@@ -34,7 +34,7 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
         while (offer.Count < count)
         {
             IColliseumPassive[] left = [.. passives.Values.Where(passive => MayJoin(offer, passive))];
-            if ((Draw([.. left.Where(passive => !shown.Contains(passive.id))]) ?? Draw(left)) is not { } drawn) break;
+            if ((random.Draw([.. left.Where(passive => !shown.Contains(passive.id))], static passive => passive.weight) ?? random.Draw(left, static passive => passive.weight)) is not { } drawn) break;
             offer.Add(drawn);
         }
         return offer;
@@ -45,11 +45,4 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
     private static bool MayJoin(List<IColliseumPassive> offer, IColliseumPassive passive) => !offer.Contains(passive)
         && !(passive.HasKindredLimitation() && offer.Count(static other => other.HasKindredLimitation()) >= MAX_KINDRED_PASSIVES_COUNT)
         && !(passive.HasRaceLimitation() && offer.Count(static other => other.HasRaceLimitation()) >= MAX_RACE_PASSIVES_COUNT);
-
-    private IColliseumPassive? Draw(IColliseumPassive[] candidates)
-    {
-        int total = candidates.Sum(static passive => passive.weight);
-        int drawn = total > 0 ? random.Range(0, total) : 0;
-        return Array.Find(candidates, passive => (drawn -= passive.weight) < 0);
-    }
 }

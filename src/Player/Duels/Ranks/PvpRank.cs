@@ -35,13 +35,10 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
                 () => Increase(currentGloryPointsAmount, increasedCallback));
             return;
         }
-        if (rank == rankStorage.currentRank)
-        {
-            increasedCallback?.Invoke();
-            return;
-        }
-        rankStorage.currentRank = rank;
-        newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
+        bool hasRisen = rank < rankInfo.rankNo;
+        if (rank != rankStorage.currentRank) rankStorage.currentRank = rank;
+        if (hasRisen) newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
+        else increasedCallback?.Invoke();
     }
 
     private void KeepSeasonBest(int rank)

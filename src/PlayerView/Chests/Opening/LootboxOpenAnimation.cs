@@ -27,33 +27,22 @@ public interface ILootboxOpenAnimationViewLoader
 
 public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoader) : ObjectUnderProfiler, ILootboxOpenAnimation
 {
-    private LootboxOpenAnimationView? view;
+    private readonly KeptView<LootboxOpenAnimationView> window = new(viewLoader.LoadView);
 
     public event Action? OnFinished;
     public event Action? OnJumpAnimationStarted;
     public event Action? OnAnimationClosed;
     public event Action? OnCancelled;
 
-    public void ShowAnimation(IOpenedLootbox lootbox)
-    {
-        if (view.Exists()) view!.ShowAnimation(lootbox);
-        else viewLoader.LoadView(loaded =>
-        {
-            // The things are the player's already: who waits for the show must not wait for ever.
-            if (loaded is null) OnAnimationClosed?.Invoke();
-            else Take(loaded).ShowAnimation(lootbox);
-        });
-    }
+    /// <summary>The things are the player's already.</summary>
+    public void ShowAnimation(IOpenedLootbox lootbox) => window.Use(shown => shown.ShowAnimation(lootbox), Connect, missing: () => OnAnimationClosed?.Invoke());
 
-    private LootboxOpenAnimationView Take(LootboxOpenAnimationView loaded)
+    private void Connect(LootboxOpenAnimationView loaded)
     {
-        if (view == loaded) return loaded;
-        view = loaded;
         loaded.OnFinished += () => OnFinished?.Invoke();
         loaded.OnJumpAnimationStarted += () => OnJumpAnimationStarted?.Invoke();
         loaded.OnAnimationClosed += () => OnAnimationClosed?.Invoke();
         loaded.OnAnimationCancelled += () => OnCancelled?.Invoke();
-        return loaded;
     }
 }
 

@@ -9,19 +9,17 @@ public interface IDailyBonusController
 
 public sealed class DailyBonusController : ObjectUnderProfiler, IDailyBonusController
 {
-    private readonly IDailyBonusViewLoader viewLoader;
+    private readonly KeptView<IDailyBonusView> window;
     private readonly IDailyBonusModel model;
-
-    private IDailyBonusView? view;
     private Action? dailyBonusCallback;
-    private bool loading, cancelLoading;
+    private bool isWanted;
 
     public DailyBonusController(IDailyBonusViewLoader viewLoader, IDailyBonusModel model)
     {
-        (this.viewLoader, this.model) = (viewLoader, model);
-        model.OnBonusApplied += () => view?.Close();
+        (window, this.model) = (new(viewLoader.LoadView), model);
+        model.OnBonusApplied += () => window.view?.Close();
         model.OnShowDailyBonus += Show;
-        model.OnCancelOpenningDailyBonus += () => cancelLoading |= loading;
+        model.OnCancelOpenningDailyBonus += () => isWanted = false;   // who sees it already is left alone
     }
 
     public void Activate(Action? callback)
@@ -37,44 +35,30 @@ public sealed class DailyBonusController : ObjectUnderProfiler, IDailyBonusContr
 
     private void Show()
     {
+        isWanted = true;
         model.CountCurrentDayIndex();
-        if (view is not null) Open(view);
-        else if (!loading)
-        {
-            loading = true;
-            viewLoader.LoadView(Take);
-        }
+        window.Use(Open, Connect, missing: Finish);
     }
 
-    private void Take(IDailyBonusView? loaded)
+    private void Connect(IDailyBonusView loaded)
     {
-        bool isWanted = !cancelLoading;
-        loading = cancelLoading = false;
-        if (loaded is null) Finish();
-        else if (!isWanted) loaded.DestroyView();
-        else
+        loaded.OnClosedButtonClicked += () => model.ApplyBonus(loaded);
+        loaded.OnClosed += _ =>
         {
-            view = loaded;
-            loaded.OnClosedButtonClicked += Apply;
-            loaded.OnClosed += Close;
-            loaded.OnDestroyed += Forget;
-            Open(loaded);
-        }
+            Finish();
+            loaded.DestroyView();
+        };
     }
 
     private void Open(IDailyBonusView shown)
     {
+        if (!isWanted)
+        {
+            shown.DestroyView();
+            return;
+        }
         shown.SetDailyBonusInfo(model.GetDailyBonusWeakInfo());
         shown.Open();
-    }
-
-    private void Apply() => model.ApplyBonus(view);
-
-    private void Close(IWidget closed)
-    {
-        IDailyBonusView? shown = view;
-        Finish();
-        shown?.DestroyView();
     }
 
     private void Finish()
@@ -82,14 +66,5 @@ public sealed class DailyBonusController : ObjectUnderProfiler, IDailyBonusContr
         Action? callback = dailyBonusCallback;
         dailyBonusCallback = null;
         callback?.Invoke();
-    }
-
-    private void Forget()
-    {
-        if (view is null) return;
-        view.OnClosedButtonClicked -= Apply;
-        view.OnClosed -= Close;
-        view.OnDestroyed -= Forget;
-        view = null;
     }
 }

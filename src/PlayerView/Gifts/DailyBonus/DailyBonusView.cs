@@ -8,7 +8,6 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 public sealed class DailyBonusView : Widget, IDailyBonusView
 {
     public event Action? OnClosedButtonClicked;
-    public event Action? OnDestroyed;
 
     public required DailyBonusPanel[] dailyBonuses { get; init; }
 
@@ -26,12 +25,6 @@ public sealed class DailyBonusView : Widget, IDailyBonusView
         if (canvasGroup is { interactable: false }) return;
         if (canvasGroup is not null) canvasGroup.interactable = false;
         OnClosedButtonClicked?.Invoke();
-    }
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        OnDestroyed?.Invoke();
     }
 }
 

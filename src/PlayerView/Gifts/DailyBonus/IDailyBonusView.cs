@@ -7,7 +7,6 @@ public interface IDailyBonusView : IDailyBonusApplyRewardEffectParametersProvide
 {
     event Action OnClosedButtonClicked;
     event Action<IWidget> OnClosed;
-    event Action OnDestroyed;
 
     void Open();
     void Close();

@@ -20,49 +20,43 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
 {
     private ShortHeroInfoDisplayParameters? active;
     private IHeroFullInfoController? fullInfoController;
-    private IHeroShortInfoView? view;
+    private readonly KeptView<IHeroShortInfoView> window = new(viewLoader.LoadView);
     private bool wanted;
 
     public void Activate(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
     {
         wanted = true;
-        if (view is not null)
+        window.Use(shown =>
         {
-            Show(parameters, fullInfoController);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view is null)
-            {
-                view = loaded;
-                view.OnMoreInfoRequired += ShowFullInfo;
-                view.OnViewClosed += () => (active, this.fullInfoController) = (null, null);
-            }
             // Whoever held a hero may have let go meanwhile.
-            if (wanted) Show(parameters, fullInfoController);
-        });
+            if (wanted) Show(shown, parameters, fullInfoController);
+        }, Connect);
     }
 
     public void Deactivate()
     {
         wanted = false;
-        view?.Close();
+        window.view?.Close();
     }
 
-    private void Show(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
+    private void Connect(IHeroShortInfoView loaded)
+    {
+        loaded.OnMoreInfoRequired += ShowFullInfo;
+        loaded.OnViewClosed += () => (active, fullInfoController) = (null, null);
+    }
+
+    private void Show(IHeroShortInfoView shown, ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
     {
         (active, this.fullInfoController) = (parameters, fullInfoController);
-        view!.FillWith(model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo), fullInfoController is not null);
-        view.Align(parameters.screenSide);
-        view.Open(parameters.singleMode);
+        shown.FillWith(model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo), fullInfoController is not null);
+        shown.Align(parameters.screenSide);
+        shown.Open(parameters.singleMode);
     }
 
     private void ShowFullInfo()
     {
         if (active is not { } shown || fullInfoController is not { } controller) return;
-        view!.Close();
+        window.view!.Close();
         controller.Activate(new(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary, shown.allowSkinsChange, shown.singleMode,
             shown.rerollAvailable, shown.levelUpAvailable), this);
     }

@@ -15,15 +15,14 @@ public sealed class SelectComicsController(
     IComicsRepository repository, IComicsControllerProvider storyTellers, ViewLoader<SelectComicsView> viewLoader, IAudioPlayer audioPlayer, IWaitDialog waitDialog,
     IScenarioViewControllerCreator talksCreator) : ObjectUnderProfiler, ISelectComicsController
 {
-    private SelectComicsView? view;
+    private readonly KeptView<SelectComicsView> window = new(viewLoader.LoadView);
     private IScenarioViewController? talks;
 
     public void Activate()
     {
-        if (view is not null)
+        if (talks is not null)
         {
-            ShowStories(view);
-            view.Open();
+            Open();
             return;
         }
         waitDialog.Open();
@@ -31,14 +30,15 @@ public sealed class SelectComicsController(
         {
             waitDialog.Close();
             talks = created;
-            viewLoader.LoadView(loaded =>
-            {
-                if ((view = loaded) is null) return;
-                ShowStories(view);
-                view.Open();
-            });
+            Open();
         });
     }
+
+    private void Open() => window.Use(shown =>
+    {
+        ShowStories(shown);
+        shown.Open();
+    });
 
     /// <summary>As it happened: each chapter has its story, then its talks.</summary>
     private void ShowStories(SelectComicsView shown)

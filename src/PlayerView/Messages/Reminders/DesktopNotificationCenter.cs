@@ -97,19 +97,3 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         return file;
     }
 }
-
-/// <summary>A desktop asks nobody: who wants no reminders tells it so himself.</summary>
-public sealed class DesktopNotificationAuthorizationStatus : INotificationAuthorizationStatus
-{
-    public event Action<bool> OnNotificationAuthorizationStatusChanged
-    {
-        add { }
-        remove { }
-    }
-
-    public bool authorized => true;
-
-    public void Authorize(string requestMessageId)
-    {
-    }
-}

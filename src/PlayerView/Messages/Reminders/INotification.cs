@@ -50,6 +50,6 @@ public interface INotificationAuthorizationStatus
 
     bool authorized { get; }
 
-    /// <summary>Asks, if that is needed here.</summary>
+    /// <summary>Asks, unless he was asked before.</summary>
     void Authorize(string requestMessageId);
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.PlayerView.MainScreen;
@@ -11,7 +12,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
     {
         INotificationsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<INotificationsConfig>("")!;
         IClock clock = servicesProvider.Require<IClock>();
-        DesktopNotificationAuthorizationStatus status = new();
+        DesktopNotificationAuthorizationStatus status = new(servicesProvider.Require<IPreferences>(), servicesProvider.Require<IQuestionDialog>());
         DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>(), Say);
         NotificationScheduler scheduler = new(center, status, clock);
         NotificationFactory factory = new(config, clock, servicesProvider.Require<IInterpreter>());

@@ -6,7 +6,7 @@ public sealed class ProfileSelector(
     IUserProfileInfo localUserInfo,
     IConfirmationDialog confirmationDialog) : ObjectUnderProfiler, IProfileSelector
 {
-    private IProfilesSelectorView? view;
+    private readonly KeptView<IProfilesSelectorView> window = new(viewLoader.LoadView);
     private ProfileSelectedDelegate? profileSelectedCallback;
 
     public void Show(string serverProfileInfo, bool cancellationAllowed, ProfileSelectedDelegate selectedCallback)
@@ -17,23 +17,13 @@ public sealed class ProfileSelector(
             return;
         }
         profileSelectedCallback = selectedCallback;
-        if (view is not null)
-        {
-            view.Show(localUserInfo, cancellationAllowed, serverUserInfo);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null)
-            {
-                Answer(false, null, null);
-                return;
-            }
-            view = loaded;
-            view.OnProfileSelectionCancelled += () => Answer(false, null, null);
-            view.OnProfileSelected += Confirm;
-            view.Show(localUserInfo, cancellationAllowed, serverUserInfo);
-        });
+        window.Use(shown => shown.Show(localUserInfo, cancellationAllowed, serverUserInfo), Connect, missing: () => Answer(false, null, null));
+    }
+
+    private void Connect(IProfilesSelectorView loaded)
+    {
+        loaded.OnProfileSelectionCancelled += () => Answer(false, null, null);
+        loaded.OnProfileSelected += Confirm;
     }
 
     private void Confirm(string selectedUserId, string rejectedUserId) =>
@@ -41,7 +31,7 @@ public sealed class ProfileSelector(
         {
             if (!confirmed) return;
             Answer(true, selectedUserId, rejectedUserId);
-            view?.CloseView();
+            window.view?.CloseView();
         });
 
     private void Answer(bool selected, string? selectedUserId, string? rejectedUserId)

@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Profile.Records;
 public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListViewLoader viewLoader, IMessageDialog messageDialog)
     : ObjectUnderProfiler, ITopPlayersList
 {
-    private ITopPlayersListView? view;
+    private readonly KeptView<ITopPlayersListView> window = new(viewLoader.LoadView);
 
     public event TopPlayersListOpenedDelegate? OnOpened;
 
@@ -19,36 +19,13 @@ public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListVi
         });
     }
 
-    private void Show(IReadOnlyList<IPlayerRecordInfo> records, string viewHeaderId)
+    private void Show(IReadOnlyList<IPlayerRecordInfo> records, string viewHeaderId) => window.Use(shown =>
     {
-        if (view is not null)
-        {
-            Fill(view);
-            return;
-        }
-        viewLoader.LoadView(loaded =>
-        {
-            if (loaded is null) return;
-            if (view != loaded)
-            {
-                view = loaded;
-                view.OnViewClosed += Unload;
-            }
-            Fill(loaded);
-        });
-
-        void Fill(ITopPlayersListView shown)
-        {
-            shown.FillWith(records, viewHeaderId);
-            shown.Open();
-        }
-    }
-
-    private void Unload()
+        shown.FillWith(records, viewHeaderId);
+        shown.Open();
+    }, loaded => loaded.OnViewClosed += () =>
     {
-        if (view is null) return;
-        view.OnViewClosed -= Unload;
-        view.Unload();
-        view = null;
-    }
+        window.Forget();
+        loaded.Unload();
+    });
 }

@@ -21,19 +21,8 @@ public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSele
         view.OnShowSkinInfo += model.ShowSkinInfo;
         view.OnValidateSkinUnlocked += ValidateSkin;
         view.OnSkinSelected += SkinSelected;
-        view.OnViewDestroyed += ViewDestroyed;
         model.OnSkinInfoUpdated += view.UpdateHeroInfo;
-    }
-
-    private void ViewDestroyed()
-    {
-        if (window.view is null) return;
-        window.view.OnShowSkinInfo -= model.ShowSkinInfo;
-        window.view.OnValidateSkinUnlocked -= ValidateSkin;
-        window.view.OnSkinSelected -= SkinSelected;
-        window.view.OnViewDestroyed -= ViewDestroyed;
-        model.OnSkinInfoUpdated -= window.view.UpdateHeroInfo;
-        window.Forget();
+        view.OnViewDestroyed += () => model.OnSkinInfoUpdated -= view.UpdateHeroInfo;
     }
 
     private void ValidateSkin(string skinId) => model.CheckSkinUnlocked(skinId, unlocked =>

@@ -8,7 +8,6 @@ namespace Viruzurive.PlayerView.Equipment.Skins.Window;
 
 public interface IHeroSkinView
 {
-    event Action? OnDestroyed;
     event Action<string>? OnBuyClicked;
     event Action<string>? OnFreeClicked;
     event Action<string>? OnViewAdClicked;
@@ -31,7 +30,6 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
 {
     private string activeHeroId = "";
 
-    public event Action? OnDestroyed;
     public event Action<string>? OnBuyClicked;
     public event Action<string>? OnFreeClicked;
     public event Action<string>? OnViewAdClicked;
@@ -81,10 +79,4 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
     public void OnViewAdEntryPoint() => OnViewAdClicked?.Invoke(activeHeroId);
     public void OnButtonBuyEntryPoint() => OnBuyClicked?.Invoke(activeHeroId);
     public void OnButtonFreeEntryPoint() => OnFreeClicked?.Invoke(activeHeroId);
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        OnDestroyed?.Invoke();
-    }
 }

@@ -46,18 +46,6 @@ public sealed class HeroSkinViewController(
         view.OnFreeClicked += FreeClicked;
         view.OnViewAdClicked += ViewAdClicked;
         view.OnInfoClicked += InfoClicked;
-        view.OnDestroyed += ViewDestroyed;
-    }
-
-    private void ViewDestroyed()
-    {
-        if (window.view is null) return;
-        window.view.OnBuyClicked -= BuyClicked;
-        window.view.OnFreeClicked -= FreeClicked;
-        window.view.OnViewAdClicked -= ViewAdClicked;
-        window.view.OnInfoClicked -= InfoClicked;
-        window.view.OnDestroyed -= ViewDestroyed;
-        window.Forget();
     }
 
     private void Fill(IHero hero)

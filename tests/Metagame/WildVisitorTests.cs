@@ -1,0 +1,49 @@
+using System.Text.Json.Nodes;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame;
+
+public sealed class WildVisitorTests
+{
+    private const int Pokes = 6;
+
+    private static readonly DateTimeOffset saturday = new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero);
+
+    private static readonly string[] houses =
+    [
+        "Barrack", "Heal", "Store", "Fire", "Water", "Earth", "Air", "Tavern", "Market", "Obelisk", "Telescope", "Colliseum", "Tower",
+        "Mage", "Pyramid", "Tabernacle", "Elf", "Mill", "StatueChampions", "StatueWise", "StatueFeat", "StatueNomads", "StatueDamned",
+    ];
+
+    /// <summary>Everything is open to him, in the town and on the map.</summary>
+    [Theory]
+    [InlineData(GameRegime.CityBuilder, 1)]
+    [InlineData(GameRegime.Warmode, 2)]
+    public void Whatever_he_pokes_at_a_few_escapes_bring_him_back(GameRegime regime, int seed)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: Grow, clock: new MovedTime(saturday));
+        game.Stage.draws = false;
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        WildVisitor visitor = new(game, new(seed));
+        visitor.GoBack();
+        foreach (Door door in Door.All.Where(door => door.Regime == regime)) visitor.Visit(door, Pokes);
+    }
+
+    private static void Grow(IPreferences preferences)
+    {
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN", "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+        foreach (string house in houses) preferences.SetInMap("collection_buildings", house + "_GL", "1");
+        preferences.SetInMap("collection_conquest_map", "CWC", "1");   // the second chapter
+        for (int province = 1; province <= 9; province++) preferences.SetInMap("collection_conquest_map", $"U_1_{province}", "1");
+        for (int i = 1; i <= 9; i++) preferences.SetInMap("collection_purse", $"res{i}", "3000");
+        preferences.SetInMap("collection_purse", "purse_initialized", "1");
+        foreach (string chest in (string[])["WOOD", "IRON", "SILVER", "GOLD", "MYSTIC"]) preferences.SetInMap("collection_lootboxes", chest + "_CHEST_PA", "2");
+        foreach (JsonNode? lesson in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Tutorial.json")))!["scenarios"]!.AsArray())
+            preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, $"SC_{lesson!["id"]}", "1");
+        preferences.SetInt("__RSRLAL_", 1000);
+    }
+}
