@@ -117,8 +117,12 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 draft.OkButtonClicked();
                 break;
             case HeroesLevelUpView level:
-                level.OnFirstParameterClick();
-                level.OnAcceptButtonClicked();
+                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++)   // after a change of heart he takes them all again
+                {
+                    level.OnFirstParameterClick();
+                    level.OnAcceptButtonClicked();
+                    game.Run(.5f);
+                }
                 break;
             default:
                 Button[] answers = [.. top.sceneObject.FindAll<Button>().Where(static button => !CanvasGroup.Hides(button.transform))];

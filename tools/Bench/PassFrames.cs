@@ -1,4 +1,5 @@
 using Viruzurive.Core.Services;
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
@@ -19,8 +20,9 @@ internal sealed class PassFrames : IMeasurement
     {
         using Stage stage = new();
         GalleryPages.Find("pass-sale")!.Build(stage);
-        stage.Run(1);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        services.Require<IWidgetsStatusProvider>().topWidget!.Close();   // from here on he stands in the town, as a player does
+        stage.Run(1);
         FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step());
         yield return new("pass_open_ms", FrameMeasurement.Take(stage.machine.screen, 1, () =>
         {

@@ -48,10 +48,12 @@ internal static class Program
         stage.draws = request.Page.isHeard = request.InWindow;   // for a picture only its own moment counts
         request.Page.id = request.Id;
         request.Page.Build(stage);
-        float? seconds = request.Seconds ?? (request.File is null ? null : request.Page.seconds);
-        if (request.InWindow) Play(stage, seconds);
-        else stage.Run(seconds!.Value);
-        if (request.File is null) return;
+        if (request.File is null)
+        {
+            Play(stage, request.Seconds);
+            return;
+        }
+        stage.Run(request.Seconds ?? request.Page.seconds);   // the same on a slow machine
         foreach ((string place, string text) in Overflows.Seen(stage.world)) Log.Error($"Gallery ~ too long for {place}: {text}");
         using PixelSheet film = Film(stage, request);
         if (IsEmpty(film)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");

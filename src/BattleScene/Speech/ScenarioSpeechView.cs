@@ -61,10 +61,14 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
+    /// <summary>Whoever lends the faces may take them back then.</summary>
     public void StopPlayback()
     {
         current?.Stop();
         current = null;
+        world.tweens.Kill(this);
+        CloseInstant();
+        SetAvatar(null);
     }
 
     public void Open()

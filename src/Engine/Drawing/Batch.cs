@@ -10,19 +10,13 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Batch
 {
-    // A software renderer reads all textures of a call for each pixel. So a call with several takes no more than these, and what follows is cheaper in one of its own, as is a single large picture.
-    private const float WorthACall = 25_000;
     private const int MeshPortion = 3 * 2048;
 
     private readonly Screen screen;
     private readonly GL gl;
     private readonly VertexStore vertices;
     private readonly ShaderSet shaders;
-    private readonly Texture?[] slots = new Texture?[ShaderSet.Slots.Length];
-    private int slotCount;
-    private int lastSlot;
-    private float painted;
-    private bool isPlain = true;
+    private readonly DrawCalls calls = new();
     private Vector4 view;
     private Blend blended;
     private Flame? fire;
@@ -117,16 +111,22 @@ public sealed class Batch
     {
         Rectangle bounds = to.Bounds;
         if (!clip.Touches(bounds)) return;
-        byte slot = Slot(texture, from.IsMixed, 2 * Clipping.MostCorners, 2 * (Clipping.MostCorners - 2), to.Area);
-        painted += to.Area;
-        isPlain &= look is { Grey: 0, Flash.Opacity: 0, IsLight: false } && !texture.isTarget;
-        Span<Vertex> corners = vertices.AddQuad();
-        Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Slot = slot, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
-        corners[0] = common with { At = to.LowerLeft, Uv = from.Lower };
-        corners[1] = common with { At = to.UpperLeft, Uv = new(from.Lower.X, from.Upper.Y) };
-        corners[2] = common with { At = to.UpperRight, Uv = from.Upper, Tint = right };
-        corners[3] = common with { At = to.LowerRight, Uv = new(from.Upper.X, from.Lower.Y), Tint = right };
-        if (!clip.Contains(bounds)) CutLastQuad(corners);
+        bool isPlain = look is { Grey: 0, Flash.Opacity: 0, IsLight: false } && !texture.isTarget;
+        DrawCall call = CallFor(texture, from.IsMixed, 2 * Clipping.MostCorners, bounds, to.Area, isPlain);
+        Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
+        ReadOnlySpan<Vertex> corners =
+        [
+            common with { At = to.LowerLeft, Uv = from.Lower },
+            common with { At = to.UpperLeft, Uv = new(from.Lower.X, from.Upper.Y) },
+            common with { At = to.UpperRight, Uv = from.Upper, Tint = right },
+            common with { At = to.LowerRight, Uv = new(from.Upper.X, from.Lower.Y), Tint = right },
+        ];
+        if (clip.Contains(bounds)) vertices.AddFan(call, corners);
+        else
+        {
+            AddCut(call, corners[0], corners[1], corners[2]);
+            AddCut(call, corners[0], corners[2], corners[3]);
+        }
     }
 
     /// <summary>A shape at a place, seen through a colour of its own. Hundreds of them make one draw call.</summary>
@@ -139,13 +139,12 @@ public sealed class Batch
         Rectangle bounds = new Corners(area, place).Bounds;
         if (colour.Opacity == 0 || !clip.Touches(bounds)) return;
         bool inside = clip.Contains(bounds);
-        painted += bounds.Width * bounds.Height / 2;
         for (ReadOnlySpan<MeshCorner> rest = triangles; !rest.IsEmpty;)
         {
             int count = Math.Min(rest.Length, MeshPortion);
-            Vertex common = new() { Slot = Slot(textures.White, false, inside ? count : count / 3 * Clipping.MostCorners, count / 3 * (Clipping.MostCorners - 2)) };
-            if (inside) Place(rest[..count], common, place, colour, vertices.AddTriangles(count));
-            else Cut(rest[..count], common, place, colour);
+            DrawCall call = CallFor(textures.White, false, inside ? count : count / 3 * Clipping.MostCorners, bounds, bounds.Width * bounds.Height / 2, true);
+            if (inside) Place(rest[..count], place, colour, vertices.AddTriangles(call, count));
+            else Cut(call, rest[..count], place, colour);
             rest = rest[count..];
         }
     }
@@ -153,25 +152,22 @@ public sealed class Batch
     /// <summary>Hands all that was drawn to the driver.</summary>
     public void Flush()
     {
-        if (!vertices.IsEmpty)
+        if (calls.Count > 0) vertices.Send();
+        for (int i = 0; i < calls.Count; i++)
         {
-            if (slotCount == 1 && slots[ShaderSet.Letters] is null)
+            DrawCall call = calls[i];
+            Bind(0, call.Texture, call.Reading);
+            if (fire is { } burning)
             {
-                Bind(0, slots[lastSlot]!, ShaderSet.Slots[lastSlot]);
-                if (fire is not { } burning) shaders.Use(1, view, isPlain);
-                else
-                {
-                    Bind(1, burning.Burning, burning.Burning.Reading);
-                    shaders.Use(burning, view);
-                }
+                Bind(1, burning.Burning, burning.Burning.Reading);
+                shaders.Use(burning, view);
+                gl.ActiveTexture(TextureUnit.Texture0);
             }
-            else UseSlots((slots[2] ?? slots[3]) is null ? 2 : slots.Length);
-            gl.ActiveTexture(TextureUnit.Texture0);
-            vertices.Draw();
-            drawCalls++;
-            Array.Clear(slots);
-            (slotCount, lastSlot, painted, isPlain) = (0, 0, 0, true);
+            else shaders.Use(view, call.IsPlain);
+            vertices.Draw(call);
         }
+        drawCalls += calls.Count;
+        calls.Clear();
         textures.FreeDropped();
     }
 
@@ -189,25 +185,11 @@ public sealed class Batch
     private void WarmUp()
     {
         if (shaders.isWarm) return;
-        (int count, Reading first, bool isPlain) = shaders.TakeColdOne();
-        vertices.AddQuad().Clear();
-        if (count > 1) UseSlots(count);
-        else
-        {
-            Bind(0, textures.White, first);
-            shaders.Use(1, view, isPlain);
-        }
-        vertices.Draw();
+        (Reading reading, bool isPlain) = shaders.TakeColdOne();
+        DrawCall nothing = calls.For(reading == Reading.Mask ? textures.NoLetters : textures.White, reading, default, 0, isPlain);
+        vertices.AddTriangles(nothing, 3).Clear();
+        Flush();
     }
-
-    /// <summary>None of them may be empty: that would be another mixture, for which the driver compiles the shader anew.</summary>
-    private void UseSlots(int count)
-    {
-        for (int i = 0; i < count; i++) Bind(i, slots[i] ?? Blank(ShaderSet.Slots[i]), ShaderSet.Slots[i]);
-        shaders.Use(count, view);
-    }
-
-    private Texture Blank(Reading reading) => reading == Reading.Mask ? textures.NoLetters : textures.White;
 
     private void Bind(int slot, Texture texture, Reading reading)
     {
@@ -216,58 +198,34 @@ public sealed class Batch
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
     }
 
-    private static void Place(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour, Span<Vertex> to)
+    private static void Place(ReadOnlySpan<MeshCorner> corners, in Matrix3x2 place, Tint colour, Span<Vertex> to)
     {
-        for (int i = 0; i < corners.Length; i++) to[i] = common with { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
+        for (int i = 0; i < corners.Length; i++) to[i] = new() { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
     }
 
-    private void Cut(ReadOnlySpan<MeshCorner> corners, in Vertex common, in Matrix3x2 place, Tint colour)
+    private void Cut(DrawCall call, ReadOnlySpan<MeshCorner> corners, in Matrix3x2 place, Tint colour)
     {
         Span<Vertex> triangle = stackalloc Vertex[3];
         for (; !corners.IsEmpty; corners = corners[3..])
         {
-            Place(corners[..3], common, place, colour, triangle);
-            AddCut(triangle[0], triangle[1], triangle[2]);
+            Place(corners[..3], place, colour, triangle);
+            AddCut(call, triangle[0], triangle[1], triangle[2]);
         }
     }
 
-    private void CutLastQuad(ReadOnlySpan<Vertex> corners)
-    {
-        Vertex a = corners[0], b = corners[1], c = corners[2], d = corners[3];
-        vertices.TakeBackQuad();
-        AddCut(a, b, c);
-        AddCut(a, c, d);
-    }
-
-    private void AddCut(in Vertex a, in Vertex b, in Vertex c)
+    private void AddCut(DrawCall call, in Vertex a, in Vertex b, in Vertex c)
     {
         Span<Vertex> shape = stackalloc Vertex[Clipping.MostCorners];
         int count = Clipping.Cut(a, b, c, clip, shape);
-        if (count > 2) vertices.AddFan(shape[..count]);
+        if (count > 2) vertices.AddFan(call, shape[..count]);
     }
 
-    private byte Slot(Texture texture, bool isMixed, int moreCorners, int moreTriangles, float area = 0)
+    private DrawCall CallFor(Texture texture, bool isMixed, int moreCorners, Rectangle bounds, float area, bool isPlain)
     {
-        if (!vertices.HasRoom(moreCorners, moreTriangles) || slotCount > 1 && MathF.Max(painted, area) > WorthACall) Flush();
-        Reading reading = isMixed ? Reading.Smooth : texture.Reading;
-        if (slots[lastSlot] == texture && ShaderSet.Slots[lastSlot] == reading) return (byte)lastSlot;
-        int free = -1;
-        for (int i = slots.Length - 1; i >= 0; i--)
-        {
-            if (ShaderSet.Slots[i] != reading) continue;
-            if (slots[i] == texture) return (byte)(lastSlot = i);
-            if (slots[i] is null) free = i;
-        }
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
         if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
-        if (free < 0 || painted > WorthACall || fire is not null)
-        {
-            Flush();
-            free = ShaderSet.Slots.IndexOf(reading);
-        }
-        slots[free] = texture;
-        slotCount++;
-        return (byte)(lastSlot = free);
+        if (!vertices.HasRoom(moreCorners)) Flush();
+        return calls.For(texture, isMixed ? Reading.Smooth : texture.Reading, Tiles.Of(clip.Common(bounds), new(-Aimed.Shift, Aimed.Size)), area, isPlain);
     }
 
     /// <summary>Where all goes that is drawn now, to come back there after another target.</summary>

@@ -1,8 +1,7 @@
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// How the driver reads a texture. A software renderer compiles a shader anew for each mixture of these, which takes longer than ten frames.
-/// So each slot of a draw call takes one kind only.
+/// How the driver reads a texture. A software renderer compiles a shader anew for each of these, which takes longer than ten frames.
 /// </summary>
 internal enum Reading : byte
 {

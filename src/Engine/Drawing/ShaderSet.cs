@@ -5,32 +5,29 @@ using Silk.NET.OpenGL;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// One program each for one texture, for the first two slots and for all of them: a software renderer reads every texture of a program for every pixel.
-/// All of them write colours that are multiplied by their opacity. So light, glass and whole layers share a draw call.
+/// One program for what has only a colour, one for every other look and one for fire. All of them write colours that are multiplied by their opacity. So light, glass and whole layers share a draw call.
 /// They live as long as the driver, whatever becomes of the screen and its batch.
 /// </summary>
 internal sealed class ShaderSet
 {
-    public const int Letters = 1;   // their slot
-
     private const string CornerShader = """
         #version 330 core
         layout(location=0) in vec4 place; layout(location=1) in vec4 colour; layout(location=2) in vec4 laidOver; layout(location=3) in vec4 marks;
         uniform vec4 view;
-        out vec2 uv; out vec4 tint; flat out vec4 flash; flat out vec3 look; flat out int slot;
+        out vec2 uv; out vec4 tint; flat out vec4 flash; flat out vec3 look;
         void main() {
             gl_Position = vec4(place.xy * view.xy + view.zw, 0, 1);
-            uv = place.zw; tint = colour; flash = laidOver; slot = int(marks.x);
-            look = vec3(marks.y / 255., marks.z, marks.w);
+            uv = place.zw; tint = colour; flash = laidOver;
+            look = vec3(marks.x / 255., marks.y, marks.z);
         }
         """;
 
     // look: how grey, whether it is light, whether the texture's colours are multiplied by their opacity already.
     private const string PixelShader = """
-        in vec2 uv; in vec4 tint; flat in vec4 flash; flat in vec3 look; flat in int slot;
+        in vec2 uv; in vec4 tint; flat in vec4 flash; flat in vec3 look;
         out vec4 seen;
         void main() {
-            vec4 c = PICK;
+            vec4 c = textureLod(t0, uv, 0.);
             vec3 rgb = c.rgb * tint.rgb;
             BURN
             rgb = mix(rgb, vec3(dot(rgb, vec3(.3, .59, .11))), look.x);
@@ -57,11 +54,11 @@ internal sealed class ShaderSet
         """;
 
     private static readonly ConditionalWeakTable<GL, ShaderSet> built = [];
-    private static readonly (int Textures, Reading First, bool IsPlain)[] coldOnes =
-        [(1, Reading.Sharp, true), (1, Reading.Smooth, true), (1, Reading.Sharp, false), (1, Reading.Smooth, false), (2, Reading.Sharp, false), (4, Reading.Sharp, false)];
+    private static readonly (Reading Reading, bool IsPlain)[] coldOnes =
+        [(Reading.Sharp, true), (Reading.Mask, true), (Reading.Smooth, true), (Reading.Sharp, false), (Reading.Smooth, false), (Reading.Mask, false)];
 
     private readonly GL gl;
-    private readonly (uint Program, int View)[] programs = new (uint, int)[4];
+    private (uint Program, int View) plain, rich;
     private int warm;
     private (uint Program, int View, int Flame, int Origin) burning;
 
@@ -70,13 +67,10 @@ internal sealed class ShaderSet
         this.gl = gl;
     }
 
-    /// <summary>What a draw call of several textures takes. A window mostly needs the first two.</summary>
-    public static ReadOnlySpan<Reading> Slots => [Reading.Sharp, Reading.Mask, Reading.Sharp, Reading.Smooth];
-
     /// <summary>Whether the driver has compiled each program for all that it reads.</summary>
     public bool isWarm => warm == coldOnes.Length;
 
-    public (int Textures, Reading First, bool IsPlain) TakeColdOne() => coldOnes[warm++];
+    public (Reading Reading, bool IsPlain) TakeColdOne() => coldOnes[warm++];
 
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
@@ -86,7 +80,7 @@ internal sealed class ShaderSet
         if (burning.Program == 0)
         {
             uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n",
-                PixelShader.Replace("PICK", "textureLod(t0, uv, 0.)", StringComparison.Ordinal).Replace("BURN", Burning, StringComparison.Ordinal));
+                PixelShader.Replace("BURN", Burning, StringComparison.Ordinal));
             gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
             burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
         }
@@ -97,26 +91,17 @@ internal sealed class ShaderSet
         gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
     }
 
-    /// <param name="isPlain">All corners have only a colour, and the one texture isn't multiplied by its opacity yet.</param>
-    public void Use(int textures, Vector4 view, bool isPlain = false)
+    /// <param name="isPlain">See <see cref="DrawCall.IsPlain"/>.</param>
+    public void Use(Vector4 view, bool isPlain)
     {
-        int which = isPlain ? programs.Length - 1 : BitOperations.Log2((uint)textures);
-        if (programs[which].Program == 0) programs[which] = Build(textures, isPlain);
-        gl.UseProgram(programs[which].Program);
-        gl.Uniform4(programs[which].View, view);
-    }
-
-    private (uint, int) Build(int textures, bool isPlain)
-    {
-        string pick = "textureLod(t0, uv, 0.)", samplers = "uniform sampler2D t0;\n";
-        for (int i = 1; i < textures; i++)
+        ref (uint Program, int View) wanted = ref isPlain ? ref plain : ref rich;
+        if (wanted.Program == 0)
         {
-            pick = $"slot == {i} ? textureLod(t{i}, uv, 0.) : {pick}";
-            samplers += $"uniform sampler2D t{i};\n";
+            uint program = Link("uniform sampler2D t0;\n", isPlain ? PlainShader : PixelShader.Replace("BURN", "", StringComparison.Ordinal));
+            wanted = (program, gl.GetUniformLocation(program, "view"));
         }
-        uint program = Link(samplers, isPlain ? PlainShader : PixelShader.Replace("PICK", pick, StringComparison.Ordinal).Replace("BURN", "", StringComparison.Ordinal));
-        for (int i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, "t" + i), i);
-        return (program, gl.GetUniformLocation(program, "view"));
+        gl.UseProgram(wanted.Program);
+        gl.Uniform4(wanted.View, view);
     }
 
     /// <summary>The program is in use afterwards.</summary>

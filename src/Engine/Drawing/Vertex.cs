@@ -11,10 +11,10 @@ internal struct Vertex
     public Vector2 Uv;
     public Tint Tint;
     public Tint Flash;
-    public byte Slot;
     public byte Grey;
     public byte IsLight;
     public byte IsPremultiplied;
+    public byte Unused;
 
     public static Vertex Between(in Vertex a, in Vertex b, float share)
     {

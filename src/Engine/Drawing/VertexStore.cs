@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Viruzurive.Engine.Drawing;
 
-/// <summary>Corners and triangles that wait to be drawn together.</summary>
+/// <summary>Corners that wait to be drawn, and the driver's room for them.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
     public const int Most = 65536;   // what two bytes can count
@@ -12,9 +12,7 @@ internal sealed unsafe class VertexStore : IDisposable
     private readonly uint cornerBuffer;
     private readonly uint orderBuffer;
     private readonly Vertex[] corners = new Vertex[Most];
-    private readonly ushort[] order = new ushort[Most * 3 / 2];
-    private int cornerCount;
-    private int orderCount;
+    private int count;
 
     public VertexStore(GL gl)
     {
@@ -33,53 +31,38 @@ internal sealed unsafe class VertexStore : IDisposable
         for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
     }
 
-    public bool IsEmpty => orderCount == 0;
-
-    public bool HasRoom(int moreCorners, int moreTriangles) => cornerCount + moreCorners <= Most && orderCount + moreTriangles * 3 <= order.Length;
-
-    /// <summary>Room for a four-cornered picture, ordered around its edge.</summary>
-    public Span<Vertex> AddQuad()
-    {
-        int first = cornerCount;
-        cornerCount += 4;
-        AddTriangle(first, first + 1, first + 2);
-        AddTriangle(first, first + 2, first + 3);
-        return corners.AsSpan(first, 4);
-    }
-
-    /// <summary>Gives back what <see cref="AddQuad"/> gave last.</summary>
-    public void TakeBackQuad()
-    {
-        cornerCount -= 4;
-        orderCount -= 6;
-    }
+    public bool HasRoom(int more) => count + more <= Most;
 
     /// <summary>Room for corners of which each three are a triangle.</summary>
-    public Span<Vertex> AddTriangles(int count)
+    public Span<Vertex> AddTriangles(DrawCall call, int more)
     {
-        int first = cornerCount;
-        cornerCount += count;
-        for (int i = 0; i < count; i++) order[orderCount++] = (ushort)(first + i);
-        return corners.AsSpan(first, count);
+        for (int i = count; i < count + more; i += 3) call.AddTriangle(i, i + 1, i + 2);
+        count += more;
+        return corners.AsSpan(count - more, more);
     }
 
-    /// <summary>A shape without dents.</summary>
-    public void AddFan(ReadOnlySpan<Vertex> shape)
+    /// <summary>A shape without dents, its corners in their order around its edge.</summary>
+    public void AddFan(DrawCall call, ReadOnlySpan<Vertex> shape)
     {
-        int first = cornerCount;
-        shape.CopyTo(corners.AsSpan(first));
-        cornerCount += shape.Length;
-        for (int i = 2; i < shape.Length; i++) AddTriangle(first, first + i - 1, first + i);
+        shape.CopyTo(corners.AsSpan(count));
+        for (int i = 2; i < shape.Length; i++) call.AddTriangle(count, count + i - 1, count + i);
+        count += shape.Length;
     }
 
-    public void Draw()
+    /// <summary>Hands all corners to the driver, for the calls that follow.</summary>
+    public void Send()
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
-        fixed (Vertex* c = corners) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(cornerCount * sizeof(Vertex)), c, BufferUsageARB.StreamDraw);
-        fixed (ushort* o = order) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(orderCount * sizeof(ushort)), o, BufferUsageARB.StreamDraw);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)orderCount, DrawElementsType.UnsignedShort, (void*)0);
-        cornerCount = orderCount = 0;
+        fixed (Vertex* c = corners) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(count * sizeof(Vertex)), c, BufferUsageARB.StreamDraw);
+        count = 0;
+    }
+
+    public void Draw(DrawCall call)
+    {
+        ReadOnlySpan<ushort> order = call.Order;
+        fixed (ushort* o = order) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(order.Length * sizeof(ushort)), o, BufferUsageARB.StreamDraw);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)order.Length, DrawElementsType.UnsignedShort, (void*)0);
     }
 
     public void Dispose()
@@ -87,12 +70,5 @@ internal sealed unsafe class VertexStore : IDisposable
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(cornerBuffer);
         gl.DeleteBuffer(orderBuffer);
-    }
-
-    private void AddTriangle(int a, int b, int c)
-    {
-        order[orderCount++] = (ushort)a;
-        order[orderCount++] = (ushort)b;
-        order[orderCount++] = (ushort)c;
     }
 }

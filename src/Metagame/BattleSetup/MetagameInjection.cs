@@ -35,7 +35,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     protected IReadOnlyList<Unit> playerUnits => playerUnitsList;
     protected IReadOnlyList<Unit> enemyUnits => enemyUnitsList;
     protected IBattleRegimeExit? battleExit { get; private set; }
-    protected IClock clock { get; private set; } = null!;
+    protected IClock clock => ServicesProvider!.Require<IClock>();
     protected IBattleParticipants participants { get; private set; } = null!;
 
     protected abstract GameRegime exitRegime { get; }
@@ -99,7 +99,6 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     protected override void DoInitialization(IGameServicesProvider services)
     {
         ForgetUnits();
-        clock = services.Require<IClock>();
         preferences = services.Require<IPreferences>();
         heroInfoDisplay = services.Get<IHeroInfoDisplay>();
         statistics = services.Get<IUserStatistics>();

@@ -45,7 +45,7 @@ public sealed class BatchTests : IDisposable
         Assert.Equal(("000000", "00FF00", "00FF00", "000000"), (seen[12, 4], seen[12, 5], seen[12, 14], seen[12, 15]));
         Assert.Equal(("000000", "FF0000", "FF0000", "000000"), (seen[29, 15], seen[30, 15], seen[33, 15], seen[34, 15]));
         Assert.Equal(("FF0000", "000000"), (seen[30, 21], seen[33, 21]));   // the turned square ends in a point
-        Assert.Equal(1, batch.drawCalls);
+        Assert.Equal(2, batch.drawCalls);   // one for each texture
     }
 
     [Fact]
@@ -62,6 +62,28 @@ public sealed class BatchTests : IDisposable
         Assert.Equal(1, batch.drawCalls);
 
         void Draw(int x, Look look) => batch.Fill(new(x, 0, 1, 1), look);
+    }
+
+    [Fact]
+    public void Things_beside_each_other_share_draw_calls_and_what_lies_above_stays_there()
+    {
+        Texture card = batch.textures.Create(Sheets.Of("r")), sign = batch.textures.Create(Sheets.Of("g"));
+        for (int x = 0; x < 40; x += 10)
+        {
+            Draw(card, new(x, 0, 8, 20));
+            Draw(sign, new(x + 2, 2, 4, 4));
+        }
+        int before = batch.drawCalls;
+        batch.Flush();
+        Assert.Equal(2, batch.drawCalls - before);
+        Draw(card, new(0, 0, 8, 20));
+        Draw(sign, new(6, 10, 8, 8));   // lies over this card and under the next one
+        Draw(card, new(10, 0, 8, 20));
+
+        using Seen seen = new(screen, batch);
+        Assert.Equal(("00FF00", "00FF00", "FF0000", "00FF00"), (seen[7, 12], seen[9, 12], seen[11, 12], seen[23, 3]));
+
+        void Draw(Texture texture, Rectangle to) => batch.Draw(texture, new(0, 0, 1, 1), to, Look.Plain);
     }
 
     [Fact]

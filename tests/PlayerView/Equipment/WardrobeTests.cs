@@ -50,7 +50,9 @@ public sealed class WardrobeTests : IDisposable
         list.ApplyFilter(InventoryRarity.Mythical);
         Assert.Equal(["MINT_HAMMER"], Shown(list));
         list.ApplyFilter(InventoryRarity.Mythical);
-        Assert.Equal(4, list.inventoriesTotal);
+        Assert.Equal((4, 5), (list.inventoriesTotal, list.eventsTotal));
+        list.MoveForeground();
+        Assert.Equal(0, list.eventsTotal);   // all of them have been seen
 
         wren.currentLevel = 20;
         connector.AttachInventory("ROYAL_RAKE", wren, 0);

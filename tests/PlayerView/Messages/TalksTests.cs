@@ -1,4 +1,5 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
 using Viruzurive.Player.Messages;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
@@ -36,7 +37,13 @@ public sealed class TalksTests
         Assert.Equal((0, "osbert"), talks.GetChapters().Select(chapter => (chapter.id, chapter.mentor)).Single());
         Assert.True(talks.Show(0, JudgementOak));
         Assert.Equal(((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word), Hear(game));
+        Assert.True(talks.Show(0, JudgementOak));
+        game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioViewView>() is { state: State.Opened });
+        game.Run(2);
+        game.Stage.Press(Key.Escape);
+        game.Stage.Step();
         Assert.True(talks.ShowArmy("TURNIP_LEVY"));
+        game.Stage.Step();   // nothing is seen of the talk that was broken off
         Assert.Equal(3, Hear(game).Count);
     }
 

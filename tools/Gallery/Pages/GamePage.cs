@@ -66,6 +66,13 @@ public abstract class GamePage : GalleryPage
     /// <summary>What the player does before the picture is taken.</summary>
     protected abstract void Play(Stage stage);
 
+    /// <summary>Until the curtain is up.</summary>
+    protected static void SeeBattle(Stage stage)
+    {
+        RunUntil(stage, () => SceneManager.Context?.activeUnit is not null && !stage.world.scenes.Find<GameRunner>()!.isLoading);
+        stage.Run(2, framesPerSecond: 20);
+    }
+
     protected static void RunUntil(Stage stage, Func<bool> isTrue)
     {
         for (double end = stage.world.time.realNow + MostSeconds; !isTrue(); stage.machine.Step(.03f, draws: false))

@@ -1,22 +1,35 @@
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Lessons.InBattle;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
 using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.FirstBattle;
 
 /// <summary>The battle in which the player learns to fight. Once it is over it never comes again, and the story follows.</summary>
-public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSkipping
+public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository), ILessonSkipping
 {
     private const string CompletedProtectedKey = "TUTOR_COMPLETED";
 
-    public required IBattleRegimeExit battleExit { get; init; }
+    public override bool canBeRatedAfterBattle => false;
+    public override string rateMeParameters => "";
+    public override bool showRewardsForBattle => true;
+    public override bool isSaveAvailable => false;
 
-    public override int GetRandomSpeechChainsCount() => 0;
-    public override int GetRandomSpeechChainLength() => 0;
+    /// <summary>The talks that its map has, as JSON.</summary>
+    public string? scenarioSpeech { get; init; }
+
+    protected override GameRegime exitRegime => GameRegime.Comics;
+    protected override string battleRegimeId => "tutorial";
+
+    public override BattleType GetBattleType() => BattleType.Normal;
+    public override string? GetScenarioSpeechConfig() => scenarioSpeech;
 
     /// <summary>Elsewhere the computer may lead these heroes, too.</summary>
     public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
@@ -25,6 +38,12 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield break;
+    }
+
+    /// <summary>One thing at a time: until he fights alone, a card would lie over what is explained.</summary>
+    public override void ShowHeroInfo(Unit hero, Alignment alignment)
+    {
+        if (ServicesProvider!.Get<ITutorial>() is not { isRunning: true }) base.ShowHeroInfo(hero, alignment);
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
@@ -45,7 +64,13 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
         if (yes && current == this) ProcessSuccessBattleResult(_ => InterruptBattle());
     });
 
-    protected override void DoLeaveBattle() => battleExit.EnterRegime(GameRegime.Comics);
+    protected override IBattleParticipants CreateBattleParticipants(
+        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
+        new BattleTutorialParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+
+    protected override void ProcessLeaveGameResult()
+    {
+    }
 
     private void FinishLessons()
     {
@@ -54,4 +79,12 @@ public sealed class BattleTutorialInjection : DefaultBattleInjection, ILessonSki
         FirstStory.SetDue(preferences, true);
         ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
     }
+}
+
+/// <summary>Before there is a profile nobody learns anything but the player.</summary>
+public sealed class BattleTutorialParticipants(
+    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
+    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+{
+    protected override bool heroesCanGetExperience => false;
 }

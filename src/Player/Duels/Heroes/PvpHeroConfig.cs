@@ -31,6 +31,6 @@ public sealed class PvpHeroConfig(string heroId, IPvpOpponentHeroData? remoteHer
     public string GetSecondCommandId() => commonHeroData.secondCommand?.commandId ?? "";
     public string GetThirdCommandId() => commonHeroData.thirdCommand?.commandId ?? "";
     public string GetStatueName() => commonHeroData.statueName;
-    public string GetCharacter() => "";
+    public string GetCharacter() => commonHeroData.character;
     public string GetSkinOfHero() => commonHeroData.skinOfHero;
 }

@@ -5,14 +5,17 @@ namespace Viruzurive.Player.Heroes.Equipment;
 /// <summary>What there is to do among the heroes: to get to know somebody, to wear what lies about, to improve what is worn.</summary>
 public static class HeroErrands
 {
-    /// <summary>Each new face counts. Dressing the others is one errand, and so is all that costs money: it is the same money.</summary>
+    /// <summary>Each kind counts as one errand, however many wait.</summary>
     public static int Count(IHeroesRepository heroes, IInventoryRepository things, ICurrencyRepository purse)
     {
         IHero[] ours = [.. heroes.unlockedUserHeroes];
         IInventory[] owned = [.. things.availableInventories.Select(things.GetInventory).OfType<IInventory>().Where(static thing => thing.received)];
-        return heroes.unwatchedHeroesTotal
-            + (owned.Any(thing => thing.userId.Length == 0 && ours.Any(hero => HasRoomFor(hero, thing))) ? 1 : 0)
-            + (owned.Any(thing => thing.userId.Length > 0 && thing.CanBeImproved(things, purse)) ? 1 : 0);
+        return ((bool[])
+        [
+            heroes.unwatchedHeroesTotal > 0,
+            owned.Any(thing => thing.userId.Length == 0 && ours.Any(hero => HasRoomFor(hero, thing))),
+            owned.Any(thing => thing.userId.Length > 0 && thing.CanBeImproved(things, purse)),
+        ]).Count(static waits => waits);
     }
 
     public static bool CanBeImproved(this IInventory thing, IInventoryRepository things, ICurrencyRepository purse) =>

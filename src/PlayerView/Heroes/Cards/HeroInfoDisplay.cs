@@ -12,7 +12,8 @@ public interface IHeroInfoDisplay
     void ShowFullInfo(FullHeroInfoDisplayParameters parameters);
 }
 
-public sealed class HeroInfoDisplay(IHeroShortInfoController shortInfoController, IHeroFullInfoController fullInfoController, IHeroesStorage heroesStorage) : ObjectUnderProfiler, IHeroInfoDisplay
+/// <param name="fullInfoController">None where the short cards are all there is.</param>
+public sealed class HeroInfoDisplay(IHeroShortInfoController shortInfoController, IHeroFullInfoController? fullInfoController, IHeroesStorage heroesStorage) : ObjectUnderProfiler, IHeroInfoDisplay
 {
     public event Action? OnHeroInfoWatched;
 
@@ -26,7 +27,7 @@ public sealed class HeroInfoDisplay(IHeroShortInfoController shortInfoController
 
     public void ShowFullInfo(FullHeroInfoDisplayParameters parameters)
     {
-        fullInfoController.Activate(parameters, shortInfoController);
+        fullInfoController?.Activate(parameters, shortInfoController);
         NotifyHeroInfoWatched(parameters.hero.id, parameters.hero.isBot);
     }
 

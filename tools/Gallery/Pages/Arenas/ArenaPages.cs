@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
+using Viruzurive.Gallery.Pages.Windows;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Window;
@@ -10,12 +11,13 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Gallery.Pages.Arenas;
 
-/// <summary>The hall as a player finds it today.</summary>
+/// <summary>The hall as a player finds it on a Saturday.</summary>
 public class ArenaPage(string pageName) : TownPage(60)
 {
     public ArenaPage() : this("arena") { }
 
     public override string name => pageName;
+    protected override TimeProvider clock { get; } = new SetDate(new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero));
 
     protected override void Play(Stage stage)
     {
@@ -92,8 +94,10 @@ public class ArenaEventPage(string pageName) : ArenaPage(pageName)
 }
 
 /// <summary>The fifth wave, and who meets it.</summary>
-public sealed class ArenaLadderPage() : ArenaEventPage("arena-wave")
+public class ArenaLadderPage(string pageName) : ArenaEventPage(pageName)
 {
+    public ArenaLadderPage() : this("arena-wave") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
@@ -105,6 +109,16 @@ public sealed class ArenaLadderPage() : ArenaEventPage("arena-wave")
         }
         stage.Click("arena/ID_CONTINUE");
         stage.Run(1.2f);
+    }
+}
+
+public sealed class ArenaBattlePage() : ArenaLadderPage("arena-battle")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        stage.Click("ui/ID_ATTACK");
+        SeeBattle(stage);
     }
 }
 

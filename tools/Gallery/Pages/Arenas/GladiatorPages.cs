@@ -66,7 +66,7 @@ public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
     {
         base.Play(stage);
         stage.Click("arena/ID_GLADIATOR_WATCH");
-        stage.Run(16);
+        stage.Run(16, framesPerSecond: 20);
     }
 }
 

@@ -60,6 +60,18 @@ public class DuelsPage : GamePage
     }
 }
 
+/// <summary>Before somebody's gate.</summary>
+public sealed class DuelPage : DuelsPage
+{
+    public override string name => "duel";
+
+    protected override void Go(Stage stage)
+    {
+        stage.Click("pvp/ID_LOBBY_PLAY");
+        SeeBattle(stage);
+    }
+}
+
 public sealed class DuelRanksPage : DuelsPage
 {
     public override string name => "duels-places";

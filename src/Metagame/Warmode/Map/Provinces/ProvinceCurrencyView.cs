@@ -14,8 +14,6 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
     private int currencyAmount;
     private Sequence? progressBarBlinkAnimation;
 
-    /// <summary>Coins that are collected fly from here.</summary>
-    public required Transform currencyIconOrigin { get; init; }
     public required ProvinceCurrencyIcon currencyIcon { get; init; }
     public required SceneObject progressView { get; init; }
     public required SpriteRenderer progressBar { get; init; }

@@ -6,6 +6,8 @@ namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 /// <summary>What a province has gathered of one currency.</summary>
 public abstract class ProvinceCurrencyViewBase : ComponentUnderProfiler
 {
+    /// <summary>Coins that are collected fly from here.</summary>
+    public required Transform currencyIconOrigin { get; init; }
     public abstract string currencyId { get; set; }
     public abstract void SetAmount(int amount);
     public abstract void ActivateCurrencyIcon(bool activate);

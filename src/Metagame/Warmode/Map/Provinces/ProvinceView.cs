@@ -9,6 +9,9 @@ public abstract class ProvinceView : ProvinceViewBase
     private const float MoveDelay = 1;
     private const float MoveSeconds = 2;
 
+    /// <summary>Between the attack sign and what lies beside it, and between icons without a bar.</summary>
+    private const float BesideSign = .92f, BetweenIcons = .78f;
+
     private static readonly LayoutElementSettings noPlace = new(Vector3.Zero, 0, Vector3.One);
 
     private readonly List<ProvinceCurrencyViewBase> currencies = [];
@@ -94,7 +97,7 @@ public abstract class ProvinceView : ProvinceViewBase
         enemyBanner.active = reach != ProvinceReach.Own;
         attackSign.active = reach == ProvinceReach.Near && !enemyArmyIcon.sceneObject.active;
         armyAttackSign.active = reach == ProvinceReach.Near;
-        currenciesViewParent.sceneObject.active = reach == ProvinceReach.Own;
+        for (int i = 0; i < currencies.Count; i++) Place(i);
     }
 
     protected override void Created() => HideEnemyArmyIcon();
@@ -104,7 +107,17 @@ public abstract class ProvinceView : ProvinceViewBase
     private void Place(int index)
     {
         Transform badge = currencies[index].transform;
-        if (index < currenciesLayout.Length) currenciesLayout[index].ApplyTo(badge);
+        if (reach != ProvinceReach.Own) badge.position = PlaceBesideSign(index) + badge.position - currencies[index].currencyIconOrigin.position;
+        else if (index < currenciesLayout.Length) currenciesLayout[index].ApplyTo(badge);
         else (badge.position, badge.localRotation) = (noPlace.position, noPlace.rotation);
+    }
+
+    // What is to be won lies at both sides of the attack sign, or in its place.
+    private Vector3 PlaceBesideSign(int index)
+    {
+        Vector3 sign = (enemyArmyIcon.sceneObject.active ? armyAttackSign : attackSign).transform.position;
+        int after = currencies.Count - 1 - index;
+        float aside = reach == ProvinceReach.Far ? (index - (currencies.Count - 1) / 2f) * BetweenIcons : (after % 2 == 0 ? 1 : -1) * (BesideSign + after / 2 * BetweenIcons);
+        return sign + new Vector3(aside, 0, 0);
     }
 }
