@@ -14,7 +14,8 @@ public interface IPvpRankCalculator
 
 public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currencyRepository) : ObjectUnderProfiler, IPvpRankCalculator
 {
-    private const string GloryPoints = "res3";
+    /// <summary>The currency's id.</summary>
+    public const string GloryPoints = "res3";
 
     public int gloryPointsTotal => currencyRepository.GetCurrencyAmount(GloryPoints);
 

@@ -67,7 +67,7 @@ public abstract class SomeEventsPage(int cards) : EventsPage
         stage.Run(1);
         GameEventsListView view = stage.world.scenes.Find<GameEventsListView>()!;
         view.CloseInstantly();
-        view.FillWith([.. Enumerable.Range(0, events.eventsTotal).Select(events.GetGameEvent).OrderBy(evt => evt.currentState == GameEventState.Active ? 0 : 1).Take(cards)], int.MaxValue);
+        view.FillWith([.. events.allEvents.OrderBy(evt => evt.currentState == GameEventState.Active ? 0 : 1).Take(cards)], int.MaxValue);
         view.Open();
     }
 }

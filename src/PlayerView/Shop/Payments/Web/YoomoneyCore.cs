@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Online;
 
@@ -19,9 +17,6 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
     private const string glyphs = "abcdefghijklmnopqrstuvwxyz0123456789";
     private const string UsualCountry = "RU";
     private const int ProviderId = 931;
-
-    // What is signed is what is sent, to the letter.
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private string lang => country() is { Length: > 0 } known ? known : UsualCountry;
 
@@ -69,7 +64,7 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
 
     private void Ask<T>(string path, Func<string, object> createRequest, Action<T> onAnswer, Action<string> onError) where T : class, IAnswer
     {
-        string id = RandomRequesId(), body = JsonSerializer.Serialize(createRequest(id), format);
+        string id = RandomRequesId(), body = ServerText.Write(createRequest(id));
         Log.Info($"===> Request {path} {id}");
         web.Post(settings.paymentsPage + path + (settings.paymentsSandbox ? SANBOX_PARAM : ""), body, [("ZELQUIN_SIGN", GetSign(body))], (reached, text) =>
         {
