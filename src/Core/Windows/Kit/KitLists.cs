@@ -31,8 +31,18 @@ public static class KitLists
         return view;
     }
 
-    /// <summary>Cards side by side that scroll, without a frame; an arrow stands where there are more. They go below its <c>content</c>.</summary>
+    /// <summary>Cards side by side that scroll, without a frame; an arrow stands beside them where there are more. They go below its <c>content</c>.</summary>
     public static CustomScrollRect AddStrip(this Transform parent, float gap = 12, string? name = null)
+    {
+        CustomScrollRect view = parent.AddLooseStrip(gap, name);
+        view.content.sceneObject.Get<Row>().margins = new(gap / 2, 0);
+        view.sceneObject.Add(new CardStrip { view = view });
+        foreach (SceneObject turner in (SceneObject[])[view.moreBefore!, view.moreAfter!]) turner.rectangle.pivot = turner.rectangle.pivot with { X = 1 - turner.rectangle.pivot.X };
+        return view;
+    }
+
+    /// <summary>One that reaches from edge to edge of the screen: the last card in sight may be cut off, and the arrows stand over the outer ones.</summary>
+    public static CustomScrollRect AddLooseStrip(this Transform parent, float gap, string? name = null)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "Strip", out RectTransform content, out RectTransform window, picture: null);
         view.vertical = false;
@@ -93,7 +103,6 @@ public static class KitLists
         return shade.sceneObject;
     }
 
-    // Where a card is cut off one doesn't see at every width that there are more.
     private static SceneObject AddTurner(this CustomScrollRect strip, string icon, int way)
     {
         Button turner = strip.transform.AddIconButton("button/square", icon, () => strip.Turn(way), icon);

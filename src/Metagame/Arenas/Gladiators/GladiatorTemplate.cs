@@ -70,6 +70,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
     {
         Column area = parent.AddColumn(8, "Stakes").Taking(height: StakeHeight + 40);
         area.transform.AddText(TextStyles.Message, key, new(.5f));
+        area.sceneObject.Add<CanvasGroup>();
         return area;
     }
 

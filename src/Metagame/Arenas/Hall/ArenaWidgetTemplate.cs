@@ -12,18 +12,12 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
     {
         KitWindow window = new("ArenaWidget", parent, CardBoard.LeastWidth, Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("arena/ID_ARENA_TITLE");
-        Row hall = window.content.AddRow(Gap, "Hall").Taking(share: 1);
-        RectTransform first = hall.transform.AddPlace("Gladiators", Width, Height);
-        first.sceneObject.Add(new LayoutItem { width = Width, height = Height });
-        CustomScrollRect strip = hall.transform.AddStrip(Gap, "Events").Taking(height: Height, share: 1);
-        // Over the pictures: in the middle they would hide names.
-        foreach (SceneObject turner in (SceneObject[])[strip.moreBefore!, strip.moreAfter!]) turner.rectangle.anchoredPosition += new Vector2(0, (Height - PictureHeight) / 2 - Inner);
+        CustomScrollRect strip = window.AddCards(Gap, "Events").Taking(share: 1);
         ArenaView? view = null;
         view = window.top.Add(new ArenaView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(first, () => view!.OnGladiatorPanelClick()),
-            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle, before = Width + Gap }),
+            addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(strip.content, () => view!.OnGladiatorPanelClick()),
         });
         window.AddClose(view.Close);
         return window.top;

@@ -64,7 +64,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         packsInfo =
         [
             .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => coinsPacksRepository.GetPackBy(pack.id) is not null)
-                .Select(pack => new CoinsPackInfo(pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
+                .Select(pack => new CoinsPackInfo(
+                    pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => discountProvider.activeDiscountBonus, () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
         ];
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
