@@ -31,6 +31,9 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     public required Image simpleLootboxIcon { get; init; }
     public required Image mysticLootboxIcon { get; init; }
 
+    /// <summary>Says that not all of it comes out at once.</summary>
+    public required SceneObject eachIsOne { get; init; }
+
     /// <summary>From ordinary to mythical.</summary>
     public required (SceneObject Panel, Label Info)[] itemsPanels { get; init; }
     public required Button buyButton { get; init; }
@@ -48,7 +51,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         bool isMystic = info.lootboxType == LootboxType.Mystic;
         lootboxName.key = info.lootboxNameId;
         mysticLootboxIcon.sceneObject.active = mysticChestDescriptionPanel.active = isMystic;
-        simpleLootboxIcon.sceneObject.active = !isMystic;
+        simpleLootboxIcon.sceneObject.active = eachIsOne.active = !isMystic;
         // Only who buys one reads what it may turn into.
         mysticChestDescription.text = info.chestContentTextDescription ?? Localization.Loc("lootboxes/ID_MYSTIC_CHEST_DESCRIPTION");
         info.lootboxResource.ConnectToPortrait(this);
