@@ -28,13 +28,9 @@ public sealed class BuildMenuTests : IDisposable
         // The hammer calls when a house can be paid and nobody is building.
         SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
         Assert.True(badge.active);
-        UniversalBill all = new();
-        all.AddCurrency("wood", before);
-        purse.PayBill(all);
+        purse.PayBill(UniversalBill.Of("wood", before));
         Assert.False(badge.active);
-        UniversalIncome back = new();
-        back.AddCurrency("wood", before);
-        purse.AddIncome(back, notify: true, playSound: false);
+        purse.AddIncome(UniversalIncome.Of("wood", before), notify: true, playSound: false);
         Assert.True(badge.active);
         Click("Build");
         Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it

@@ -1,3 +1,6 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Device;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
@@ -56,6 +59,18 @@ public sealed class PremiumTests : IDisposable
             TakeGifts(3);
             Assert.Equal((4, gifts + 3), (Wren.currentLevel, Gifts()));
         }
+    }
+
+    [Theory]
+    [InlineData(12, "default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT")]
+    [InlineData(29, "default/ID_HERO_MAX_LEVEL_ACHIEVED")]
+    public void Whoever_wants_too_many_levels_reads_why_not(int level, string reason)
+    {
+        game.Services.Require<IHeroesStorage>().SetHeroLevel("WREN", level);
+        string told = new HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder(
+            game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!, game.Services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>(""), game.Services.Require<IInterpreter>())
+            .GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
+        Assert.StartsWith(Localization.Loc(reason).Split('{')[0], told);
     }
 
     private int Gifts() => HeroGift.All.Sum(gift => gift.Get(Wren));

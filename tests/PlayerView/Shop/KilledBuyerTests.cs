@@ -6,6 +6,11 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Chests;
+using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Vip;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -30,7 +35,7 @@ public sealed class KilledBuyerTests
                 game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
                 foreach (string pack in packs) game.Get<IShopStorage>().SetPackUnlocked(pack);
                 game.EndFrame();
-                had = CountAll(game);
+                had = CountAll(game.services);
             }
             KilledProcess.RunAndKill(Play, folder.path, moments.Next(0, 25));
             using WindowlessGame after = new(folder.path, SecondOffer, gameStartTime: Noon);
@@ -40,9 +45,56 @@ public sealed class KilledBuyerTests
             foreach (string id in clicked)
                 foreach (IPackProduct product in id == Offer ? [] : ProductsOf(after.Get<IPacksProvider>().GetPack(id)!)) had[product.productId] = had.GetValueOrDefault(product.productId) + product.amount;
             if (clicked.Contains(Offer)) had["IRON_CHEST"] = had.GetValueOrDefault("IRON_CHEST") + 1;
-            Assert.Equal(had.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key), CountAll(after).Where(thing => thing.Value > 0).OrderBy(thing => thing.Key));
+            Assert.Equal(had.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key), CountAll(after.services).Where(thing => thing.Value > 0).OrderBy(thing => thing.Key));
             Assert.Equal("", after.Get<IPreferences>().GetText("PaymentTransaction"));
         }
+    }
+
+    /// <summary>At the other stalls nothing comes later: whoever is killed while a window still opens has what he sees there a moment later.</summary>
+    [Fact]
+    public void What_is_bought_is_there_in_the_frame_of_the_click()
+    {
+        using FreshFolder folder = new();
+        List<(string Name, string Seen)> bought = [];
+        using (GameStage game = new(folder.path, toCity: true, clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(Noon)), before: static preferences =>
+        {
+            preferences.SetText("collection_purse", """{"purse_initialized":"1","res1":"9000","res2":"500"}""");
+            preferences.SetInMap("collection_buildings", "Market_GL", "1");
+            preferences.SetInMap("collection_shop", "VSU", "1");
+            preferences.SetInt("__RSRLAL_", 1000);
+        }))
+        {
+            game.Stage.draws = false;
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            WildVisitor visitor = new(game, new(1));
+            visitor.GoBack();
+            game.Services.Require<IVipShopModel>().MoveMaxUnlockedSection();
+            Buy("free chest", static services => services.Require<ChestsShopModel>().OpenChest("WOOD_CHEST"));
+            Buy("chest", static services => services.Require<ChestsShopModel>().OpenChest("SILVER_CHEST"));
+            Buy("moody chest", static services => services.Require<ChestsShopModel>().OpenChest("MYSTIC_CHEST"));
+            Buy("chest of the album", static services => services.Require<IVipShopModel>().BuyProduct("PAGE_1_IRON_CHEST"));
+            Buy("thing of the album", static services => services.Require<IVipShopModel>().BuyProduct("PAGE_1_COIN"));
+            Buy("exchange", static services => services.Require<IResourcesShopModel>().TryExchange("res1", "res4", 1));
+
+            void Buy(string name, Action<IGameServicesProvider> click)
+            {
+                string before = Tell(CountAll(game.Services));
+                click(game.Services);
+                game.Run(.02f);
+                FreshFolder.Keep(folder.path, folder[name]);
+                game.Run(3);
+                visitor.GoBack();
+                bought.Add((name, Tell(CountAll(game.Services))));
+                Assert.NotEqual((name, before), bought[^1]);
+            }
+        }
+        foreach ((string name, string seen) in bought)
+        {
+            using WindowlessGame killed = new(folder[name], Noon);
+            Assert.Equal((name, seen), (name, Tell(CountAll(killed.services))));
+        }
+
+        static string Tell(Dictionary<string, int> all) => string.Join(' ', all.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key).Select(thing => $"{thing.Key} {thing.Value}"));
     }
 
     // Each click has its note in the same frame.
@@ -67,12 +119,12 @@ public sealed class KilledBuyerTests
 
     private static IPackProduct[] ProductsOf(IPack pack) => [pack.firstProduct, pack.secondProduct, pack.thirdProduct];
 
-    private static Dictionary<string, int> CountAll(WindowlessGame game)
+    private static Dictionary<string, int> CountAll(IGameServicesProvider services)
     {
         Dictionary<string, int> all = [];
-        foreach (string currency in game.Get<ICurrencyRepository>().GetSupportedCurrencies()) all[currency] = game.Get<ICurrencyRepository>().GetCurrencyAmount(currency);
-        foreach (string chest in game.Get<ILootboxesRepository>().availableLootboxes) all[chest] = game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(chest);
-        foreach (string thing in game.Get<IInventoryRepository>().availableInventories) all[thing] = game.Get<IInventoryStorage>().GetInventoryAmount(thing);
+        foreach (string currency in services.Require<ICurrencyRepository>().GetSupportedCurrencies()) all[currency] = services.Require<ICurrencyRepository>().GetCurrencyAmount(currency);
+        foreach (string chest in services.Require<ILootboxesRepository>().availableLootboxes) all[chest] = services.Require<ILootboxesStorage>().GetPendingLootboxesTotal(chest);
+        foreach (string thing in services.Require<IInventoryRepository>().availableInventories) all[thing] = services.Require<IInventoryStorage>().GetInventoryAmount(thing);
         return all;
     }
 }

@@ -65,6 +65,14 @@ public sealed class KitWindow
         return button;
     }
 
+    /// <summary>Cards side by side that scroll where the screen is narrow: the window becomes as wide as they need.</summary>
+    public CustomScrollRect AddCards(float gap, string? name = null)
+    {
+        CustomScrollRect strip = content.AddStrip(gap, name);
+        top.Add(new CardBoard { strip = strip.sceneObject.Get<CardStrip>(), frame = column.rectangle });
+        return strip;
+    }
+
     /// <summary>Buttons side by side below the content, in the middle.</summary>
     public Row AddButtons()
     {

@@ -105,8 +105,7 @@ public sealed class BoostersModel(
         IBooster booster = repository.GetBoosterByIndex(index);
         // One of a kind is all that works, and nobody pays for a second.
         if (boostersPack.HasBooster(booster.boosterType) || !boostersStorage.BoosterUnlocked(index)) return;
-        UniversalBill price = new();
-        price.AddCurrency(booster.currencyName, boostersStorage.BoosterBought(index) ? 0 : booster.price);
+        UniversalBill price = UniversalBill.Of(booster.currencyName, boostersStorage.BoosterBought(index) ? 0 : booster.price);
         paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
         {
             if (!result.success) return;

@@ -104,23 +104,13 @@ public sealed class HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuil
 {
     public string GetUnlockConditionDescription(IHero hero, HeroPremiumLevelUpAttemptPackSettings settings)
     {
+        int wanted = hero.currentLevel + settings.attemptsTotal;
+        if (wanted > hero.levelMax) return interpreter.Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED").Replace("{0}", hero.levelMax.ToString(CultureInfo.InvariantCulture));
         if (cityBuildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } building) return "";
-        int grade = GetStatueGradeFor(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id, hero.currentLevel + settings.attemptsTotal);
-        string name = interpreter.Translate("city/" + building.GetGradeLevelLocalizationId(Math.Clamp(grade, 1, building.maxGradeLevel) - 1));
-        return interpreter.Translate("default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT").Replace("{0}", name);
-    }
-
-    // The list itself says with an error where it ends. A hero without one answers 0 for ever.
-    private int GetStatueGradeFor(string heroId, int desiredHeroLevel)
-    {
+        string heroId = hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;
         int grade = 0;
-        try
-        {
-            while (levelsConfig.GetHeroMaxLevel(heroId, grade) is > 0 and int most && desiredHeroLevel >= most) grade++;
-        }
-        catch (IndexOutOfRangeException)
-        {
-        }
-        return grade;
+        while (grade < building.maxGradeLevel && wanted >= levelsConfig.GetHeroMaxLevel(heroId, grade)) grade++;
+        string name = interpreter.Translate("city/" + building.GetGradeLevelLocalizationId(Math.Max(grade, 1) - 1));
+        return interpreter.Translate("default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT").Replace("{0}", name);
     }
 }
