@@ -5,6 +5,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Player.Duels;
 
 namespace Viruzurive.Bench;
 
