@@ -100,9 +100,7 @@ public sealed class WardrobeTests : IDisposable
         Ask();
         Assert.Equal((2, 1, before - price), (hat.currentLevel, hat.quantity, wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency))));
         things.IncreaseInventoryQuantity(hat.id, 3);
-        UniversalBill all = new();
-        all.AddCurrency(currency, before - price);
-        wallet.PayBill(all);
+        wallet.PayBill(UniversalBill.Of(currency, before - price));
         Ask();
         Assert.Equal((2, 4), (hat.currentLevel, hat.quantity));
         levelUp.Release();

@@ -201,8 +201,7 @@ public sealed class PvpBattleInjection(
 
     private void FillReward(int gloryPoints, IGameEventObjectsPresent? gameEventObjectsPresent)
     {
-        UniversalIncome glory = new();
-        glory.AddCurrency(PvpRankCalculator.GloryPoints, gloryPoints);
+        UniversalIncome glory = UniversalIncome.Of(PvpRankCalculator.GloryPoints, gloryPoints);
         battleReward = rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent), RewardInfoPurpose.Warmode);
     }
 

@@ -33,9 +33,7 @@ public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currenc
 
     private void AddToPurse(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
     {
-        UniversalIncome income = new();
-        income.AddCurrency(GloryPoints, gloryPoint);
-        currencyRepository.AddIncome(income, notify: true, playSound: false);
+        currencyRepository.AddIncome(UniversalIncome.Of(GloryPoints, gloryPoint), notify: true, playSound: false);
         recalculatedCallback?.Invoke();
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
@@ -31,9 +32,6 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     public required Image simpleLootboxIcon { get; init; }
     public required Image mysticLootboxIcon { get; init; }
 
-    /// <summary>Says that not all of it comes out at once.</summary>
-    public required SceneObject eachIsOne { get; init; }
-
     /// <summary>From ordinary to mythical.</summary>
     public required (SceneObject Panel, Label Info)[] itemsPanels { get; init; }
     public required Button buyButton { get; init; }
@@ -43,6 +41,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
 
     /// <summary>The first is for one thing.</summary>
     public required SceneObject[] slotsGroups { get; init; }
+    public required LocalizedText slotsInfo { get; init; }
     public required SceneObject mysticChestDescriptionPanel { get; init; }
     public required Label mysticChestDescription { get; init; }
 
@@ -51,12 +50,14 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         bool isMystic = info.lootboxType == LootboxType.Mystic;
         lootboxName.key = info.lootboxNameId;
         mysticLootboxIcon.sceneObject.active = mysticChestDescriptionPanel.active = isMystic;
-        simpleLootboxIcon.sceneObject.active = eachIsOne.active = !isMystic;
+        simpleLootboxIcon.sceneObject.active = !isMystic;
         // Only who buys one reads what it may turn into.
         mysticChestDescription.text = info.chestContentTextDescription ?? Localization.Loc("lootboxes/ID_MYSTIC_CHEST_DESCRIPTION");
         info.lootboxResource.ConnectToPortrait(this);
         foreach (((SceneObject panel, Label label), string? text) in itemsPanels.Zip([info.ordinaryItemsInfo, info.rareItemsInfo, info.epicItemsInfo, info.mythicalItemsInfo])) ShowTypeInfo(panel, label, text);
         for (int i = 0; i < slotsGroups.Length; i++) slotsGroups[i].active = info.slotsTotal == i + 1;
+        slotsInfo.sceneObject.active = info.slotsTotal > 0 && !isMystic;
+        slotsInfo.SetParameter("COUNT", info.slotsTotal.ToString(CultureInfo.InvariantCulture));
         openButton.sceneObject.active = !info.forPaidLootbox && info.canBeOpened;
         buyButton.sceneObject.active = info.forPaidLootbox;
         if (!info.forPaidLootbox) return;

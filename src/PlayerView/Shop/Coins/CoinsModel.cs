@@ -166,9 +166,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         IIncome income = pack.income;
         if (bonusFactor > 1)
         {
-            UniversalIncome multiplied = new();
-            foreach (string currency in income.currenciesMix) multiplied.AddCurrency(currency, income.GetCurrencyAmount(currency) * bonusFactor);
-            income = multiplied;
+            income = UniversalIncome.Multiply(income, bonusFactor);
             analyticsTracker.TrackEvent("CoinsPackBonus", new Dictionary<string, object> { ["packId"] = pack.id, ["bonusFactor"] = bonusFactor });
         }
         currencyRepository.AddIncome(income, notify: true, playSound: false);

@@ -37,15 +37,6 @@ public class EventsPage() : OldTownPage(60)
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
 }
 
-/// <summary>Goes on from a date of the page's choice.</summary>
-internal sealed class SetDate(DateTimeOffset start) : TimeProvider
-{
-    private readonly long begun = TimeProvider.System.GetTimestamp();
-
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-    public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
-}
-
 /// <summary>How one gets there.</summary>
 public sealed class EventsButtonPage : EventsPage
 {

@@ -50,7 +50,7 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
             {
                 onOrderCreated(itemId, answer.payment_id);
                 if (answer.status == Success) onSuccess(itemId, answer.payment_id);
-                else if (answer.status == Pending && IsPage(answer.confirm_url)) urlOpener.OpenUrl(answer.confirm_url);
+                else if (answer.status == Pending && urlOpener.CanOpenUrl(answer.confirm_url)) urlOpener.OpenUrl(answer.confirm_url);
                 else onError(itemId, "Yoomoney payment status:" + answer.status);
             }, error => onError(itemId, error));
 
@@ -58,9 +58,6 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
 
     internal string GetSign(string jsonBody) =>
         CreateMD5((CreateMD5(jsonBody) + CreateMD5(settings.paymentsGameId.ToString(CultureInfo.InvariantCulture) + settings.paymentsSalt)).ToLowerInvariant());
-
-    /// <summary>On a desktop anything else could start a program.</summary>
-    private static bool IsPage(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
 
     private void Ask<T>(string path, Func<string, object> createRequest, Action<T> onAnswer, Action<string> onError) where T : class, IAnswer
     {
