@@ -7,8 +7,12 @@ public static class KitLists
     private const float Edge = 8, BarRoom = 28;
 
     /// <summary>Rows below each other in a sunken field that scrolls. They go below its <c>content</c>.</summary>
-    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null) =>
-        parent.AddScrolled(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true }, name);
+    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null)
+    {
+        CustomScrollRect view = parent.AddScrolled(new Column { margins = new(8, 8, 10, 6), gap = gap, growsHigh = true }, name);
+        (view.verticalScrollbarVisibility, view.verticalScrollbarSpacing) = (ScrollbarVisibility.AutoHideAndExpandViewport, 6);
+        return view;
+    }
 
     /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
     /// <param name="isCentred">For lists that are mostly short.</param>
@@ -73,7 +77,7 @@ public static class KitLists
         open.rectangle.Stretch(0, -2, 0, 0);
         closed.rectangle.Stretch(0, 0, 0, 6);
         Label label = made.transform.AddText(TextStyles.TabClosed, key, new(.5f));
-        return made.Add(new Toggle
+        return made.AddClicking(new Toggle
         {
             group = group, isOn = isOpen, shownWhenOn = open.sceneObject, shownWhenOff = closed.sceneObject,
             image = closed, look = made.world.Look("list/tab", "list/tab/over", "list/tab/over", "list/tab"),

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
@@ -134,6 +135,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
             foreach (ImageMiniAvatarView portrait in side.portraits)
             {
                 (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
+                portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
                 portrait.OnHoldStart += held => OnRequestHeroInfo?.Invoke(held.sceneObject.name);
             }

@@ -71,7 +71,7 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
             Top = parent.AddPlace("Card", Width, Height);
             Image panel = Top.AddSurface("window/panel", "Panel");
             panel.rectangle.Stretch();
-            panel.sceneObject.Add(new Button { image = panel, clicked = clicked }).ShowChosen(false);
+            panel.sceneObject.AddClicking(new Button { image = panel, clicked = clicked }).ShowChosen(false);
             Picture = Top.AddPlace("Picture").sceneObject.Add<Image>();
             Picture.rectangle.Pin(new(.5f, 1), new(0, -Inner), new(Width - 2 * Inner, PictureHeight));
             Name = Top.AddText(TextStyles.RowTitle with { Size = 18 }, align: new(.5f), wraps: true, name: "Name");

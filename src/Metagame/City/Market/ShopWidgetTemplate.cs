@@ -73,7 +73,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         Label marker = stall.transform.AddBadge("Marker");
         SceneObject place = marker.transform.parent!.sceneObject;
         place.active = false;
-        stall.sceneObject.Add(new Button { image = stall, clicked = open });
+        stall.sceneObject.AddClicking(new Button { image = stall, clicked = open });
         return stall.sceneObject.Add(new ShopStall { marker = marker, markerPlace = place, shutter = shutter.sceneObject });
     }
 

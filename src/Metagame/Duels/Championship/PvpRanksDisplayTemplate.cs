@@ -65,7 +65,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
             picture = picture, number = number, rankName = name.Get<LocalizedText>(), gloryPointsLabel = points, rewardIcon = reward, rewardAmount = amount, notRewardLabel = none.sceneObject,
             rewardReceivedRibbon = taken.sceneObject, currentRankPanel = current.sceneObject, candle = candle.sceneObject,
         });
-        card.sceneObject.Add(new Button { image = null, clicked = item.Clicked });
+        card.sceneObject.AddClicking(new Button { image = null, clicked = item.Clicked });
         return item;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
         empty.rectangle.Stretch(40, 0, 40, 0);
         GameEventsListView view = window.top.Add(new GameEventsListView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemTemplate = AddItem, noEventsWarning = empty.sceneObject, strip = strip,
+            bornVisible = false, openSound = "open_events", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemTemplate = AddItem, noEventsWarning = empty.sceneObject, strip = strip,
         });
         window.AddClose(view.Close);
         return window.top;

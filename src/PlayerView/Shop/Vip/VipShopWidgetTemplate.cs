@@ -48,7 +48,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
         page.Lend(Pictures + picture);
         Label number = page.transform.AddText(TextStyles.Heading with { Size = 20 }, align: new(.5f));
         number.rectangle.Pin(new(.5f), new(0, -2), new(40, 30));
-        return (page.sceneObject.Add(new Button { image = page }), number);
+        return (page.sceneObject.AddClicking(new Button { image = page }), number);
     }
 
     private static VipProductPanel AddStamp(Transform strip, string picture) => Assembly.Run(() =>
