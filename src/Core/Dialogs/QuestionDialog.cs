@@ -14,6 +14,9 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
 
+    /// <summary>A stray click answers no warning.</summary>
+    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !warningButtons.active;
+
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: false, resultCallback));
     public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, isWarning: false, resultCallback));
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: true, resultCallback));

@@ -86,9 +86,11 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void The_first_answer_counts()
+    public void A_warning_wants_an_answer_and_the_first_one_counts()
     {
         game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog").ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
+        game.Run(.7f);
+        game.Stage.Click(new(10, 10));
         game.Run(.3f);
         game.Click("ui/ID_YES");
         game.Stage.Press(Key.Enter);   // which would press the no
