@@ -8,4 +8,7 @@ public interface IQuestionDialog
 
     /// <summary>For a yes that loses something: no is the marked answer then.</summary>
     void ShowWarningId(string questionId, Action<bool>? resultCallback);
+
+    /// <summary>For a no that loses something: only its button says it, no click beside the window.</summary>
+    void ShowDecisionId(string questionId, Action<bool>? resultCallback) => ShowQuestionId(questionId, resultCallback);
 }
