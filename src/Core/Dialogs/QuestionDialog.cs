@@ -18,8 +18,10 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, isWarning: false, resultCallback));
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: true, resultCallback));
 
+    /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
     {
+        if (isLeaving) return;
         lastDialogResult = accept;
         Close();
     }
