@@ -22,8 +22,10 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isWarning: true));
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isDecision: true));
 
+    /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
     {
+        if (isLeaving) return;
         lastDialogResult = accept;
         Close();
     }
