@@ -86,11 +86,24 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void A_warning_wants_an_answer_and_the_first_one_counts()
+    public void Where_a_no_loses_something_only_its_button_says_it()
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        dialog.ShowDecisionId("ui/ID_OK", yes => heard.Add(yes.ToString()));
+        game.Run(.7f);
+        game.Stage.Press(Key.Escape);
+        game.Stage.Click(new(10, 10));
+        game.Run(.3f);
+        Assert.Empty(heard);
+        game.Click("ui/ID_NO");
+        game.Run(.3f);
+        Assert.Equal(["False"], heard);
+    }
+
+    [Fact]
+    public void The_first_answer_counts()
     {
         game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog").ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
-        game.Run(.7f);
-        game.Stage.Click(new(10, 10));
         game.Run(.3f);
         game.Click("ui/ID_YES");
         game.Stage.Press(Key.Enter);   // which would press the no
