@@ -60,7 +60,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
             }
             else if (SceneManager.Match is not null)
             {
-                if (SceneManager.Context is { control: not null, match.winProcessed: false }) BattleInjection.current?.InterruptBattle();
+                if (SceneManager.Context is { activeUnit: not null, match.winProcessed: false }) BattleInjection.current?.InterruptBattle();
                 else game.Stage.Press(Key.Enter);
             }
             quiet = Top is IMetagameView && game.Services.Get<IInputStatusProvider>() is { inputBlocked: false } && WhatLiesOverIt() is null ? quiet + 1 : 0;
