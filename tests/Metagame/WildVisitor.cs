@@ -44,7 +44,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     public void GoBack()
     {
         int escapes = 0;
-        game.Stage.Move(new(1, 1));   // where no hint comes up
+        game.Stage.Move(new(-9999));   // where no house says its name
         int quiet = 0;
         WaitUntil(() =>
         {
