@@ -100,7 +100,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         SelectionManager.Empty();
         services.scenarioSpeechManager.OnHeroDeath(unit);
         services.randomSpeechManager.OnHeroDeath(unit);
-        if (unit.team == match.team1) status.UserUnitDied();
+        if (unit.team.isPlayers) status.UserUnitDied();
     }
 
     /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>

@@ -17,6 +17,7 @@ internal static class Program
 
     private static int Main(string[] words)
     {
+        DriverMemory.Prepare();
         PlayRequest request;
         try
         {

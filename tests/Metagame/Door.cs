@@ -90,7 +90,7 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
         Town("GameEventDetailsView", static services =>
         {
             IGameEventsRepository events = services.Require<IGameEventsRepository>();
-            services.Require<IGameEventDetails>().Show(Enumerable.Range(0, events.eventsTotal).Select(events.GetGameEvent).First(one => one.currentState == GameEventState.Active), null);
+            services.Require<IGameEventDetails>().Show(events.allEvents.First(one => one.currentState == GameEventState.Active), null);
         }),
         Town("BattlePassView", static services => services.Require<IBattlePass>().Show()),
         Town("GuildPassSellerView", static services => services.Require<IGuildPassSeller>().Show()),

@@ -86,6 +86,7 @@ internal sealed class MarketWindows : IMeasurement
         public string nameId => pack.nameId;
         public string currencyId => pack.currencyId;
         public int coinsAmount => pack.coinsAmount;
+        public int additionalCoins => pack.additionalCoins;
         public Sprite? coinsIcon => pack.coinsIcon;
         public Sprite? packIcon => pack.packIcon;
         public ProductLabel label => pack.label;

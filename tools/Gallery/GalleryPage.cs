@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery;
@@ -15,6 +16,9 @@ public abstract class GalleryPage
 
     /// <summary>It plays in a window. For its picture alone nobody needs a sound card.</summary>
     public bool isHeard { get; internal set; }
+
+    /// <summary>For whoever wants to know what would be heard. It gets the page's clock.</summary>
+    public Func<Func<double>, IAudioDevice>? device { get; set; }
 
     /// <summary>It shows one of several things, by the id that follows --id.</summary>
     public virtual bool takesId => false;

@@ -31,10 +31,10 @@ internal sealed class Costume
         return atlas;
     }
 
-    /// <param name="atlas">Its pieces where they have come to lie on the sheet of the whole cast.</param>
-    public IEnumerable<FigureLook> Describe(Atlas atlas, float pixelsPerUnit)
+    /// <param name="sheet">The atlas's number in the whole cast.</param>
+    public IEnumerable<FigureLook> Describe(Atlas atlas, int sheet, float pixelsPerUnit)
     {
-        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
+        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, sheet))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
         return Enum.GetValues<FigureSide>().Select(side => new FigureLook(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
             pixelsPerUnit, design.Size, Paper(design.Main.Tip))
         {
@@ -48,11 +48,11 @@ internal sealed class Costume
     }
 
     // A light in which the piece is never seen is taken from its neighbour.
-    private static Piece Describe(PieceOrder order, int number, Atlas atlas)
+    private static Piece Describe(PieceOrder order, int number, Atlas atlas, int sheet)
     {
         Picture ink = atlas.Get($"{number} {Ink}");
-        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, ink.Area,
-            [.. Enumerable.Range(0, LightDirections.Count).Select(light => atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area)]);
+        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, new(sheet, ink.Area),
+            [.. Enumerable.Range(0, LightDirections.Count).Select(light => new PieceArea(sheet, atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area))]);
 
         static int Apart(int a, int b) => Math.Min(Math.Abs(a - b), LightDirections.Count - Math.Abs(a - b));
     }

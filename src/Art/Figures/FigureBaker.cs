@@ -7,7 +7,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Brings the pieces of a cast onto one sheet: a battle in which all fighters share a texture is drawn much faster.</summary>
+/// <summary>Draws all pieces of a cast, or takes them from the cache.</summary>
 public static class FigureBaker
 {
     /// <summary>How high a fighter of usual size stands, in units of the drawings.</summary>
@@ -23,25 +23,25 @@ public static class FigureBaker
     {
         float scale = pixelsHigh / UnitsHigh * Sharpness, ink = pixelsHigh < SmallPixels ? SmallInk : Ink;
         Costume[] costumes = [.. cast.Select(design => new Costume(design))];
-        Atlas[] baked = [.. cast.Zip(costumes, (design, costume) => cache is null ? costume.Bake(scale * design.Size, ink)
-            : cache.Get(design.Name, string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}"), () => costume.Bake(scale * design.Size, ink)))];
-
-        // Piece by piece: the fighters' own sheets would leave room between them.
-        (int Fighter, Picture Picture)[] pieces = [.. baked.SelectMany((atlas, i) => atlas.Pictures.Select(picture => (i, picture))).OrderByDescending(piece => piece.picture.Area.Height)];
-        Packer packer = Packer.For([(ShadowWidth, ShadowHeight), .. pieces.Select(piece => (piece.Picture.Area.Width, piece.Picture.Area.Height))]);
-        ILookup<int, (Picture From, Picture To)> places = pieces.Select(piece => (piece.Fighter, piece.Picture, Place: packer.Place(piece.Picture.Area.Width, piece.Picture.Area.Height)))
-            .ToLookup(piece => piece.Fighter, piece => (piece.Picture, piece.Picture with { Area = piece.Place }));
-        PixelArea shadow = packer.Place(ShadowWidth, ShadowHeight);
-        PixelSheet sheet = new(packer.Width, packer.Height);
-        new SheetCell(sheet, shadow).Draw(DrawShadow);
-        Parallel.For(0, baked.Length, i =>
+        FigureSheet[] sheets = [.. cast.Zip(costumes, (design, costume) =>
         {
-            foreach ((Picture from, Picture to) in places[i]) sheet.Insert(baked[i].Sheet, from.Area, to.Area.X, to.Area.Y);
-        });
+            if (cache is null) return new FigureSheet(Draw(), read: null);
+            string about = string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}");
+            return new FigureSheet(Read(), Read);
 
-        FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(new(design.Name, sheet, places[i].Select(place => place.To)), scale * design.Size))];
-        foreach (Atlas atlas in baked) atlas.Dispose();
-        return new(sheet, shadow, looks);
+            Atlas Read() => cache.Get(design.Name, about, Draw);
+            Atlas Draw() => costume.Bake(scale * design.Size, ink);
+        })];
+        FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(sheets[i].Open(), i, scale * design.Size))];
+        return new([.. sheets, new(Shadow(), Shadow)], new(sheets.Length, new(0, 0, ShadowWidth, ShadowHeight)), looks);
+    }
+
+    private static Atlas Shadow()
+    {
+        PixelArea all = new(0, 0, ShadowWidth, ShadowHeight);
+        PixelSheet sheet = new(ShadowWidth, ShadowHeight);
+        new SheetCell(sheet, all).Draw(DrawShadow);
+        return new("shadow", sheet, [new("shadow", all, default, 1)]);
     }
 
     private static void DrawShadow(SKCanvas canvas)

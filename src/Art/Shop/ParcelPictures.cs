@@ -70,7 +70,6 @@ public static class ParcelPictures
             // As pale as what is far away: the things in the parcel count.
             pen.Fill(Shapes.Box(0, 0, Paper, Paper), sky.Mix(Palette.Paper, .6f), .38f);
         });
-        pen.Placed(262, 42, () => DrawStamp(pen), 1, 5);
         float lift = sender.Floats ? -9 : 0;
         pen.Soft(Shapes.Oval(162, 276, 118, 13), Palette.Violet, sender.Floats ? .34f : .42f, 6);
         pen.Placed(0, lift, () => pen.Inked(ink =>
@@ -101,28 +100,6 @@ public static class ParcelPictures
             }
         });
         sender.Beside(pen);
-    }
-
-    /// <summary>Two kings, one hammer.</summary>
-    private static void DrawStamp(Pen pen)
-    {
-        Shape sheet = Shapes.Box(-23, -29, 46, 58, 1);
-        pen.Soft(sheet.Moved(1.6f, 2.4f), Palette.Violet, .4f, 2.4f);
-        pen.Fill(sheet, Palette.Cream);
-        for (int i = 0; i < 8; i++)
-        {
-            foreach (float y in (float[])[-29, 29]) pen.Dot(-20.5f + i * 5.9f, y, 1.9f, SKColor.Parse("#C9BBA0"));
-            foreach (float x in (float[])[-23, 23]) pen.Dot(x, -25 + i * 7.2f, 1.9f, SKColor.Parse("#C9BBA0"));
-        }
-        pen.Fill(Shapes.Box(-18, -24, 36, 48), SKColor.Parse("#C8584E"));
-        foreach (float x in (float[])[-8.5f, 8.5f])
-        {
-            pen.Dot(x, 2, 6.4f, SKColor.Parse("#F6DDB4"), 7);
-            pen.Fill(((Shape)"-6.5,0! -7.5,-10! -3,-5! 0,-11! 3,-5! 7.5,-10! 6.5,0!").Moved(x, -4), SKColor.Parse("#F5C64C"));
-            pen.Fill(((Shape)"-8,8! 8,8! 9,16! -9,16!").Moved(x, 3), SKColor.Parse("#4A2A4E"));
-        }
-        pen.Line("0,22! 0,6!", 2.6f, Palette.Cream);
-        pen.Fill(Shapes.Box(-5.5f, 3, 11, 5.4f, 1), Palette.Cream);
     }
 
     private static void DrawSeal(Pen pen, SKRect box, int times)

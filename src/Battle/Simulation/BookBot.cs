@@ -14,7 +14,7 @@ public static class BookBot
 
     public static void Cast(Context context)
     {
-        if (context.activeUnit is not { alive: true } unit || unit.team != context.match.team1 || unit.team.spellBook is not { } book) return;
+        if (context.activeUnit is not { alive: true } unit || !unit.team.isPlayers || unit.team.spellBook is not { } book) return;
         Spell? chosen = null;
         GroundCell? aim = null;
         foreach (Spell spell in book.spellBookSpells)

@@ -32,7 +32,7 @@ public sealed class ControlMoveUnit(SceneManager scene) : Control
     {
         selectedUnit = unit;
         SelectionManager.Empty();
-        if (unit is not null) scene.groundView.GetCellView(unit.cell)?.ShowActive(true, unit.team == scene.match.team1);
+        if (unit is not null) scene.groundView.GetCellView(unit.cell)?.ShowActive(true, unit.team.isPlayers);
     }
 
     private void Move(Unit unit, GroundCell to)

@@ -64,7 +64,7 @@ public static partial class SelectionManager
         SceneContext context = Scene.context;
         Unit? active = context.activeUnit is { alive: true } unit ? unit : null;
         Unit? inspected = mouseOverUnit is { alive: true } ? mouseOverUnit : context.previewUnit is { alive: true } preview ? preview : null;
-        bool isEnemy = active is not null && cellView.cell.unit is { } standing && standing.team != context.match.team1;
+        bool isEnemy = active is not null && cellView.cell.unit is { team.isPlayers: false };
         bool isActive = active is not null && cellView.cell == active.cell;
         cellView.ShowMoveMarker(active is { canMove: true, cell: { } from } && cellView.cell.IsUnitPassable() && cellView.cell.GetDistance(from) == 1);
         if (inspected is not null && cellView.cell == inspected.cell && !isActive)
@@ -82,7 +82,7 @@ public static partial class SelectionManager
     {
         SceneManager scene = Scene;
         scene.groundView.GetCellView(from)?.ShowActive(false, false);
-        scene.groundView.GetCellView(to)?.ShowActive(unit == scene.context.activeUnit, unit.team == scene.match.team1);
+        scene.groundView.GetCellView(to)?.ShowActive(unit == scene.context.activeUnit, unit.team.isPlayers);
     }
 
     public static void RemoveMoveMarker()

@@ -11,7 +11,7 @@ public abstract class TurnSequence : GameSequence, IStepView
 {
     protected NotificationHelper banners => scene.uiManager.Notification;
     protected Unit? player => scene.context.activeUnit;
-    protected bool isUsersTurn => scene.context.activeTeam == scene.match.team1;
+    protected bool isUsersTurn => scene.context.activeTeam is { isPlayers: true };
 
     public abstract IEnumerator? Show(StepEvent happened);
 

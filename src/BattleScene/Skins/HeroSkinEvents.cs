@@ -39,8 +39,8 @@ public sealed class UnitDeadEvent(Unit victim, Unit killer) : IHeroSkinEvent
 public sealed class MultiDamageEvent(Unit caster, IReadOnlyList<Unit> damaged) : IHeroSkinEvent
 {
     /// <summary>Those of the other side that it has killed.</summary>
-    public IReadOnlyList<SkinHero> deadEnemies { get; } = caster.team != caster.team.match.team1
-        ? [] : [.. damaged.Where(unit => unit is { alive: false } && unit.team == unit.team.match.team2).Select(static unit => new SkinHero(unit))];
+    public IReadOnlyList<SkinHero> deadEnemies { get; } = !caster.team.isPlayers
+        ? [] : [.. damaged.Where(static unit => unit is { alive: false, team.isPlayers: false }).Select(static unit => new SkinHero(unit))];
 }
 
 /// <summary>One who fights, as tasks see him.</summary>

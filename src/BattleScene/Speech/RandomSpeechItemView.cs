@@ -34,7 +34,7 @@ public sealed class RandomSpeechItemView : HudPart
         text.text = Localization.Loc("randomSpeech/" + active.item.locId);
         icon.sprite = scene.uiManager.pictures.Find(active.owner.hero.avatarMiniIcon);
         icon.sceneObject.active = icon.sprite is not null;
-        ours.active = active.owner.team == scene.match.team1;
+        ours.active = active.owner.team.isPlayers;
         theirs.active = !ours.active;
         (transform.localPosition, canvas.alpha) = (startPos, 0);
         Move(normPos, 1, startTime, onShown);

@@ -24,6 +24,7 @@ public sealed class BattleFigures : ListeningObject
     {
         (this.machine, this.baker, book) = (machine, baker, new(machine.world.resources.content));
         Listen(() => machine.world.view.OnSettled += Follow, () => machine.world.view.OnSettled -= Follow);
+        Listen(() => machine.world.hooks.OnInput += CloseSheets, () => machine.world.hooks.OnInput -= CloseSheets);
     }
 
     private float PixelsHigh => WorldHeight * BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height);
@@ -57,6 +58,11 @@ public sealed class BattleFigures : ListeningObject
         foreach (FigureCast cast in drawings.Keys) cast.Release();
         casts.Clear();
         drawings.Clear();
+    }
+
+    private void CloseSheets()
+    {
+        foreach (FigureCast cast in drawings.Keys) cast.Close();
     }
 
     private void Follow()

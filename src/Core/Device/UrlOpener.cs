@@ -5,11 +5,13 @@ namespace Viruzurive.Core.Device;
 public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 {
     /// <summary>Encrypted pages only: nothing that comes from outside may start a program.</summary>
-    public bool CanOpenUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
+    public static bool IsPage(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
+
+    public bool CanOpenUrl(string url) => IsPage(url);
 
     public void OpenUrl(string url)
     {
-        if (CanOpenUrl(url)) screen.OpenLink(url);
+        if (IsPage(url)) screen.OpenLink(url);
         else Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
     }
 }

@@ -23,6 +23,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     {
         (view, answers, this.textures, this.baker, book) = (world.view, world.answers, textures, baker, new(world.resources.content));
         view.OnSettled += Follow;
+        world.hooks.OnInput += CloseSheets;
     }
 
     private float PixelsHigh => HeroStages.FigureHeight * WindowParts.ScaleFor(view.width, view.height);
@@ -73,6 +74,11 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
             casts.Remove(name);
             lent.cast.Release();
         }
+    }
+
+    private void CloseSheets()
+    {
+        foreach (Lent lent in casts.Values) lent.cast.Close();
     }
 
     private void Follow()

@@ -24,6 +24,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>While it is on top, what lies beneath is darkened.</summary>
     public bool fadeBackground { get; init; }
     public bool bornVisible { get; init; } = true;
+
+    /// <summary>Heard when it opens; houses have theirs from whoever stands at their door.</summary>
+    public string openSound { get; init; } = "";
     public bool ignoreBackButton { get; init; }
     public bool showInSingleMode { get; set; }
     public bool closeOnBackground { get; init; }
@@ -53,6 +56,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     public virtual void Open()
     {
         if (state != State.Closed) return;
+        if (openSound.Length > 0) UIManager.main.audioPlayer?.PlaySound(openSound);
         if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
         UIManager.main.MakeTopMost(this);
         animationTarget?.Restore();

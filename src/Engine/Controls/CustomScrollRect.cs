@@ -19,6 +19,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private Vector2 placeAtStart;
     private Vector2 pointerAtStart;
     private (Vector2 Place, Vector2 Window, Vector2 Content) shown;
+    private float? goal;
+    private float wheeled;
     private bool dragging;
 
     public event Action? OnClick;
@@ -40,6 +42,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public Scrollbar? verticalScrollbar { get; set; }
     public ScrollbarVisibility horizontalScrollbarVisibility { get; set; }
     public ScrollbarVisibility verticalScrollbarVisibility { get; set; }
+    /// <summary>From one card to the next. What lies side by side comes to rest only where a card begins; at 0 it rests anywhere.</summary>
+    public float step { get; set; }
     /// <summary>Between the list and a bar whose room it can take.</summary>
     public float horizontalScrollbarSpacing { get; set; }
     public float verticalScrollbarSpacing { get; set; }
@@ -90,7 +94,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         Rectangle window = view.viewport.rect;
         Vector2 way = Vector2.Max(Vector2.Zero, window.Lower - lower) - Vector2.Max(Vector2.Zero, upper - window.Upper);
         view.speed = Vector2.Zero;
-        view.Place(view.Current() + way * view.Directions);
+        view.PlaceAtRest(view.Current() + way * view.Directions);
     }
 
     /// <summary>Brings it to the middle, as far as the content reaches.</summary>
@@ -100,12 +104,25 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         Rectangle window = viewport.rect;
         speed = Vector2.Zero;
         Place(Current() + ((window.Lower + window.Upper) / 2 - viewport.ToLocal(target.worldMiddle)) * Directions);
-        Place(place + Missing());
+        PlaceAtRest(place + Missing());
     }
 
-    /// <summary>Glides on by most of what is seen now.</summary>
+    /// <summary>Brings it to the left edge, as far as the content reaches.</summary>
+    public void ShowAtStart(RectTransform target)
+    {
+        world.canvases.LayOut();
+        speed = Vector2.Zero;
+        Place(Current() + new Vector2(viewport.rect.Left - viewport.ToLocal(target.ToWorld(target.rect.Lower)).X, 0));
+        PlaceAtRest(place + Missing());
+    }
+
+    /// <summary>Glides on by most of what is seen now, or by all of its cards.</summary>
     /// <param name="pages">Below 0 back to the beginning.</param>
-    public void Turn(float pages) => speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
+    public void Turn(float pages)
+    {
+        if (step > 0) goal = RestNear((goal ?? Current().X) - pages * viewport.size.X);
+        else speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
+    }
 
     public void DragMayBegin(PointerEventData data) => speed = Vector2.Zero;
 
@@ -115,6 +132,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         pointerAtStart = viewport.ToLocal(data.position);   // not where it was pressed, else the list would jump
         placeAtStart = Current();
         dragging = true;
+        goal = null;
         OnDragStarted?.Invoke();
     }
 
@@ -132,6 +150,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     {
         if (!dragging || !data.isPrimary) return;
         dragging = false;
+        if (step > 0) goal = RestNear(Current().X - speed.X / MathF.Log(decelerationRate));   // where the fling would have ended
         OnDragEnded?.Invoke();
     }
 
@@ -140,6 +159,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         if (!isActive) return;
         // In a list that only goes sideways the wheel leads towards its beginning as it does elsewhere towards the top.
         Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X - data.scrollDelta.Y, 0);
+        if (step > 0)
+        {
+            TurnCards(notches.X * scrollSensitivity);
+            return;
+        }
         Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
         if (movementType != MovementType.Unrestricted) Place(place + Missing());
         speed = Vector2.Zero;
@@ -186,14 +210,24 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         Vector2 to = Current();
         to[axis] += span.Window - share * span.Hidden - span.Content;
         speed[axis] = 0;
-        Place(to);
+        PlaceAtRest(to);
     }
 
     private Vector2 Directions => new(horizontal ? 1 : 0, vertical ? 1 : 0);
 
+    // A finger on a pad turns the wheel by parts of a notch.
+    private void TurnCards(float notches)
+    {
+        wheeled += notches;
+        float cards = MathF.Truncate(wheeled);
+        wheeled -= cards;
+        if (cards != 0) goal = RestNear((goal ?? Current().X) - cards * step);
+    }
+
     private void Glide(Vector2 now, float seconds)
     {
-        Vector2 missing = movementType == MovementType.Unrestricted ? Vector2.Zero : Missing();
+        if (goal == now.X) goal = null;
+        Vector2 missing = goal is { } end ? new(end - now.X, 0) : movementType == MovementType.Unrestricted ? Vector2.Zero : Missing();
         if (missing == Vector2.Zero && speed == Vector2.Zero) return;
         for (int axis = 0; axis < 2; axis++)
             if (missing[axis] != 0 && movementType == MovementType.Elastic) SpringBack(axis, now[axis] + missing[axis], ref now, seconds);
@@ -218,6 +252,13 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
     }
 
+    private float RestNear(float x)
+    {
+        ScrollSpan across = Span(0);
+        float now = Current().X, gone = across.Window - across.Content;
+        return now + gone - Math.Clamp(MathF.Round((gone + now - x) / step) * step, 0, MathF.Max(0, across.Hidden));
+    }
+
     private Vector2 Missing() => new Vector2(Span(0).Missing, Span(1).Missing) * Directions;
 
     // Other code may have moved the content meanwhile.
@@ -225,6 +266,13 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     {
         if (content.anchoredPosition != shownPlace) place = shownPlace = content.anchoredPosition;
         return place;
+    }
+
+    private void PlaceAtRest(Vector2 to)
+    {
+        goal = null;
+        Place(to);
+        if (step > 0) Place(place with { X = RestNear(place.X) });
     }
 
     // Whole pixels: else each row would be rounded by itself, and a slow list trembles.

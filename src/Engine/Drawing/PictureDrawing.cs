@@ -10,6 +10,7 @@ namespace Viruzurive.Engine.Drawing;
 public static class PictureDrawing
 {
     private const float Alike = .001f;
+    private const float MostGrowth = 4;   // what is stretched farther is a plain area with hard edges
 
     /// <summary>At its own size, its pivot at the origin of the place.</summary>
     public static void Draw(this Batch batch, Texture texture, Picture picture, in Matrix3x2 place, in Look look)
@@ -28,6 +29,7 @@ public static class PictureDrawing
         bool isSharp = IsSharp(texture, picture, place) && place is { M11: > 0, M22: > 0 };
         (Vector2 size, Matrix3x2 toScreen) = isSharp ? OnWholePixels(picture, box, place) : Free(picture, box, place);
         if (size.X <= 0 || size.Y <= 0) return;
+        isSharp &= !IsResized(picture, size);
 
         Span<Strip> across = stackalloc Strip[Strip.Most], down = stackalloc Strip[Strip.Most];
         PixelArea area = picture.Area;
@@ -54,6 +56,14 @@ public static class PictureDrawing
     private static bool IsSharp(Texture texture, Picture picture, in Matrix3x2 place) =>
         texture.IsSharp && place is { M12: 0, M21: 0 }
         && MathF.Abs(MathF.Abs(place.M11) / picture.PixelsPerUnit - 1) < Alike && MathF.Abs(MathF.Abs(place.M22) / picture.PixelsPerUnit - 1) < Alike;
+
+    // An icon in a larger or smaller place than its own. With every pixel doubled here and there its ink would be ragged.
+    private static bool IsResized(Picture picture, Vector2 size)
+    {
+        if (picture.Cut is not { Left: 0, Right: 0, Top: 0, Bottom: 0 }) return false;
+        Vector2 growth = size / new Vector2(picture.Area.Width, picture.Area.Height);
+        return size.X != picture.Area.Width && size.Y != picture.Area.Height && MathF.Max(growth.X, growth.Y) < MostGrowth;
+    }
 
     private static (Vector2 Size, Matrix3x2 ToScreen) OnWholePixels(Picture picture, Rectangle box, in Matrix3x2 place)
     {

@@ -5,23 +5,51 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Figures;
 
-/// <summary>The fighters that the driver holds. All share one texture, so that a whole battle of them is one draw call.</summary>
-public sealed class FigureCast(Textures textures, FigureAtlas atlas) : IReleasable
+/// <summary>The fighters that the driver holds, each piece from when it is first seen in that light. All share one texture, so that a whole battle of them is one draw call.</summary>
+public sealed class FigureCast : IReleasable
 {
-    private FigureAtlas atlas = atlas;
+    private readonly Textures textures;
+    private readonly Dictionary<PieceArea, PixelArea> places = [];
+    private GrowingTexture<PieceArea> shown = null!;
 
-    public Texture texture { get; private set; } = textures.Create(atlas.Sheet, smooth: true);
-    public PixelArea shadow => atlas.Shadow;
+    public FigureCast(Textures textures, FigureAtlas atlas)
+    {
+        this.textures = textures;
+        Take(atlas);
+    }
+
+    /// <summary>Another one as soon as they were drawn anew.</summary>
+    internal FigureAtlas atlas { get; private set; } = null!;
 
     /// <summary>The same fighters, drawn for another size of the screen.</summary>
     public void Replace(FigureAtlas drawn)
     {
-        texture.Release();
-        (atlas, texture) = (drawn, textures.Create(drawn.Sheet, smooth: true));
+        shown.Release();
+        places.Clear();
+        Take(drawn);
     }
 
     public FigureLook? Find(string fighter, FigureSide side) => atlas.Find(fighter, side);
     public FigureLook Get(string fighter, FigureSide side) => atlas.Get(fighter, side);
 
-    public void Release() => texture.Release();
+    /// <summary>A frame's pieces are complete: until another one is wanted, their sheets take no memory.</summary>
+    public void Close() => atlas.Dispose();
+
+    public void Release()
+    {
+        Close();
+        shown.Release();
+    }
+
+    internal void Draw(Batch batch, in PieceArea piece, in Corners to, in Look look)
+    {
+        if (!places.TryGetValue(piece, out PixelArea place)) places.Add(piece, place = shown.Add(piece));
+        batch.Draw(shown.texture!, place, to, look);
+    }
+
+    private void Take(FigureAtlas drawn)
+    {
+        atlas = drawn;
+        shown = new(textures, [.. drawn.Pictures.Select(static picture => (picture.Area.Width, picture.Area.Height))], piece => (drawn.Open(piece.Sheet), piece.Area), smooth: true);
+    }
 }

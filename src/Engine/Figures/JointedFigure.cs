@@ -16,7 +16,7 @@ public sealed class JointedFigure : Renderer
     private readonly Piece?[] pieces = new Piece?[Bones.Count];
     private readonly Corners[] places = new Corners[Bones.Count], onScreen = new Corners[Bones.Count];
     private FigureCast? cast;
-    private Texture? texture;
+    private FigureAtlas? drawn;
     private FigureLook? shown;
     private Skeleton skeleton = null!;
     private Sway hair, cape;
@@ -42,7 +42,7 @@ public sealed class JointedFigure : Renderer
     /// <summary>Stands there at once, without any movement.</summary>
     public void Show(FigureCast from, string name, FigureSide side)
     {
-        (cast, texture, shown) = (from, from.texture, from.Get(name, side));
+        (cast, drawn, shown) = (from, from.atlas, from.Get(name, side));
         skeleton = new(shown.Measures);
         Restart();
     }
@@ -116,19 +116,19 @@ public sealed class JointedFigure : Renderer
     internal void Draw(Batch batch, in Matrix3x2 place)
     {
         if (shown is null) return;
-        if (texture != cast!.texture) TakeAgain();
+        if (drawn != cast!.atlas) TakeAgain();
         float area = place.GetDeterminant(), unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
         for (int i = 0; i < onScreen.Length; i++)
             if (pieces[i] is not null) onScreen[i] = places[i].Changed(place);
         if (castsShadow) DrawShadow(batch, place, unit);
-        new FigurePainter(batch, cast!.texture, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
+        new FigurePainter(batch, cast, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
             .Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
     }
 
     // The cast was drawn anew. It goes on moving as it did.
     private void TakeAgain()
     {
-        (texture, shown) = (cast!.texture, cast.Get(shown!.Name, shown.Side));
+        (drawn, shown) = (cast!.atlas, cast.Get(shown!.Name, shown.Side));
         FitPieces();
     }
 
@@ -141,7 +141,7 @@ public sealed class JointedFigure : Renderer
             Bone bone = (Bone)i;
             if ((pieces[i] = isHurt && bone == Bone.Head ? shown!.HurtFace : shown!.Pieces[i]) is not { } piece) continue;
             Vector2 axis = skeleton.Axis(bone) * Scale, joint = skeleton.Joint(bone) * Scale;
-            places[i] = new(new Rectangle(-piece.Joint / shown.PixelsPerUnit, new Vector2(piece.Ink.Width, piece.Ink.Height) / shown.PixelsPerUnit),
+            places[i] = new(new Rectangle(-piece.Joint / shown.PixelsPerUnit, new Vector2(piece.Ink.Area.Width, piece.Ink.Area.Height) / shown.PixelsPerUnit),
                 new Matrix3x2(axis.X, axis.Y, -axis.Y, axis.X, joint.X, joint.Y));
             Rectangle box = places[i].Bounds;
             (lower, upper) = (Vector2.Min(lower, box.Lower), Vector2.Max(upper, box.Upper));
@@ -159,6 +159,6 @@ public sealed class JointedFigure : Renderer
         Vector2 middle = Vector2.Transform(new Vector2((first + last) / 2, 0) * Scale, place) + new Vector2(Aside, 2) * unit;
         float faint = 1 / (1 + track.pose.Jump / 60);
         Vector2 half = new Vector2(shown.Measures.Footing + (last - first) / 2, shown.Measures.Footing * Flat) * (unit * (.5f + faint / 2));
-        batch.Draw(cast!.texture, cast.shadow, new Rectangle(middle - half, half * 2), look with { Tint = look.Tint.Faded(faint) });
+        cast!.Draw(batch, drawn!.Shadow, new Corners(new Rectangle(middle - half, half * 2)), look with { Tint = look.Tint.Faded(faint) });
     }
 }

@@ -13,7 +13,6 @@ public sealed class Pressed<T> where T : notnull
     public bool IsHeld(T which) => held.Contains(which);
     public bool WentDown(T which) => down.Contains(which);
     public bool WentUp(T which) => up.Contains(which);
-    public bool isAnyHeld => held.Count > 0;
 
     internal void Begin()
     {

@@ -29,11 +29,11 @@ internal sealed class ParticleCloud(ParticleRecipe recipe, RandomGenerator chanc
         if (!burst)
         {
             burst = true;
-            Emit((int)MathF.Round(recipe.Burst * RateFactor));
+            Emit(recipe.Burst);
         }
         if (recipe.Loops || elapsed <= recipe.Seconds)
         {
-            owed += recipe.PerSecond * RateFactor * seconds;
+            owed += recipe.PerSecond * seconds;
             Emit((int)owed);
             owed -= (int)owed;
         }

@@ -37,15 +37,6 @@ public sealed class ParticleEmitter : Renderer
         }
     }
 
-    public float rateFactor
-    {
-        get => cloud?.RateFactor ?? 1;
-        set
-        {
-            if (cloud is not null) cloud.RateFactor = value;
-        }
-    }
-
     /// <summary>Wide enough for the fastest particle: a stray spark is better drawn than missed.</summary>
     public override Rectangle bounds
     {

@@ -9,17 +9,14 @@ namespace Viruzurive.Engine.Pictures;
 /// </summary>
 public sealed class SpriteAtlas : IReleasable
 {
-    private const float Growth = 1.25f;
-    private const float Usual = .25f;   // of a sheet is shown
     private const int LongUnseen = 100; // frames
 
     private readonly Textures textures;
     private readonly bool smooth;
     private readonly Dictionary<string, Sprite> sprites;
-    private readonly List<Sprite> shown = [];
     private Func<Atlas> open;
     private Atlas? sheet;
-    private Packer? packer;
+    private GrowingTexture<Sprite>? shown;
     private int framesUnseen;
     private bool isReleased;
 
@@ -37,7 +34,7 @@ public sealed class SpriteAtlas : IReleasable
     public IReadOnlyCollection<Sprite> all => sprites.Values;
 
     /// <summary>None before something is drawn.</summary>
-    internal Texture? Texture { get; private set; }
+    internal Texture? Texture => shown?.texture;
 
     public Sprite? Find(string picture) => sprites.GetValueOrDefault(picture);
     public Sprite Get(string picture) => Find(picture) ?? throw new KeyNotFoundException($"The atlas \"{name}\" has no picture \"{picture}\".");
@@ -51,9 +48,8 @@ public sealed class SpriteAtlas : IReleasable
         sheet?.Dispose();
         sheet = null;
         if (++framesUnseen < LongUnseen || Texture is null) return;
+        foreach (Sprite sprite in shown!.pictures) sprite.Hide();
         StartAnew();
-        foreach (Sprite sprite in shown) sprite.Hide();
-        shown.Clear();
     }
 
     /// <summary>The same pictures, baked for another size of the screen.</summary>
@@ -63,7 +59,6 @@ public sealed class SpriteAtlas : IReleasable
         open = newOpen;
         sheet = open();
         StartAnew();
-        shown.Clear();
         foreach (Picture picture in sheet.Pictures)
             if (sprites.TryGetValue(picture.Name, out Sprite? sprite)) sprite.Replace(picture);
             else sprites.Add(picture.Name, new(this, picture));
@@ -72,7 +67,7 @@ public sealed class SpriteAtlas : IReleasable
     public void Release()
     {
         Close();
-        Texture?.Release();
+        shown?.Release();
         isReleased = true;
     }
 
@@ -84,29 +79,15 @@ public sealed class SpriteAtlas : IReleasable
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
         sheet ??= open();
-        packer ??= Packer.For([.. sheet.Pictures.Select(picture => (picture.Cell.Width, picture.Cell.Height))], Usual);
-        PixelArea cell = sheet.Get(sprite.name).Cell, place = packer.Place(cell.Width, cell.Height);
-        if (Texture is null || packer.Height > Texture.height) Grow();
-        textures.Fill(Texture!, place, sheet.Sheet, cell);
-        shown.Add(sprite);
-        return place;
+        shown ??= new(textures, [.. sheet.Pictures.Select(static picture => (picture.Cell.Width, picture.Cell.Height))], Find, smooth);
+        return shown.Add(sprite);
     }
+
+    private (PixelSheet, PixelArea) Find(Sprite sprite) => (sheet!.Sheet, sheet.Get(sprite.name).Cell);
 
     private void StartAnew()
     {
-        packer = null;
-        Texture?.Release();
-        Texture = null;
-    }
-
-    // What is drawn already keeps its place, and the old texture lives until all that was drawn with it has gone to the driver.
-    private void Grow()
-    {
-        Texture? old = Texture;
-        PixelSheet pixels = sheet!.Sheet;
-        int roomForAll = pixels.Width * pixels.Height / packer!.Width, more = (int)((old?.height ?? 0) * Growth);
-        Texture = textures.CreateEmpty(packer.Width, Math.Max(packer.Height, Math.Min(more, roomForAll)), smooth);
-        foreach (Sprite sprite in shown) textures.Fill(Texture, sprite.area, pixels, sheet.Get(sprite.name).Cell);
-        old?.Release();
+        shown?.Release();
+        shown = null;
     }
 }

@@ -117,7 +117,6 @@ public sealed unsafe class Screen : IDisposable
 
     public static Screen OpenWindow(WindowSettings settings) => Open(() =>
     {
-        DriverMemory.KeepTexturesApart();
         unseen?.Dispose();
         unseen = null;
         return new(new GlWindow(settings, visible: true), hidden: null);

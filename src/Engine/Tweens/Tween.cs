@@ -21,7 +21,6 @@ public abstract class Tween : IRoutineHandle
     public bool paused { get; set; }
 
     internal object? target { get; private set; }
-    internal bool usesRealTime { get; private set; }
     /// <summary>Part of a sequence, which steps it.</summary>
     internal bool belongs { get; set; }
 
@@ -35,7 +34,6 @@ public abstract class Tween : IRoutineHandle
     public Tween Ease(Func<float, float> with) => Set(() => curve = with);
     public Tween Delay(float seconds) => Set(() => wait = seconds);
     public Tween Loops(int count, LoopKind kind = LoopKind.Restart) => Set(() => (loops, loopKind) = (count, kind));
-    public Tween RealTime() => Set(() => usesRealTime = true);
     public Tween Then(Action action) => Set(() => OnCompleted += action);
     /// <summary>Whoever is named here can end all of its tweens at once; a component's and a scene object's end with it.</summary>
     public Tween For(object owner) => Set(() => target = owner);

@@ -58,7 +58,7 @@ public sealed class TweenRunner
             if (tween.belongs || tween.ended) continue;
             try
             {
-                tween.Advance(tween.usesRealTime ? time.realDelta : time.delta);
+                tween.Advance(time.delta);
             }
             catch (Exception fault)
             {

@@ -7,7 +7,7 @@ using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
-using Viruzurive.PlayerView.Shop;
+using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Packs;
 

@@ -1,4 +1,5 @@
 using Viruzurive.Metagame.Adventures.Participants;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.Adventures;
@@ -42,9 +43,7 @@ public abstract class AdventureAnalyticsEvent(string eventId) : ListeningObject,
     /// <summary>Only what was taken from the purse counts.</summary>
     protected void RaiseFor(IPaymentTransactionResult payment)
     {
-        if (payment.spentCurrencies is not { } spent || spent.currenciesNames.FirstOrDefault() is not { Length: > 0 } currency) return;
-        int amount = spent.GetCurrencyAmount(currency);
-        if (amount > 0) OnRaised?.Invoke(eventId, new Dictionary<string, object> { ["currencyAmount"] = amount });
+        if (payment.spentCurrencies.FirstAmount() is > 0 and int amount) OnRaised?.Invoke(eventId, new Dictionary<string, object> { ["currencyAmount"] = amount });
     }
 
     protected override void Released() => OnReleased?.Invoke(this);

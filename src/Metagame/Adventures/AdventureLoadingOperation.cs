@@ -79,17 +79,11 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
 
     private void AddReminders(IClock clock, IAdventure adventure, IAdventureScheduler scheduler)
     {
-        if (servicesProvider.Get<INotificationScheduler>() is not { } reminders || servicesProvider.Get<NotificationFactory>() is not { } words) return;
-        foreach (AdventureNotification reminder in (AdventureNotification[])
-        [
-            new AdventureStartNotification(words.ContentOf(AdventureStartNotification.notificationId), clock, adventure, scheduler),
-            new AdventureEndNotification(words.ContentOf(AdventureEndNotification.notificationId), clock, adventure, scheduler),
-            new AdventureCompletedNotification(words.ContentOf(AdventureCompletedNotification.notificationId), clock, adventure, scheduler),
-        ])
-        {
-            servicesProvider.Register(reminder, SubsystemIdentity.RELEASABLE, GameData.Metagame);
-            reminders.AddNotification(reminder);
-        }
+        if (servicesProvider.Get<INotificationFactory>() is not { } reminders) return;
+        servicesProvider.AddReminders(GameData.Metagame,
+            new AdventureStartNotification(reminders.ContentOf(AdventureStartNotification.notificationId), clock, adventure, scheduler),
+            new AdventureEndNotification(reminders.ContentOf(AdventureEndNotification.notificationId), clock, adventure, scheduler),
+            new AdventureCompletedNotification(reminders.ContentOf(AdventureCompletedNotification.notificationId), clock, adventure, scheduler));
     }
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();

@@ -71,9 +71,7 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
         {
             (modeUnlockCityLevel, autoEndDuration, cooldownBetweenAdventures) = (parameters.modeUnlockCityLevel, parameters.autoEndDuration, parameters.cooldownBetweenAdventures);
             typeProbabilityAdditionalWeight = parameters.typeProbabilityAdditionalWeight;
-            UniversalBill price = new();
-            price.AddCurrency("gold", parameters.adventureTaskSwitchPriceInGold);
-            adventureTaskSwitchPrice = price;
+            adventureTaskSwitchPrice = UniversalBill.Of("gold", parameters.adventureTaskSwitchPriceInGold);
             typeConfigs = parameters.typeSettings.ToDictionary(static type => type.adventureType, static type => new AdventureTypeConfig(type));
             foreach (AdventureTextMutablePartsParametersConfig part in parameters.textsMutableParts)
             {

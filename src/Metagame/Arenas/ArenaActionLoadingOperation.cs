@@ -44,11 +44,7 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
         GladiatorAccessUnlocker unlocker = Get<GladiatorAccessUnlocker>();
         Register(model);
         if (servicesProvider.Get<INotificationFactory>() is { } reminders)
-            foreach (INotification reminder in (INotification[])[reminders.CreateGladiatorAvailableNotification(model, unlocker), reminders.CreateGladiatorReadyNotification(model, unlocker)])
-            {
-                Register(reminder);
-                Get<INotificationScheduler>().AddNotification(reminder);
-            }
+            servicesProvider.AddReminders(GameData.CityBuilder, reminders.CreateGladiatorAvailableNotification(model, unlocker), reminders.CreateGladiatorReadyNotification(model, unlocker));
         GladiatorController controller = new(new GladiatorViewLoader(new("Metagame/UI/Widgets/GladiatorWidget"), servicesProvider), model, unlocker, servicesProvider);
         Register(controller);
         return controller;

@@ -71,13 +71,14 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
             new WinSequence(context.winner).Start();
             return;
         }
-        Track("Win");
-        if (modeEvent.isAccessOpened) WinWave(context);
-        else
+        if (modeEvent.isAccessOpened)
         {
-            WinAfterClosing();
-            messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
+            Track("Win");
+            WinWave(context);
+            return;
         }
+        EndRun(isWon: true);
+        messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
@@ -85,7 +86,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         yield return notification.newWave.Show(SceneManager.Running.match, currentWave + 1);
     }
 
-    /// <summary>The player has lost, has given up, or there is nobody left to beat.</summary>
+    /// <summary>The player has lost, has given up, or there is nobody left to beat, or no time.</summary>
     protected void EndRun(bool isWon)
     {
         Track(isWon ? "Win" : "Lose");
@@ -114,7 +115,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected void OfferToStop()
     {
         if (connection is { gameConnectToServer: false }) Stop();
-        else questionDialog.ShowQuestionId(stopQuestionId, stops =>
+        else questionDialog.ShowWarningId(stopQuestionId, stops =>
         {
             if (stops) Stop();
             else GoOn();
@@ -144,13 +145,6 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         heroSkinController = services.Get<IHeroSkinController>();
         connection = services.Get<IConnectionStateHandler>();
         base.DoInitialization(services);
-    }
-
-    private void WinAfterClosing()
-    {
-        storage.SetCurrentWave(modeEvent.id, currentWave + 1);
-        storage.SetJustFinished(modeEvent.id, true);
-        ResetSaves();
     }
 }
 

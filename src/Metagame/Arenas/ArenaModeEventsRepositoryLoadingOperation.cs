@@ -39,7 +39,8 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
             if (isBuilt) provider.UnlockAccess();
             repository.AddArenaModeEvent(provider);
             repository.AddArenaModeEventNotificationRegulator(regulator);
-            if (provider.notificationId.Length > 0) Remind(provider);
+            if (provider.notificationId.Length > 0 && servicesProvider.Get<INotificationFactory>() is { } reminders)
+                servicesProvider.AddReminders(GameData.Common, reminders.CreateArenaModeAvailableNotification(provider));
         }
     }
 
@@ -54,14 +55,6 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
         Register(regulator);
         repository.AddGladiatorAccessUnlocker(unlocker);
         repository.AddArenaModeEventNotificationRegulator(regulator);
-    }
-
-    private void Remind(IArenaEventAccessProvider provider)
-    {
-        if (provider.notificationId.Length == 0 || servicesProvider.Get<INotificationFactory>() is not { } factory) return;   // there is nothing to say
-        INotification notification = factory.CreateArenaModeAvailableNotification(provider);
-        Register(notification);
-        Get<INotificationScheduler>().AddNotification(notification);
     }
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();

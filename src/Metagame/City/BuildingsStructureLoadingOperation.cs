@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.City.Statues;
@@ -16,7 +17,7 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
-        HouseNews news = new(structure);
+        HouseNews news = new(structure, servicesProvider.Require<IPreferences>());
         servicesProvider.Register(news, GameData.Metagame);
         servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, news), SubsystemIdentity.RELEASABLE, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -86,8 +86,7 @@ public sealed class GameEventResourcesExpenses(ICurrencyRepository currencyRepos
 
     public void Perform()
     {
-        UniversalBill bill = new();
-        bill.AddCurrency(resource, resourcesAmount);
+        UniversalBill bill = UniversalBill.Of(resource, resourcesAmount);
         if (!currencyRepository.CanPayBill(bill))
         {
             messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);

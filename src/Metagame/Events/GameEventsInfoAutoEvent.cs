@@ -20,7 +20,7 @@ public sealed class GameEventsInfoAutoEvent(
     protected override void RunEvent()
     {
         IGameEvent? letter = unlockCondition.satisfied && tutorialStorage.ScenarioCompleted(Lesson)
-            ? Enumerable.Range(0, eventsRepository.eventsTotal).Select(eventsRepository.GetGameEvent).FirstOrDefault(static evt => evt is { currentState: GameEventState.Active, infoWatched: false })
+            ? eventsRepository.allEvents.FirstOrDefault(static evt => evt is { currentState: GameEventState.Active, infoWatched: false })
             : null;
         if (letter is null) OnEventShown();
         else gameEventDetails.Show(letter, OnEventShown, isNews: true);

@@ -101,17 +101,11 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
 
     private void AddReminders(IGameEvent evt, IGameEventParams settings)
     {
-        if (servicesProvider.Get<INotificationScheduler>() is not { } reminders) return;
+        if (servicesProvider.Get<INotificationScheduler>() is null) return;
         IInterpreter interpreter = Get<IInterpreter>();
-        foreach (EventNotification reminder in (EventNotification[])
-        [
+        servicesProvider.AddReminders(GameData.Common,
             new GameEventStartNotification(evt, interpreter.Translate(settings.openNotificationId), Get<IClock>()),
-            new GameEventCloseNotification(evt, interpreter.Translate(settings.closeNotificationId), Get<IClock>()),
-        ])
-        {
-            Register(reminder);
-            reminders.AddNotification(reminder);
-        }
+            new GameEventCloseNotification(evt, interpreter.Translate(settings.closeNotificationId), Get<IClock>()));
     }
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();

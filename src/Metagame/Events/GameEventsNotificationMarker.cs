@@ -20,7 +20,7 @@ public sealed class GameEventsNotificationMarker : ListeningObject, IGameEventsN
 
     public void UpdateState()
     {
-        visible = Enumerable.Range(0, eventsRepository.eventsTotal).Any(index => eventsRepository.GetGameEvent(index).hasReadyRewards);
+        visible = eventsRepository.allEvents.Any(static evt => evt.hasReadyRewards);
         OnStateChanged?.Invoke(visible);
     }
 

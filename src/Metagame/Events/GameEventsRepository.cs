@@ -11,6 +11,7 @@ public interface IGameEventsRepository
 
     int eventsTotal { get; }
     IGameEvent GetGameEvent(int eventIndex);
+    IEnumerable<IGameEvent> allEvents => Enumerable.Range(0, eventsTotal).Select(GetGameEvent);
 
     /// <returns>None when there is no such event.</returns>
     IGameEvent? GetEventBy(string eventId);

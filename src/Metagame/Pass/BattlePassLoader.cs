@@ -50,15 +50,9 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
         if (servicesProvider.Get<INotificationFactory>() is { } reminders)
         {
             IClock clock = servicesProvider.Require<IClock>();
-            foreach (EventNotification reminder in (EventNotification[])
-            [
+            servicesProvider.AddReminders(GameData.Metagame,
                 new GuildPassDailyChestReadyNotification(reminders.ContentOf(GuildPassDailyChestReadyNotification.notificationId), clock, storage, chestTime),
-                new BattlePassEndSoonNotification(reminders.ContentOf(BattlePassEndSoonNotification.notificationId), clock, season, unlockCondition),
-            ])
-            {
-                servicesProvider.Register(reminder, GameData.Metagame);
-                servicesProvider.Require<INotificationScheduler>().AddNotification(reminder);
-            }
+                new BattlePassEndSoonNotification(reminders.ContentOf(BattlePassEndSoonNotification.notificationId), clock, season, unlockCondition));
         }
         resultCallback?.Invoke(true);
     }

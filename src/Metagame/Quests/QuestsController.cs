@@ -78,5 +78,5 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
 
     // Nobody is called to a board that has no wall yet.
     private void ShowPendingEvents() =>
-        view.SetPendingQuestsEventsCount(houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0) ? model.pendingEventsTotal : 0);
+        view.SetPendingQuestsEventsCount(houses.Offers(action) ? model.pendingEventsTotal : 0);
 }

@@ -11,14 +11,13 @@ public sealed class QuestsDialog : Widget
     public event Action? OnDialogDestroyed;
 
     public required QuestItem[] items { get; init; }
-    public required CardBoard board { get; init; }
+    public required CustomScrollRect strip { get; init; }
 
     public override void Open()
     {
-        board.Fit();
         // On a narrow screen the last ones are outside. They stay where they are while the player looks.
         foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index()) item.transform.siblingIndex = place;
-        board.strip.horizontalNormalizedPosition = 0;
+        strip.horizontalNormalizedPosition = 0;
         base.Open();
     }
 

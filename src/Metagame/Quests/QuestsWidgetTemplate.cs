@@ -19,11 +19,11 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
     {
         KitWindow window = new("QuestsWidget", parent, CardBoard.LeastWidth, height: Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("quests/ID_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(Gap, "Quests").Taking(share: 1);
+        CustomScrollRect strip = window.AddCards(Gap, "Quests").Taking(share: 1);
         QuestsDialog dialog = window.top.Add(new QuestsDialog
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
+            items = [.. Places.Select(place => AddItem(strip.content, place.Key, place.Frame))], strip = strip,
         });
         window.AddClose(dialog.Close);
         return window.top;

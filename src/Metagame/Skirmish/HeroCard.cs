@@ -30,7 +30,7 @@ public sealed class HeroCard : ComponentUnderProfiler
     {
         Image surface = parent.AddSurface("window/panel", "Hero");
         surface.rectangle.sizeDelta = new(Width, Height);
-        Button button = surface.sceneObject.Add(new Button { image = surface });
+        Button button = surface.sceneObject.AddClicking(new Button { image = surface });
         button.ShowChosen(false);
         Image portrait = surface.transform.AddPlace("Portrait").sceneObject.Add<Image>();
         portrait.sceneObject.Add<LentPicture>();

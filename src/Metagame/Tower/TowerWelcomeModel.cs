@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -48,7 +49,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
 
     public bool towerRunning => towerStorage.isTowerStarted;
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
-    public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.GetCurrencyAmount(towerConfig.startPrice.currenciesNames.First());
+    public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.FirstAmount();
 
     /// <summary>Empty where nothing is sold.</summary>
     public string towerStartPriceInMoney => marketPriceProvider?.GetMarketPrice(MarketProducts.ARENA_ENTRANCE) ?? "";

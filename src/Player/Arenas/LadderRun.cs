@@ -48,7 +48,7 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     /// <param name="active">Whose turn ends with it.</param>
     public void WinWave(Match match, Unit? active)
     {
-        if (active is not null && active.team == match.team1) GameService.GameControl.RestoreUnitStats(active);
+        if (active is not null && active.team.isPlayers) GameService.GameControl.RestoreUnitStats(active);
         storage.SetJustSaved(eventId, true);
         storage.SetCurrentWave(eventId, wave + 1);
         Keep(match);

@@ -27,9 +27,7 @@ public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
         {
             int owed = storage.GetOwedBonus(currencyId);
             if (owed <= 0) continue;
-            UniversalIncome income = new();
-            income.AddCurrency(currencyId, owed);
-            currencyRepository.AddIncome(income, notify: true, playSound: false);
+            currencyRepository.AddIncome(UniversalIncome.Of(currencyId, owed), notify: true, playSound: false);
             storage.SetOwedBonus(currencyId, 0);
         }
     }

@@ -1,3 +1,5 @@
+using Viruzurive.Common.Stores;
+
 namespace Viruzurive.Player.City;
 
 /// <summary>What only informs opens no window: its house bears a sign until the player has opened it.</summary>
@@ -17,19 +19,20 @@ public interface IHouseNews
     void SetRead(string houseName);
 }
 
-public sealed class HouseNews(ICityBuildingStructure houses) : ObjectUnderProfiler, IHouseNews
+/// <summary>It outlasts battles and the end of the game.</summary>
+public sealed class HouseNews(ICityBuildingStructure houses, IPreferences preferences) : ObjectUnderProfiler, IHouseNews
 {
-    private readonly HashSet<string> unread = [];
+    private const string Unread = "HOUSE_NEWS", Waiting = "1";
 
     public event Action<string>? OnChanged;
 
-    public IEnumerable<string> unreadHouses => unread;
+    public IEnumerable<string> unreadHouses => [.. preferences.GetMap(Unread).Keys.Where(IsUnread)];
 
-    public bool IsUnread(string houseName) => unread.Contains(houseName);
+    public bool IsUnread(string houseName) => preferences.GetMap(Unread).GetValueOrDefault(houseName) == Waiting;
 
     public void Announce(string houseName)
     {
-        if (unread.Add(houseName)) OnChanged?.Invoke(houseName);
+        if (!IsUnread(houseName)) Mark(houseName, Waiting);
     }
 
     public void Announce(CityBuilderAction action)
@@ -39,6 +42,12 @@ public sealed class HouseNews(ICityBuildingStructure houses) : ObjectUnderProfil
 
     public void SetRead(string houseName)
     {
-        if (unread.Remove(houseName)) OnChanged?.Invoke(houseName);
+        if (IsUnread(houseName)) Mark(houseName, "");
+    }
+
+    private void Mark(string houseName, string mark)
+    {
+        preferences.SetInMap(Unread, houseName, mark);
+        OnChanged?.Invoke(houseName);
     }
 }

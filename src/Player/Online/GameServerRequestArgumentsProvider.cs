@@ -1,5 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Viruzurive.Core.Device;
 
 namespace Viruzurive.Player.Online;
@@ -16,8 +14,6 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
     : ObjectUnderProfiler, IGameServerRequestArgumentsProvider
 {
     private const int EnvelopeLength = 256;
-
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private IGameServerSession? gameServerSession;
 
@@ -39,7 +35,7 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
         do
         {
             int end = EndOfChunk(requestInfo.args, start);
-            envelopes.Add(JsonSerializer.Serialize(payload with { args = requestInfo.args[start..end], n = envelopes.Count, f = end == requestInfo.args.Length ? 1 : 0 }, format));
+            envelopes.Add(ServerText.Write(payload with { args = requestInfo.args[start..end], n = envelopes.Count, f = end == requestInfo.args.Length ? 1 : 0 }));
             start = end;
         } while (start < requestInfo.args.Length);
         return envelopes;

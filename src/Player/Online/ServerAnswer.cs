@@ -1,7 +1,16 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Viruzurive.Player.Online;
+
+/// <summary>What a server is sent. Letters of all languages stand in it as they are: it has only so much room.</summary>
+public static class ServerText
+{
+    public static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Format);
+}
 
 /// <summary>Reads what a server has sent, which may be anything. A record's members without a default have to be there; those that nobody knows are no fault.</summary>
 public static class ServerAnswer

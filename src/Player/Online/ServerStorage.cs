@@ -1,5 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
 
@@ -65,8 +63,6 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
 {
     private const int TimeoutSeconds = 60;
 
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
     private OrderedDictionary<string, OrderedDictionary<string, string>> buffer = new(StringComparer.Ordinal);
     private string[] unclearedCollections = [];
     private bool waitingForFlush;
@@ -90,7 +86,7 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
         }
         if (buffer.Count > 0)
         {
-            flushedDataCache.Cache(JsonSerializer.Serialize(buffer, format));
+            flushedDataCache.Cache(ServerText.Write(buffer));
             buffer = new(StringComparer.Ordinal);
         }
         if (!waitingForFlush) SendNextBatch();
@@ -106,7 +102,7 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
         {
             if (JsonNode.Parse(batch) is not JsonObject sections) continue;
             foreach (string collection in unclearedCollections) sections.Remove(collection);
-            if (sections.Count > 0) flushedDataCache.Cache(sections.ToJsonString(format));
+            if (sections.Count > 0) flushedDataCache.Cache(sections.ToJsonString(ServerText.Format));
         }
         if (!waitingForClear) SendClear(clearedCallback);
     }
@@ -126,7 +122,7 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
     {
         string[] collections = unclearedCollections;
         waitingForClear = true;
-        request.Send(clearCall, new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(format), TimeoutSeconds, true, (success, _) =>
+        request.Send(clearCall, new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(ServerText.Format), TimeoutSeconds, true, (success, _) =>
         {
             waitingForClear = false;
             if (success || clearedCallback is not null) unclearedCollections = [.. unclearedCollections.Except(collections)];

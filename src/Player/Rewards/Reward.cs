@@ -54,12 +54,7 @@ public sealed class Reward(
 
     public void Multiply(int multiplier)
     {
-        if (income is not null)
-        {
-            UniversalIncome more = new();
-            foreach (string currency in income.currenciesMix) more.AddCurrency(currency, income.GetCurrencyAmount(currency) * multiplier);
-            income = more;
-        }
+        if (income is not null) income = UniversalIncome.Multiply(income, multiplier);
         if (lootboxes is not null)
         {
             LootboxPresent more = new();

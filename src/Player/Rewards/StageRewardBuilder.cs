@@ -37,8 +37,7 @@ public sealed class StageRewardBuilder(
     {
         string id = currencyRepository.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
         if (!currencyRepository.GetSupportedCurrencies().Contains(id)) return null;
-        UniversalIncome income = new();
-        income.AddCurrency(id, amount);
+        UniversalIncome income = UniversalIncome.Of(id, amount);
         return new(id, currencyRepository.GetCurrencyLocalizationNameId(id), currencyRepository.GetCurrencySprite(id, Icon), amount, rewardBuilder.BuildFrom(income, null, null, null, null));
     }
 

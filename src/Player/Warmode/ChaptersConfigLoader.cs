@@ -19,7 +19,7 @@ public interface IChaptersConfig
 public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<ChaptersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) => 
+    protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) =>
         parameters.chapters.SelectMany(static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index), OpeningKey(index)]);
 
     /// <summary>On the map of the world, where a chapter is known by its place.</summary>

@@ -129,9 +129,7 @@ public sealed class OfferWall : ListeningObject, IOfferWall
             return;
         }
         Track("OfferWallReward", reward);
-        UniversalIncome income = new();
-        income.AddCurrency("gold", reward);
-        currencyRepository.AddIncome(income, notify: true, playSound: true);
+        currencyRepository.AddIncome(UniversalIncome.Of("gold", reward), notify: true, playSound: true);
         Credited = balance;
         Spend();
         messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_OFFER_WALL_REWARD"), reward), NotifyRewardApplied);

@@ -29,7 +29,7 @@ public sealed class LootboxesNotification(
     public void Activate(Action finishedCallback)
     {
         int reached = lootboxesAmounts.LastOrDefault(amount => amount <= lootboxesRepository.pendingLootboxesTotal);
-        if (storage.lastLootboxesNotificationAmount >= reached || houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0))
+        if (storage.lastLootboxesNotificationAmount >= reached || houses.Offers(CityBuilderAction.Shop))
         {
             finishedCallback();
             return;

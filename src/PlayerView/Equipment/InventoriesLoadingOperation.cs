@@ -56,9 +56,7 @@ public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesPr
                 .WithLevels([.. Enumerable.Range(0, item.levelsTotal).Select(level => new InventoryLevel(rarity.GetLevelConfig(level), item.GetLevelConfig(level)))])
                 .WithStorage(storage).WithInterpreter(servicesProvider.Require<IInterpreter>()).WithHeroPropertiesHelper(servicesProvider.Require<HeroPropertiesHelper>())
                 .Build());
-            UniversalIncome price = new();
-            price.AddCurrency(rarity.saleCurrency, rarity.salePrice);
-            repository.SetRaritySalePrice(item.rarity, price);
+            repository.SetRaritySalePrice(item.rarity, UniversalIncome.Of(rarity.saleCurrency, rarity.salePrice));
         }
         return repository;
     }

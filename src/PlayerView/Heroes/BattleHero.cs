@@ -41,7 +41,7 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
     public event Action<string, int>? OnHeroHealthRestoreTimeChanged { add { } remove { } }
 
     public bool isBot { get; }
-    public bool isEnemy => battleHero.team != battleHero.team.match.team1;
+    public bool isEnemy => !battleHero.team.isPlayers;
     public bool isHeroFromMetagame { get; }
     public int additionalHp { get; }
     public int additionalMight { get; }

@@ -35,7 +35,7 @@ public static class TopBar
         level.rectangle.Stretch(4, 8, 4, 2);
         Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
-        Button statistics = shield.sceneObject.Add(new Button { image = shield });
+        Button statistics = shield.sceneObject.AddClicking(new Button { image = shield });
         ResourcePanel[] panels = stacked
             ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74)]
             : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
@@ -60,7 +60,7 @@ public static class TopBar
         slip.sceneObject.Add(new Row { margins = new(4, 0, 14, 0), gap = 6, alignment = new(0, .5f), growsWide = true, fillsAcross = false });
         slip.transform.AddIcon("shop");
         Label left = slip.transform.AddText(TextStyles.Money with { Size = 15 });
-        Button button = slip.sceneObject.Add(new Button { image = slip }).Called("shop/ID_STALL_TITLE");
+        Button button = slip.sceneObject.AddClicking(new Button { image = slip }).Called("shop/ID_STALL_TITLE");
         OffersQuickAccessButton made = slip.sceneObject.Add(new OffersQuickAccessButton { timerView = left.sceneObject.Add(new TextTimerView()) });
         button.clicked = made.Clicked;
         slip.sceneObject.active = false;
@@ -80,7 +80,7 @@ public static class TopBar
         Image mark = plate.AddIcon(icon, "/small", name);
         mark.blocksPointer = true;
         mark.rectangle.Pin(new(1, .5f), new(-9, 0), new(22));
-        return mark.sceneObject.Add(new Button { image = mark });
+        return mark.sceneObject.AddClicking(new Button { image = mark });
     }
 
     private static Transform AddLine(Transform bar, float below)

@@ -48,16 +48,14 @@ public sealed class RateMeLoadingOperation(IGameServicesProvider servicesProvide
         int gold = servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.rateMeRewardGoldAmount;
 
         RateMeReviewController reviewController = new(new RateMeReviewViewLoader(componentsLocator.reviewViewLocation, servicesProvider), new RateMeReviewModel(
-            settings, servicesProvider.Require<IGameServerUserIdProvider>().gameServerUserId, servicesProvider.Require<IEmailSender>(), preferences));
+            new(settings, servicesProvider.Require<IEmailSender>()), servicesProvider.Require<IGameServerUserIdProvider>().gameServerUserId, preferences));
         RateMeModel model = new(CreateStoreLinkOpener(settings.storePage), gold, preferences);
         RateMeViewController viewController = new(new RateMeViewLoader(componentsLocator.viewLocation, servicesProvider), model, reviewController);
         RateMeRewardCongratulation congratulation = new(
             servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInterpreter>(), viewController);
         Add(congratulation);
 
-        UniversalIncome income = new();
-        income.AddCurrency("gold", gold);
-        RateMeReward reward = new(income, servicesProvider.Require<ICurrencyRepository>(), reviewController, model, congratulation, preferences);
+        RateMeReward reward = new(UniversalIncome.Of("gold", gold), servicesProvider.Require<ICurrencyRepository>(), reviewController, model, congratulation, preferences);
         Add(reward);
         RateMeController controller = new(
             viewController, servicesProvider.Require<IClock>(), servicesProvider.Require<IAnalyticsTracker>(), reward, servicesProvider.Require<IUserInfoStorage>(), preferences);

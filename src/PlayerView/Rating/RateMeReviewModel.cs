@@ -19,13 +19,13 @@ public interface IRateMeReviewModel
 }
 
 /// <summary>The letter of a player who misses something.</summary>
-public sealed class RateMeReviewModel(InstallationSettings settings, string userId, IEmailSender emailSender, IPreferences preferences) : ObjectUnderProfiler, IRateMeReviewModel
+public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPreferences preferences) : ObjectUnderProfiler, IRateMeReviewModel
 {
     private const int MAX_SYMBOLS_IN_REVIEW = 1000;
 
     private int starsCount;
 
-    public bool hasMailbox => settings.mailHost.Length > 0 && settings.mailLogin.Length > 0 && settings.supportMailbox.Length > 0;
+    public bool hasMailbox => mailbox.isOpen;
     public int charactersLimit => MAX_SYMBOLS_IN_REVIEW;
 
     public void SetStarsCount(int starsCount) => this.starsCount = starsCount;
@@ -34,13 +34,11 @@ public sealed class RateMeReviewModel(InstallationSettings settings, string user
 
     public void SendReview(string review)
     {
-        string system = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
         preferences.SetInt(RateMeModel.StarsToReward, starsCount);
-        emailSender.SendEmail($"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {system}", $"Ingame Review. User Id: {userId}", settings.mailLogin, settings.mailPassword,
-            settings.supportMailbox, success =>
-            {
-                if (success) Log.Info("Rate me email sent success.");
-            });
+        mailbox.Send($"Ingame Review. User Id: {userId}", $"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {SupportMailbox.systemName}", static success =>
+        {
+            if (success) Log.Info("Rate me email sent success.");
+        });
     }
 
     public void SkipReview() => preferences.SetInt(RateMeModel.StarsToReward, starsCount);

@@ -30,14 +30,7 @@ public sealed class DoubleRewardsModel(
     }
 
     private bool CanOffer(IReward reward, Placement placement) =>
-        adsController.rewardsAdsAvailable && adsController.IsRewardAdLoaded(placement) && (reward.income is null || resourcesCollector.CanFullyCollect(DoubleIncome(reward.income)));
-
-    private static UniversalIncome DoubleIncome(IIncome income)
-    {
-        UniversalIncome doubled = new();
-        foreach (string currency in income.currenciesMix) doubled.AddCurrency(currency, income.GetCurrencyAmount(currency) * Times);
-        return doubled;
-    }
+        adsController.rewardsAdsAvailable && adsController.IsRewardAdLoaded(placement) && (reward.income is null || resourcesCollector.CanFullyCollect(UniversalIncome.Multiply(reward.income, Times)));
 
     private void Finish(IReward reward, bool watched, Action<IReward>? doubledCallback)
     {

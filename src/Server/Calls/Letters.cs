@@ -1,8 +1,7 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Online;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
@@ -10,20 +9,16 @@ namespace Viruzurive.Server.Calls;
 /// <summary>Describes other towns to the player's game. Names and heroes are made when they are asked for, in the language of the day.</summary>
 public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig levelsConfig, IInterpreter interpreter)
 {
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
-    public static string ToJson<T>(T record) => JsonSerializer.Serialize(record, format);
-
     /// <param name="otherwise">What it says when there is nobody.</param>
-    public string Write(OpenDuel? duel, int otherwise = PvpOpponentsSearchResponseParser.Nobody) => ToJson(duel is null
+    public string Write(OpenDuel? duel, int otherwise = PvpOpponentsSearchResponseParser.Nobody) => ServerText.Write(duel is null
         ? new PvpOpponentsSearchResponseParser.OpponentRecord(otherwise, "", "", "", 0, 0)
         : new PvpOpponentsSearchResponseParser.OpponentRecord(
             PvpOpponentsSearchResponseParser.Found, duel.id, BonusOf(duel.town, duel.bonus), NameOf(duel.town, withMayor: true), duel.vp, duel.lp, HeroesOf(duel.town, duel.strength)));
 
-    public string HeroesOf(int town, int strength) => ToJson(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
+    public string HeroesOf(int town, int strength) => ServerText.Write(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
 
     /// <returns>Empty for a gate that has nothing.</returns>
-    public string BonusOf(int town, int level) => level == 0 ? "" : ToJson(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
+    public string BonusOf(int town, int level) => level == 0 ? "" : ServerText.Write(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
 
     /// <returns>Empty as long as its mayor hasn't found one.</returns>
     public string ShortNameOf(int town) => towns.all[town].id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(towns.all[town].nameKey);
@@ -33,6 +28,6 @@ public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig l
     {
         string name = ShortNameOf(town);
         if (withMayor && name.Length > 0) name += $"<br>{interpreter.Translate(towns.all[town].mayorKey)}";
-        return ToJson(new PvpOpponentNameBuilder.NameRecord(name, town + 1));
+        return ServerText.Write(new PvpOpponentNameBuilder.NameRecord(name, town + 1));
     }
 }

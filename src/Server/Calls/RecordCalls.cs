@@ -25,7 +25,7 @@ public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStor
         List<(int town, int record)> all = [.. Enumerable.Range(0, towns.all.Count).Select(town => (town, RecordOf(town, table)))];
         if (table.GetPlayersBest() is > 0 and int best) all.Insert(0, (-1, best));   // of equals the player is the first
         LineRecord[] lines = [.. all.OrderByDescending(static one => one.record).Select((one, i) => Write(i + 1, one.town, one.record))];
-        reply.Give(Letters.ToJson(lines.Take(LinesTotal).Concat(lines.Skip(LinesTotal).Where(static line => line.f))));
+        reply.Give(ServerText.Write(lines.Take(LinesTotal).Concat(lines.Skip(LinesTotal).Where(static line => line.f))));
     }
 
     /// <summary>A record that stands: the better a town was when the war ended, the further it has come.</summary>

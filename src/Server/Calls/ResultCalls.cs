@@ -30,7 +30,7 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
 
     private IEnumerator TellEarliest(string args, ServerReply reply)
     {
-        reply.Give(memory.results is [{ } earliest, ..] ? Letters.ToJson(earliest) : "");
+        reply.Give(memory.results is [{ } earliest, ..] ? ServerText.Write(earliest) : "");
         yield break;
     }
 
@@ -44,12 +44,12 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
 
     private IEnumerator TellHistory(string args, ServerReply reply)
     {
-        reply.Give(Letters.ToJson(new HistoryRecord(Write(memory.attacks), Write(memory.visits))));
+        reply.Give(ServerText.Write(new HistoryRecord(Write(memory.attacks), Write(memory.visits))));
         yield break;
     }
 
-    private string Write(IEnumerable<PastDuel> past) => Letters.ToJson(past.Select(duel => new EntryRecord(
-        Letters.ToJson(new OpponentRecord(letters.NameOf(duel.town, withMayor: false), duel.place, letters.HeroesOf(duel.town, duel.strength), letters.BonusOf(duel.town, duel.bonus))),
+    private string Write(IEnumerable<PastDuel> past) => ServerText.Write(past.Select(duel => new EntryRecord(
+        ServerText.Write(new OpponentRecord(letters.NameOf(duel.town, withMayor: false), duel.place, letters.HeroesOf(duel.town, duel.strength), letters.BonusOf(duel.town, duel.bonus))),
         duel.isWon, duel.points, duel.time * 1000L)));
 
     private sealed record ArchiveRecord(string id);

@@ -25,7 +25,7 @@ public sealed class TesterCalls(OtherTowns towns, WorldMemory memory, PlayersTow
 
     private static IEnumerator Answer<T>(ServerReply reply, T record)
     {
-        reply.Give(Letters.ToJson(record));
+        reply.Give(ServerText.Write(record));
         yield break;
     }
 

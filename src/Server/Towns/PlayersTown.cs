@@ -11,7 +11,6 @@ namespace Viruzurive.Server.Towns;
 /// <param name="heroesRepository">With coats.</param>
 public sealed class PlayersTown(IHeroesRepository heroesRepository, PvpModeStorage storage, IPvpRanksConfig ranksConfig, ICurrencyRepository currencyRepository)
 {
-    private const string GloryPoints = "res3";
     private const int TeamSize = 3;
 
     private readonly PvpRankInfo rankInfo = new(storage, ranksConfig);
@@ -21,7 +20,7 @@ public sealed class PlayersTown(IHeroesRepository heroesRepository, PvpModeStora
     public double level => heroesRepository.unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0).Select(static hero => (double)hero.currentLevel)
         .OrderDescending().Take(TeamSize).DefaultIfEmpty(1).Average();
 
-    public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(GloryPoints));
+    public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(PvpRankCalculator.GloryPoints));
     public int season => storage.activeSeasonNo;
     public Duelist[] guards => [.. gate.selectedHeroes.Select(Duelist.Of)];
     public string bonusId => storage.defendersActiveBonusId;

@@ -172,17 +172,36 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_strip_of_cards_goes_sideways_with_the_wheel()
+    public void A_strip_shows_whole_cards_however_it_is_moved()
     {
         CustomScrollRect strip = Content.AddStrip().Taking(height: 100);
-        for (int i = 0; i < 9; i++) strip.content.AddPlace("card", 120, 90);
+        for (int i = 0; i < 12; i++) strip.content.AddPlace("card", 120, 90);
         game.Run(.1f);
-        Assert.Equal(0, strip.horizontalNormalizedPosition);
-        game.Stage.Wheel(WindowStage.Middle(strip), -2);
-        float after = strip.horizontalNormalizedPosition;
-        Assert.InRange(after, .1f, .5f);
-        game.Stage.Wheel(WindowStage.Middle(strip), 1);
-        Assert.InRange(strip.horizontalNormalizedPosition, .01f, after - .05f);
+        Vector2 middle = WindowStage.Middle(strip);
+        int inSight = Seen().Count;
+        Assert.InRange(inSight, 2, 8);
+        Assert.Equal(0, Seen()[0]);
+
+        game.Stage.Wheel(middle, -2);
+        Assert.Equal(2, FirstAfterRest());
+        game.Stage.Wheel(middle, 1);
+        Assert.Equal(1, FirstAfterRest());
+        game.Stage.Drag(middle, middle - new Vector2(170, 0));
+        Assert.InRange(FirstAfterRest(), 2, 6);
+        strip.ShowAtStart(Card(1));
+        Assert.Equal(1, FirstAfterRest());
+        game.Stage.Click(strip.moreAfter!.rectangle.worldMiddle);
+        Assert.Equal(Math.Min(1 + inSight, 12 - inSight), FirstAfterRest());
+
+        RectTransform Card(int i) => strip.content.children[i].sceneObject.rectangle;
+        int FirstAfterRest()
+        {
+            game.Run(1.5f);
+            Assert.Equal(inSight, Seen().Count);
+            return Seen()[0];
+        }
+        // Those that lie within the window as a whole.
+        List<int> Seen() => [.. Enumerable.Range(0, 12).Where(i => strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Lower)).X >= strip.viewport.rect.Left && strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Upper)).X <= strip.viewport.rect.Right)];
     }
 
     [Fact]

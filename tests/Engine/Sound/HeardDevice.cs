@@ -2,12 +2,11 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tests.Engine.Sound;
 
-/// <summary>A silent device on a clock that the test sets, which writes down what it is asked to play.</summary>
-internal sealed class HeardDevice : IAudioDevice
+/// <summary>A silent device which writes down what it is asked to play.</summary>
+/// <param name="clock">Without one the test sets the time.</param>
+internal sealed class HeardDevice(Func<double>? clock = null) : IAudioDevice
 {
-    private readonly SilentDevice silence;
-
-    public HeardDevice() => silence = new(() => now);
+    private SilentDevice? silence;
 
     public double now { get; set; }
     public List<(string Clip, float Volume)> heard { get; } = [];
@@ -15,6 +14,7 @@ internal sealed class HeardDevice : IAudioDevice
     public IVoice Play(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops)
     {
         heard.Add((clip.name, volume));
+        silence ??= new(clock ?? (() => now));
         return silence.Play(clip, channel, volume, pitch, loops);
     }
 

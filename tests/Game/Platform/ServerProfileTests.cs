@@ -136,12 +136,7 @@ public sealed class ServerProfileTests : IDisposable
         Assert.Equal(gold, accounts.Read(user, Purse.STORAGE_ID)["res2"]);
     }
 
-    private static void Earn(GameStage game, int gold)
-    {
-        UniversalIncome income = new();
-        income.AddCurrency("gold", gold);
-        game.Services.Require<ICurrencyRepository>().AddIncome(income, notify: true, playSound: false);
-    }
+    private static void Earn(GameStage game, int gold) => game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
 
     private static GameStage Open(string root)
     {

@@ -3,7 +3,7 @@ using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
-using Viruzurive.PlayerView.Shop;
+using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Metagame.City;

@@ -40,11 +40,11 @@ public sealed class ArrivalTests : IDisposable
             game.Run(.1f);
         }
         // Two things, then only what belongs to the climb that has just ended. The rest keeps until the next time.
-        Return(
-            [nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(BattleRegimeEndView), nameof(RewardsView)],
-            game => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order()));
+        Return([nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(BattleRegimeEndView), nameof(RewardsView)], HasNews);
         Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
-        Return([]);
+        Return([], HasNews);
+
+        static void HasNews(GameStage game) => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order());
 
         void Return(string[] expected, Action<GameStage>? look = null)
         {

@@ -1,6 +1,8 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Build;
+using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
@@ -28,13 +30,9 @@ public sealed class BuildMenuTests : IDisposable
         // The hammer calls when a house can be paid and nobody is building.
         SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
         Assert.True(badge.active);
-        UniversalBill all = new();
-        all.AddCurrency("wood", before);
-        purse.PayBill(all);
+        purse.PayBill(UniversalBill.Of("wood", before));
         Assert.False(badge.active);
-        UniversalIncome back = new();
-        back.AddCurrency("wood", before);
-        purse.AddIncome(back, notify: true, playSound: false);
+        purse.AddIncome(UniversalIncome.Of("wood", before), notify: true, playSound: false);
         Assert.True(badge.active);
         Click("Build");
         Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
@@ -57,6 +55,20 @@ public sealed class BuildMenuTests : IDisposable
             game.Run(1);
         }
         Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
+    }
+
+    [Fact]
+    public void The_view_goes_to_where_somebody_builds()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        CityBuildingView far = game.Stage.world.scenes.FindAll<CityBuildingView>(inactiveToo: true).MaxBy(static house => house.transform.position.X)!;
+        Assert.False(IsSeen());
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel(far.name);
+        game.Run(1);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => Camera.Main(game.Stage.world)!.WorldToScreen(far.position).X is var x && x > 0 && x < game.Stage.world.view.width;
     }
 
     [Theory]

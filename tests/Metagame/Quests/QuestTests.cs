@@ -312,9 +312,7 @@ public sealed class QuestTests : IDisposable
         game.Get<IResourcesStorageCapacityProvider>().SetLevel(wallet.GetSupportedCurrencies(), 6);
         foreach (string currency in wallet.GetSupportedCurrencies())
         {
-            UniversalBill all = new();
-            all.AddCurrency(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency));
-            wallet.PayBill(all);
+            wallet.PayBill(UniversalBill.Of(wallet.GetCurrencyName(currency), wallet.GetCurrencyAmount(currency)));
         }
     }
 }

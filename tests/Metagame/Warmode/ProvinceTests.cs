@@ -66,9 +66,7 @@ public sealed class ProvinceTests : IDisposable
         clock.Set(1600);
         economy.Levels = [new(.25f, 1480)];   // two minutes ago
         int held = home.GetIncome().GetCurrencyAmount("res1");
-        UniversalIncome taken = new();
-        taken.AddCurrency("res1", removed);
-        home.RemoveResources(taken);
+        home.RemoveResources(UniversalIncome.Of("res1", removed));
         Assert.Equal(held - removed, home.GetIncome().GetCurrencyAmount("res1"));
     }
 

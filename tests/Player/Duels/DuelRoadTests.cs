@@ -5,6 +5,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Online;
 using Viruzurive.Server;
 using Viruzurive.Server.Calls;
 using Viruzurive.Server.Towns;
@@ -106,7 +107,7 @@ public sealed class DuelRoadTests : IDisposable
         game.battles.OnBegun += match => seen.AddRange(match.team2.units.Select(unit =>
             $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"));
         game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
-            Letters.ToJson(new PvpOpponentsSearchResponseParser.OpponentRecord(0, "x", """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
+            ServerText.Write(new PvpOpponentsSearchResponseParser.OpponentRecord(0, "x", """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
         Enter(duels => duels.Attack(team));
         Assert.Equal([expected], seen);
     }

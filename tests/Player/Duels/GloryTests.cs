@@ -193,9 +193,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         string[] parts = standing.Split(' ');
         storage.currentRank = int.Parse(parts[0]);
         storage.maxSeasonAchievedRank = parts[1] == "none" ? int.MaxValue : int.Parse(parts[1]);
-        UniversalIncome income = new();
-        income.AddCurrency("res3", int.Parse(parts[2]) - glory.gloryPointsTotal);
-        game.Get<ICurrencyRepository>().AddIncome(income, notify: false, playSound: false);
+        game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of("res3", int.Parse(parts[2]) - glory.gloryPointsTotal), notify: false, playSound: false);
     }
 
     private string Standing() => $"{storage.currentRank} {(storage.maxSeasonAchievedRank == int.MaxValue ? "none" : storage.maxSeasonAchievedRank)} {glory.gloryPointsTotal}";

@@ -49,9 +49,7 @@ public sealed class EquipmentTests : IDisposable
         Inventory boot = new Inventory.Builder().WithId("BOOT").WithStorage(storage).WithLevels([.. ((int[])[0, 2, 5, 10]).Select(static copies => new Level(copies))]).Build();
         InventoryRepository shelf = new(storage, null);
         shelf.AddInventory(boot);
-        UniversalIncome price = new();
-        price.AddCurrency("res1", 10);
-        shelf.SetRaritySalePrice(boot.rarity, price);
+        shelf.SetRaritySalePrice(boot.rarity, UniversalIncome.Of("res1", 10));
         int sold = 0;
         shelf.OnInventorySold += income => sold += income.GetCurrencyAmount("res1");
         Assert.Equal(17, boot.maxAllowedAmount);

@@ -75,8 +75,7 @@ public sealed class RewardTests : IDisposable
     {
         LateAnimator coins = new();
         ResourcesCollector collector = new(wallet, coins, game.Get<IInterpreter>(), game.Get<IResourcesStorageCapacityProvider>(), null, game.dialogs);
-        UniversalIncome income = new();
-        income.AddCurrency("res4", 300);
+        UniversalIncome income = UniversalIncome.Of("res4", 300);
         Reward reward = new(collector, game.Get<ILootboxesRepository>(), game.Get<IInventoryRepository>(), game.Get<IHeroesUnlocker>()) { income = income };
         reward.Apply(new FlyingCoins(), ignoreLimits: false, null, null);
         wallet.PayBill(UniversalBill.Parse("wood:100", ""));

@@ -50,7 +50,9 @@ public sealed class WardrobeTests : IDisposable
         list.ApplyFilter(InventoryRarity.Mythical);
         Assert.Equal(["MINT_HAMMER"], Shown(list));
         list.ApplyFilter(InventoryRarity.Mythical);
-        Assert.Equal(4, list.inventoriesTotal);
+        Assert.Equal((4, 5), (list.inventoriesTotal, list.eventsTotal));
+        list.MoveForeground();
+        Assert.Equal(0, list.eventsTotal);   // all of them have been seen
 
         wren.currentLevel = 20;
         connector.AttachInventory("ROYAL_RAKE", wren, 0);
@@ -98,9 +100,7 @@ public sealed class WardrobeTests : IDisposable
         Ask();
         Assert.Equal((2, 1, before - price), (hat.currentLevel, hat.quantity, wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency))));
         things.IncreaseInventoryQuantity(hat.id, 3);
-        UniversalBill all = new();
-        all.AddCurrency(currency, before - price);
-        wallet.PayBill(all);
+        wallet.PayBill(UniversalBill.Of(currency, before - price));
         Ask();
         Assert.Equal((2, 4), (hat.currentLevel, hat.quantity));
         levelUp.Release();

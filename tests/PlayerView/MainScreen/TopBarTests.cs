@@ -44,8 +44,7 @@ public sealed class TopBarTests
 
         // The purse has it at once; who looks at the counter sees it arrive.
         ResourcePanel gold = bar.Find("res2")!;
-        UniversalIncome income = new();
-        income.AddCurrency("res2", 30);
+        UniversalIncome income = UniversalIncome.Of("res2", 30);
         ResourceCollectionEffectConfig effects = new();
         effects.AddParameters("res2", null, new(640, 300, 0), 1);
         List<string> seen = [];

@@ -31,8 +31,8 @@ public sealed class WalletTests : IDisposable
     {
         List<string> heard = [];
         wallet.OnCurrencyAmountChanged += (id, old, now, sound) => heard.Add($"{id} {old} {now} {sound}");
-        wallet.AddIncome(Income("silver", 5), notify: false, playSound: true);
-        wallet.AddIncome(Income("res1", 7), notify: false, playSound: true);
+        wallet.AddIncome(UniversalIncome.Of("silver", 5), notify: false, playSound: true);
+        wallet.AddIncome(UniversalIncome.Of("res1", 7), notify: false, playSound: true);
         Assert.Equal(212, wallet.GetCurrencyAmount("res1"));
         wallet.PayBill(UniversalBill.Parse("gold:100", ""));
         wallet.NotifyCurrenciesAmountChanged();
@@ -56,11 +56,11 @@ public sealed class WalletTests : IDisposable
         string id = wallet.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
         foreach (IResourcesCollector collector in collectors)
         {
-            wallet.AddIncome(Income(id, held - wallet.GetCurrencyAmount(id)), notify: true, playSound: false);
+            wallet.AddIncome(UniversalIncome.Of(id, held - wallet.GetCurrencyAmount(id)), notify: true, playSound: false);
             game.dialogs.messages.Clear();
             List<IResourcesCollectionResult> results = [];
-            bool fits = collector.CanFullyCollect(Income(currency, income));
-            collector.CollectResources(Income(currency, income), ignoreLimits: false, new DoNotShowResourceCollectionEffectConfig(), results.Add, results.Add);
+            bool fits = collector.CanFullyCollect(UniversalIncome.Of(currency, income));
+            collector.CollectResources(UniversalIncome.Of(currency, income), ignoreLimits: false, new DoNotShowResourceCollectionEffectConfig(), results.Add, results.Add);
             Assert.Equal(!isTold, fits);
             Assert.Equal(held + accepted, wallet.GetCurrencyAmount(id));
             Assert.All(results, result => Assert.Equal((accepted, rejected), (result.acceptedResources.GetCurrencyAmount(id), result.rejectedResources.GetCurrencyAmount(id))));
@@ -75,7 +75,7 @@ public sealed class WalletTests : IDisposable
         ResourcesStorageCapacityProvider stores = new(game.Get<IEconomicsStorage>(), new EconomicsConfigLoader.EconomicsConfig(new([new("res4", 45)], [], [], [])));
         ResourcesCollector collector = new(wallet, null, game.Get<IInterpreter>(), stores, null, game.dialogs);
         int applied = 0, ended = 0;
-        ResourceCollectionAnimationParams province = new(Income("wood", 10), new DoNotShowResourceCollectionEffectConfig(), _ => applied++);
+        ResourceCollectionAnimationParams province = new(UniversalIncome.Of("wood", 10), new DoNotShowResourceCollectionEffectConfig(), _ => applied++);
         collector.CollectResources([province, province, province], ignoreLimits: false, _ => ended++);
         Assert.Equal((55, 3, 3), (wallet.GetCurrencyAmount("res4"), applied, ended));
         Assert.Single(game.dialogs.messages);
@@ -110,13 +110,6 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(10, wallet.GetCurrencyAmount("res2"));
         Assert.Equal(["res2"], shop.asked);
         Assert.Equal(["default/ID_RESOURCES_LACK_WARNING", "default/ID_NO_RESOURCES_MESSAGE"], game.dialogs.messages);
-    }
-
-    private static UniversalIncome Income(string currency, int amount)
-    {
-        UniversalIncome income = new();
-        income.AddCurrency(currency, amount);
-        return income;
     }
 
     private sealed class NoWindow : IInGamePaymentViewLoader

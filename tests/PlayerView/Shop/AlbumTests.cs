@@ -15,9 +15,7 @@ public sealed class AlbumTests : IDisposable
     {
         game = new(folder.path, 1_700_000_000);
         game.Get<IShopStorage>().vipShopUnlocked = true;
-        UniversalIncome income = new();
-        income.AddCurrency("res1", 3000);
-        purse.AddIncome(income, notify: true, playSound: false);
+        purse.AddIncome(UniversalIncome.Of("res1", 3000), notify: true, playSound: false);
         album.OnActiveSectionChanged += section => Page = section.previousSectionLevel + 1;
         album.MoveMaxUnlockedSection();
     }

@@ -99,12 +99,7 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.Equal(goldLeft, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
     }
 
-    private void SetGold(int amount)
-    {
-        UniversalIncome missing = new();
-        missing.AddCurrency(Gold, amount - game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
-        game.Get<ICurrencyRepository>().AddIncome(missing, notify: true, playSound: false);
-    }
+    private void SetGold(int amount) => game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of(Gold, amount - game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold)), notify: true, playSound: false);
 
     private sealed class SlowAnswer : IQuestionDialog
     {

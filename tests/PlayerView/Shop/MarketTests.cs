@@ -54,13 +54,9 @@ public sealed class MarketTests
         game.Run(.5f);
         Label price = game.Stage.world.scenes.FindAll<PremiumChestPanel>().First(panel => panel.sceneObject.name == "IRON_CHEST").price;
         Assert.Equal("15", price.text);
-        UniversalBill most = new();
-        most.AddCurrency("gold", wallet.GetCurrencyAmount("res2") - 14);
-        wallet.PayBill(most);
+        wallet.PayBill(UniversalBill.Of("gold", wallet.GetCurrencyAmount("res2") - 14));
         Assert.Equal("<color=#B3261E>15</color>", price.text);
-        UniversalIncome one = new();
-        one.AddCurrency("res2", 1);
-        wallet.AddIncome(one, notify: true, playSound: false);
+        wallet.AddIncome(UniversalIncome.Of("res2", 1), notify: true, playSound: false);
         Assert.Equal("15", price.text);
     }
 

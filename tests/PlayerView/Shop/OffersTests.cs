@@ -100,6 +100,21 @@ public sealed class OffersTests : IDisposable
         Assert.Equal((before + 1, false, -1), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, later.offers.hasActiveOffer, game.Get<IShopStorage>().pendingOfferProduct));
     }
 
+    /// <summary>In a browser one can pay after all, long after the game was told otherwise.</summary>
+    [Fact]
+    public void Who_pays_after_giving_up_gets_it_all_the_same()
+    {
+        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: "7"));
+        clock.Set(Start + 101);
+        string item = stall.offers.GetActiveOffer()!.firstProduct!.product.productId;
+        int before = game.Get<IInventoryRepository>().GetInventory(item)!.quantity;
+        stall.offers.BuyOffer(0);
+        stall.offers.OnProductPaymentFailed(7);
+        Assert.Equal((before, true), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.IsProductSupported(7)));
+        stall.offers.OnProductBought(7);
+        Assert.Equal((before + 1, false, false), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.hasActiveOffer, stall.offers.IsProductSupported(7)));
+    }
+
     [Fact]
     public void What_nobody_can_use_is_skipped_and_a_list_of_such_ends_the_search()
     {

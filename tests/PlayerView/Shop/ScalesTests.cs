@@ -24,9 +24,7 @@ public sealed class ScalesTests
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         IResourcesShopModel scales = game.Get<IResourcesShopModel>();
         purse.PayBill(UniversalBill.Of(purse.GetCurrencyName(spent), purse.GetCurrencyAmount(spent)));
-        UniversalIncome income = new();
-        income.AddCurrency(spent, held);
-        purse.AddIncome(income, notify: true, playSound: false);
+        purse.AddIncome(UniversalIncome.Of(spent, held), notify: true, playSound: false);
         int had = purse.GetCurrencyAmount(received);
         game.dialogs.messages.Clear();
 

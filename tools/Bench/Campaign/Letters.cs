@@ -30,7 +30,7 @@ internal sealed class Letters(Mayor player)
     public void Look()
     {
         IGameEventsRepository repository = player.game.Get<IGameEventsRepository>();
-        IGameEvent[] events = [.. Enumerable.Range(0, repository.eventsTotal).Select(repository.GetGameEvent)];
+        IGameEvent[] events = [.. repository.allEvents];
         foreach (IGameEvent evt in events.Where(evt => evt.HasPendingRewards()))
             if (runs.FindLast(run => run.Id == evt.id) is { } ended) ended.Stages += evt.GetPendingRewards().Count;
         player.game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);

@@ -35,7 +35,7 @@ public abstract class GamePage : GalleryPage
         double Now() => stage.world.time.realNow;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(ContentFolder.Find(), folder, () => isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => device?.Invoke(Now) ?? (isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now)))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), clock = clock, isDevelopment = isDevelopment,
         };

@@ -19,6 +19,9 @@ public static class CityEffects
         new("store", Store, Quieter: 2),
         new("telescope", Telescope, Quieter: 2),
         new("tower", Tower, Quieter: 1),
+        new("cloakroom", Cloakroom, Quieter: 2),
+        new("tavern", Tavern, Quieter: 2),
+        new("pocket", Pocket, Quieter: 2),
         new("forge", Forge),
         new("place-hero", PlaceHero, Variations: 2, Quieter: 2),
         new("roll-call-bell", RollCallBell, Quieter: 2),
@@ -29,6 +32,40 @@ public static class CityEffects
         sketch.Strike(0, Material.ChurchBell, 220, 0.9);
         sketch.Thump(0, 0.12, 90, 0.2);
         sketch.Hall = 45;
+    }
+
+    /// <summary>Somebody pushes the tags along their rail.</summary>
+    private static void Cloakroom(Sketch sketch)
+    {
+        sketch.Slide(0, 0.3, 900, 1300, 0.12);
+        sketch.Scatter(0.04, 0.34, 7, Material.Coin, 1500, 2700, 0.4);
+        sketch.Strike(0.4, Material.Blade, 1174, 0.35);
+        sketch.Run("Pizzicato", 0.28, 0.12, 0.4, 0.6, "D4", "A4", "F#4");
+        sketch.Hall = 18;
+        sketch.Seconds = 1.3;
+    }
+
+    /// <summary>A latch, and two mugs that meet.</summary>
+    private static void Tavern(Sketch sketch)
+    {
+        sketch.Strike(0, Material.Plank, 170, 0.6);
+        sketch.Strike(0.09, Material.Wood, 520, 0.4);
+        sketch.Strike(0.3, Material.Stone, 840, 0.5, -0.2);
+        sketch.Strike(0.31, Material.Glass, 1180, 0.16, 0.2);
+        sketch.Run("Pizzicato", 0.3, 0.11, 0.35, 0.65, "D4", "F#4", "B4");
+        sketch.Hall = 16;
+        sketch.Seconds = 1.2;
+    }
+
+    /// <summary>A button, some cloth, and a letter that was forgotten in it.</summary>
+    private static void Pocket(Sketch sketch)
+    {
+        sketch.Strike(0, Material.Bone, 900, 0.35);
+        sketch.Burst(0.04, 0.16, 900, 0.8, 0.3);
+        sketch.Burst(0.2, 0.12, 3200, 0.9, 0.35);
+        sketch.Run("Celesta", 0.26, 0.1, 0.5, 0.45, "A5", "F#5");
+        sketch.Hall = 14;
+        sketch.Seconds = 1.1;
     }
 
     private static void Knock(Sketch sketch)

@@ -52,6 +52,13 @@ public static class KitButtons
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
     }
 
+    /// <summary>Makes a button of any surface. It is heard like all others.</summary>
+    public static T AddClicking<T>(this SceneObject surface, T control) where T : Control
+    {
+        surface.Add<ClickableElement>();
+        return surface.Add(control);
+    }
+
     /// <summary>Names a button that bears only a sign, to whoever rests on it.</summary>
     public static Button Called(this Button button, string key)
     {

@@ -10,7 +10,7 @@ public static class KitCards
     {
         Image image = parent.AddSurface("window/panel", name ?? "Card");
         image.sceneObject.Add(new Column { margins = new(20, 16), gap = 8, growsHigh = true });
-        Button card = image.sceneObject.Add(new Button { image = image, clicked = clicked });
+        Button card = image.sceneObject.AddClicking(new Button { image = image, clicked = clicked });
         card.ShowChosen(false);
         return card;
     }

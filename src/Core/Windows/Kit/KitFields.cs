@@ -80,7 +80,7 @@ public static class KitFields
             raised.rectangle.Stretch();
             Label label = option.transform.AddText(TextStyles.Label, keys[i], new(.5f));
             label.rectangle.Stretch(10, 0, 10, 0);
-            option.Add(new Toggle
+            option.AddClicking(new Toggle
             {
                 group = group, isOn = i == chosen, shownWhenOn = raised.sceneObject,
                 stateShown = _ => label.style = raised.sceneObject.active ? TextStyles.MainButton with { Size = 17 } : TextStyles.Label,
@@ -103,6 +103,6 @@ public static class KitFields
     private static Toggle AddSwitch(this SceneObject whole, Image image, string picture, bool isOn, Action<bool>? changed)
     {
         string on = picture + "/on", off = picture + "/off";
-        return whole.Add(new Toggle { image = image, look = image.world.Look(off, off, off, off), lookWhenOn = image.world.Look(on, on, on, on), isOn = isOn, changed = changed });
+        return whole.AddClicking(new Toggle { image = image, look = image.world.Look(off, off, off, off), lookWhenOn = image.world.Look(on, on, on, on), isOn = isOn, changed = changed });
     }
 }

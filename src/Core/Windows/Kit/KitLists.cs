@@ -7,8 +7,12 @@ public static class KitLists
     private const float Edge = 8, BarRoom = 28;
 
     /// <summary>Rows below each other in a sunken field that scrolls. They go below its <c>content</c>.</summary>
-    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null) =>
-        parent.AddScrolled(new Column { margins = new(8, 8, BarRoom, 6), gap = gap, growsHigh = true }, name);
+    public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null)
+    {
+        CustomScrollRect view = parent.AddScrolled(new Column { margins = new(8, 8, 10, 6), gap = gap, growsHigh = true }, name);
+        (view.verticalScrollbarVisibility, view.verticalScrollbarSpacing) = (ScrollbarVisibility.AutoHideAndExpandViewport, 6);
+        return view;
+    }
 
     /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
     /// <param name="isCentred">For lists that are mostly short.</param>
@@ -31,8 +35,18 @@ public static class KitLists
         return view;
     }
 
-    /// <summary>Cards side by side that scroll, without a frame; an arrow stands where there are more. They go below its <c>content</c>.</summary>
+    /// <summary>Cards side by side that scroll, without a frame; an arrow stands beside them where there are more. They go below its <c>content</c>.</summary>
     public static CustomScrollRect AddStrip(this Transform parent, float gap = 12, string? name = null)
+    {
+        CustomScrollRect view = parent.AddLooseStrip(gap, name);
+        view.content.sceneObject.Get<Row>().margins = new(gap / 2, 0);
+        view.sceneObject.Add(new CardStrip { view = view });
+        foreach (SceneObject turner in (SceneObject[])[view.moreBefore!, view.moreAfter!]) turner.rectangle.pivot = turner.rectangle.pivot with { X = 1 - turner.rectangle.pivot.X };
+        return view;
+    }
+
+    /// <summary>One that reaches from edge to edge of the screen: the last card in sight may be cut off, and the arrows stand over the outer ones.</summary>
+    public static CustomScrollRect AddLooseStrip(this Transform parent, float gap, string? name = null)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "Strip", out RectTransform content, out RectTransform window, picture: null);
         view.vertical = false;
@@ -63,7 +77,7 @@ public static class KitLists
         open.rectangle.Stretch(0, -2, 0, 0);
         closed.rectangle.Stretch(0, 0, 0, 6);
         Label label = made.transform.AddText(TextStyles.TabClosed, key, new(.5f));
-        return made.Add(new Toggle
+        return made.AddClicking(new Toggle
         {
             group = group, isOn = isOpen, shownWhenOn = open.sceneObject, shownWhenOff = closed.sceneObject,
             image = closed, look = made.world.Look("list/tab", "list/tab/over", "list/tab/over", "list/tab"),
@@ -93,7 +107,6 @@ public static class KitLists
         return shade.sceneObject;
     }
 
-    // Where a card is cut off one doesn't see at every width that there are more.
     private static SceneObject AddTurner(this CustomScrollRect strip, string icon, int way)
     {
         Button turner = strip.transform.AddIconButton("button/square", icon, () => strip.Turn(way), icon);

@@ -11,7 +11,7 @@ public static class KitTools
         Label text = face.transform.AddText(TextStyles.Label with { Size = 14.5f }, align: new(.5f), wraps: true, name: "Words");
         text.rectangle.Stretch(8, 3, 8, 3);
         text.text = words;
-        Button tool = face.sceneObject.Add(new Button { image = face, clicked = clicked });
+        Button tool = face.sceneObject.AddClicking(new Button { image = face, clicked = clicked });
         tool.ShowChosen(false);
         return tool;
     }

@@ -43,6 +43,7 @@ public sealed class KitWindow
         Image ribbon = content.AddPicture("window/ribbon", 288, RibbonHeight, "Ribbon").Free();
         ribbon.rectangle.Pin(new(.5f, 1), new(0, RibbonRise), new(288, RibbonHeight));
         ribbon.sceneObject.Add(new Row { margins = new(66, 13, 66, 0), alignment = new(.5f), growsWide = true, leastSize = new(288, 0), mostSize = new(width - 90, RibbonHeight) });
+        top.Add(new WindowTitle { ribbon = ribbon.sceneObject });
         return ribbon.transform.AddText(TextStyles.WindowTitle, key, new(.5f), name: "Title").Taking(share: 1);
     }
 
@@ -63,6 +64,14 @@ public sealed class KitWindow
         Button button = content.AddIconButton("button/close", clicked: close, name: "Close").Free();
         button.rectangle.Pin(new(1, 1), new(10, 10), new(44, 44));
         return button;
+    }
+
+    /// <summary>Cards side by side that scroll where the screen is narrow: the window becomes as wide as they need.</summary>
+    public CustomScrollRect AddCards(float gap, string? name = null)
+    {
+        CustomScrollRect strip = content.AddStrip(gap, name);
+        top.Add(new CardBoard { strip = strip.sceneObject.Get<CardStrip>(), frame = column.rectangle });
+        return strip;
     }
 
     /// <summary>Buttons side by side below the content, in the middle.</summary>

@@ -39,7 +39,7 @@ public static class KitRewardCards
         float top = iconSize / 5;
         Image image = parent.AddSurface("window/panel", name);
         image.rectangle.sizeDelta = new(wide, high);
-        Button button = image.sceneObject.Add(new Button { image = image, clicked = clicked });
+        Button button = image.sceneObject.AddClicking(new Button { image = image, clicked = clicked });
         button.ShowChosen(false);
         Image ready = image.transform.AddPicture("window/panel/chosen", name: "Ready");
         ready.rectangle.Stretch();

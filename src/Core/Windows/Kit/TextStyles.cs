@@ -8,6 +8,9 @@ public static class TextStyles
 {
     private static readonly Tint ink = Tint.Parse("#2A1B2E"), text = Tint.Parse("#3A2430"), quiet = Tint.Parse("#7A5F58"), cream = Tint.Parse("#FFF3D6"), onButton = Tint.Parse("#4A2C2A");
 
+    /// <summary>Of what comes on top.</summary>
+    public static readonly Tint More = Tint.Parse("#2E8B7D");
+
     public static readonly TextStyle
         WindowTitle = new(Face.Title, 29, cream) { Halo = ink, HaloWidth = 2, Drop = 1.6f },
         Heading = new(Face.Title, 24, text),

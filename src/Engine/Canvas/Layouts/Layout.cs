@@ -55,7 +55,7 @@ public abstract class Layout : LayoutRule, IContent
     private protected abstract void Place(List<Cell> cells, Rectangle room);
 
     /// <summary>Its children, measured anew. The list is used again by the next call.</summary>
-    private List<Cell> Cells()
+    private protected List<Cell> Cells()
     {
         reused.Clear();
         IReadOnlyList<Transform> children = transform.children;

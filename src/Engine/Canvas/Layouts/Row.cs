@@ -5,6 +5,15 @@ namespace Viruzurive.Engine.Canvas.Layouts;
 /// <summary>Side by side, from the left. Where the room is too small, all texts and layouts give way alike.</summary>
 public sealed class Row : Layout
 {
+    /// <summary>How wide each child is, where all are alike.</summary>
+    public float? WidthOfEach()
+    {
+        List<Cell> cells = Cells();
+        for (int i = 1; i < cells.Count; i++)
+            if (cells[i].width != cells[0].width) return null;
+        return cells.Count == 0 ? null : cells[0].width;
+    }
+
     private protected override bool SharesWidth => true;
 
     private protected override float MeasureWidth(List<Cell> cells)

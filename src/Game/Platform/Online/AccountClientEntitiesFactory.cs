@@ -56,8 +56,7 @@ public sealed class AccountClientEntitiesFactory(AccountsFolder accounts, ISocia
     }
 
     private static ConnectionStateHandler CreateStateHandler(IGameServicesProvider services) => new(
-        services.Require<INoConnectionIndicator>(), services.Require<IMultipleLoginIndicator>(), new SupportReportsSender(
-            services.Require<IEmailSender>(), new CachedUserIdProvider(services.Require<IPreferences>()), services.Require<InstallationSettings>(), services.Require<IGameVersion>().current));
+        services.Require<INoConnectionIndicator>(), services.Require<IMultipleLoginIndicator>(), new SupportReportsSender(services));
 
     private static LocalGameServer CreateGameServer(IGameServicesProvider services, AccountsFolder accounts)
     {

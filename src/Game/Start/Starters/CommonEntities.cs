@@ -75,10 +75,7 @@ internal static class CommonEntities
 
     private static void Remind(IGameServicesProvider services, Func<INotificationFactory, INotification> create)
     {
-        if (services.Get<INotificationFactory>() is not { } factory) return;
-        INotification notification = create(factory);
-        Add(services, notification);
-        services.Require<INotificationScheduler>().AddNotification(notification);
+        if (services.Get<INotificationFactory>() is { } factory) services.AddReminders(GameData.Common, create(factory));
     }
 
     private static int AdsUnlockCityLevel(IGameServicesProvider services) => services.Require<IConfigsRepository>().GetConfig<IAdsConfig>("")!.adsUnlockCityLevel;

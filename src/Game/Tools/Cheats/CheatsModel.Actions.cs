@@ -16,12 +16,7 @@ public sealed partial class CheatsModel
     private int selectedHeroIndex;
     private bool isReloading;
 
-    public void CheatCurrency(string currencyId, int amount)
-    {
-        UniversalIncome income = new();
-        income.AddCurrency(currencyId, amount);
-        currencyRepository.AddIncome(income, notify: true, playSound: true);
-    }
+    public void CheatCurrency(string currencyId, int amount) => currencyRepository.AddIncome(UniversalIncome.Of(currencyId, amount), notify: true, playSound: true);
 
     /// <summary>Enough of everything for an afternoon.</summary>
     public void FillPurse()

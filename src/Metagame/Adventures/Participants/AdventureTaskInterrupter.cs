@@ -50,9 +50,7 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
             rewardPresenter.ApplyReward();
             return;
         }
-        UniversalBill bill = new();
-        bill.AddCurrency("gold", price);
-        transaction.PerformPayment(new SimpleInGamePayment(bill), result =>
+        transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
         {
             if (!result.success) return;
             rewardPresenter.ApplyReward();

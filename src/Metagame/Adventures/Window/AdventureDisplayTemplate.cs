@@ -50,7 +50,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
 
         AdventureDisplayView view = window.top.Add(new AdventureDisplayView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
+            bornVisible = false, openSound = "open_adventures", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
             header = band.sceneObject.Add(new AdventureDisplayViewHeader { colors = colors, title = kind.Get<LocalizedText>(), stage = stage.sceneObject.Add<LentPicture>() }),
             experienceLabel = experience, restrictionsLabel = restrictions, descriptionLabel = request.text, postcard = postcard, outcome = outcome, refreshPriceLabel = refreshPrice,
             interruptionPriceLabel = finishPrice, interruptionPricePanel = finishPanel, freePriceLabel = free.sceneObject, restrictionsPanel = wanted, heroAvatar = hero,

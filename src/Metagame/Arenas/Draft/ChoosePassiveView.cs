@@ -102,8 +102,6 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         PassiveCard[] passives = [.. Enumerable.Range(0, Offered).Select(_ => AddPassive(offer.transform))];
         Label title = window.content.AddText(TextStyles.Label, "arena/ID_CHOSEN_PASSIVES", new(.5f));
         CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 8);
-        Row inTheMiddle = packed.content.sceneObject.Get<Row>();   // until there are too many
-        (inTheMiddle.alignment, inTheMiddle.leastSize) = (new(.5f), new(Width - 2 * KitWindow.Edge, 0));
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
         window.top.Add(new ChoosePassiveView
         {

@@ -15,7 +15,11 @@ public abstract class DraftOfferController : ObjectUnderProfiler
         view.OnHeaderInfoButtonClicked += () => infoWidget.ShowWithTextId(eventConfig.nameId, eventConfig.detailedDescriptionId);
         view.OnResetButtonClicked += model.TryReset;
         view.OnOkButtonClicked += Choose;
-        model.OnReseted += ShowOffer;
+        model.OnReseted += () =>
+        {
+            UIManager.main.audioPlayer?.PlaySound("store_purchase");
+            ShowOffer();
+        };
         model.OnCurrencyAmountChanged += UpdateAmount;
         foreach (string currencyId in ColliseumResetModel.supportedCurrencies) view.SetResourceAmount(currencyId, model.GetCurrencyAmount(currencyId), CurrencyChangedAnimation.None);
     }

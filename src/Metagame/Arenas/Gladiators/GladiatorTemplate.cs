@@ -47,7 +47,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
             cooldownTimer = rest.transform.AddText(TextStyles.Heading, name: "Time").sceneObject.Add(new TextTimerView()),
         });
         (watch.clicked, result.clicked, refuse.clicked, collect.clicked) = (view.OnWatchClick, view.OnResultClick, view.OnRefuseClick, view.OnJackpotCollectClick);
-        chest.sceneObject.Add(new Button { image = chest, clicked = view.OnChestImageClick });
+        chest.sceneObject.AddClicking(new Button { image = chest, clicked = view.OnChestImageClick });
         jar.glass.Called("arena/ID_GLADIATOR_JACKPOT_ABOUT").clicked = view.OnChestImageClick;
         window.AddClose(view.Close);
         return window.top;
@@ -56,7 +56,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
     private static GladiatorSide AddSide(Transform sides, string name, string frame)
     {
         Image panel = sides.AddSurface("window/panel", name).Taking(height: SideHeight, share: 1);
-        Button card = panel.sceneObject.Add(new Button { image = panel });
+        Button card = panel.sceneObject.AddClicking(new Button { image = panel });
         Image ribbon = panel.transform.AddPicture("window/ribbon/ours", name: "Yours");
         ribbon.rectangle.Pin(new(.5f, 1), new(0, 8), new(190, 38));
         ribbon.transform.AddText(TextStyles.OnWood, "arena/ID_GLADIATOR_YOURS", new(.5f)).rectangle.Stretch(26, 4, 26, 2);
@@ -70,6 +70,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
     {
         Column area = parent.AddColumn(8, "Stakes").Taking(height: StakeHeight + 40);
         area.transform.AddText(TextStyles.Message, key, new(.5f));
+        area.sceneObject.Add<CanvasGroup>();
         return area;
     }
 
@@ -81,7 +82,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         content.alignment = new(.5f);
         return panel.sceneObject.Add(new StakeButton
         {
-            card = panel.sceneObject.Add(new Button { image = panel }), icon = content.transform.AddIcon("gold"), value = content.transform.AddText(TextStyles.Heading with { Size = 21 }, name: "Value"),
+            card = panel.sceneObject.AddClicking(new Button { image = panel }), icon = content.transform.AddIcon("gold"), value = content.transform.AddText(TextStyles.Heading with { Size = 21 }, name: "Value"),
         });
     }
 
@@ -102,7 +103,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Label number = place.AddText(TextStyles.Label with { Size = 18 }, align: new(.5f), name: "Number");
         number.rectangle.Pin(new(0, 1), new(40, -113), new(88, 38));
         RectTransform opening = place.AddPlace("Opening", 2, 2).Pin(new(.5f, 1), new(0, -34), new(2));
-        return place.sceneObject.Add(new JarView { coins = coins, surface = surface.rectangle, number = number, opening = opening, glass = front.sceneObject.Add(new Button { image = front }) });
+        return place.sceneObject.Add(new JarView { coins = coins, surface = surface.rectangle, number = number, opening = opening, glass = front.sceneObject.AddClicking(new Button { image = front }) });
 
         Image AddLayer(string name)
         {

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
@@ -51,7 +53,7 @@ public sealed class GladiatorViewLoader(ComponentLocator location, IGameServices
 /// <summary>Both sides, what one can stake on them, and the jar.</summary>
 public sealed class GladiatorView : Widget, IGladiatorView
 {
-    private const float SecondsToSee = 1;
+    private const float SecondsToSee = 1, Faded = .55f;
 
     public event Action? OnViewClosed;
     public event Action<GladiatorBetSelectionStatus>? OnBetAction;
@@ -104,6 +106,8 @@ public sealed class GladiatorView : Widget, IGladiatorView
         bool isResting = timeLeft > 0, hasStake = model.betSelection != GladiatorBetSelectionStatus.NONE;
         (cooldownGroup.active, buttonsGroup.active, refuse.active) = (isResting, !isResting && hasStake, !isResting && !hasStake);
         if (isResting) cooldownTimer.time = timeLeft;
+        betArea.Get<CanvasGroup>().alpha = isResting ? Faded : 1;
+        foreach (StakeButton bid in bids) (bid.card.interactable, bid.card.offReason) = (!isResting, isResting ? new(Localization.Loc("arena/ID_GLADIATOR_COOLDOWN"), "") : null);
     }
 
     public void LockButtons() => canvasGroup!.interactable = false;
@@ -131,6 +135,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
             foreach (ImageMiniAvatarView portrait in side.portraits)
             {
                 (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
+                portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
                 portrait.OnHoldStart += held => OnRequestHeroInfo?.Invoke(held.sceneObject.name);
             }

@@ -37,7 +37,6 @@ public sealed class ArenaView : Widget, IArenaView
 
     public required Func<Action, ArenaModePanel> addPanel { get; init; }
     public required GladiatorModePanel gladiatorModePanel { get; init; }
-    public required CardBoard board { get; init; }
 
     public void FillWith(IReadOnlyList<ArenaModeIntroInfo> events)
     {
@@ -49,7 +48,6 @@ public sealed class ArenaView : Widget, IArenaView
             panels[i].sceneObject.active = i < events.Count;
             if (i < events.Count) panels[i].SetInfo(events[i]);
         }
-        board.Fit();
     }
 
     public void SetInfo(ArenaModeIntroInfo changed) => PanelOf(changed.Opening)?.SetInfo(changed);

@@ -12,18 +12,12 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
     {
         KitWindow window = new("ArenaWidget", parent, CardBoard.LeastWidth, Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("arena/ID_ARENA_TITLE");
-        Row hall = window.content.AddRow(Gap, "Hall").Taking(share: 1);
-        RectTransform first = hall.transform.AddPlace("Gladiators", Width, Height);
-        first.sceneObject.Add(new LayoutItem { width = Width, height = Height });
-        CustomScrollRect strip = hall.transform.AddStrip(Gap, "Events").Taking(height: Height, share: 1);
-        // Over the pictures: in the middle they would hide names.
-        foreach (SceneObject turner in (SceneObject[])[strip.moreBefore!, strip.moreAfter!]) turner.rectangle.anchoredPosition += new Vector2(0, (Height - PictureHeight) / 2 - Inner);
+        CustomScrollRect strip = window.AddCards(Gap, "Events").Taking(share: 1);
         ArenaView? view = null;
         view = window.top.Add(new ArenaView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(first, () => view!.OnGladiatorPanelClick()),
-            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle, before = Width + Gap }),
+            addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(strip.content, () => view!.OnGladiatorPanelClick()),
         });
         window.AddClose(view.Close);
         return window.top;
@@ -77,7 +71,7 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
             Top = parent.AddPlace("Card", Width, Height);
             Image panel = Top.AddSurface("window/panel", "Panel");
             panel.rectangle.Stretch();
-            panel.sceneObject.Add(new Button { image = panel, clicked = clicked }).ShowChosen(false);
+            panel.sceneObject.AddClicking(new Button { image = panel, clicked = clicked }).ShowChosen(false);
             Picture = Top.AddPlace("Picture").sceneObject.Add<Image>();
             Picture.rectangle.Pin(new(.5f, 1), new(0, -Inner), new(Width - 2 * Inner, PictureHeight));
             Name = Top.AddText(TextStyles.RowTitle with { Size = 18 }, align: new(.5f), wraps: true, name: "Name");

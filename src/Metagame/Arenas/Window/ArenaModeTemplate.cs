@@ -47,7 +47,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         RectTransform place = strip.AddPlace("Wave", PrizeWidth, PrizeHeight);
         Image panel = place.AddSurface("window/panel", "Panel");
         panel.rectangle.Stretch();
-        panel.sceneObject.Add(new Button { image = panel, clicked = clicked });
+        panel.sceneObject.AddClicking(new Button { image = panel, clicked = clicked });
         Image next = place.AddPicture("window/panel/chosen", name: "Next");
         next.rectangle.Stretch();
         RectTransform inside = place.AddPlace("Inside").Stretch();

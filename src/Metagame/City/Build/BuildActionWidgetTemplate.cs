@@ -4,15 +4,15 @@ namespace Viruzurive.Metagame.City.Build;
 
 internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
 {
-    private const float PanelWidth = 190, PanelHeight = 286, Gap = 12, PanelsInSight = 4;
+    private const float PanelWidth = 190, PanelHeight = 286, Gap = 12;
 
     public override string path => "Metagame/UI/Widgets/BuildActionWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("BuildActionWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) + 24);
+        KitWindow window = new("BuildActionWidget", parent, CardBoard.LeastWidth);
         window.AddTitle("city/ID_BUILD_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
         Label nothing = strip.transform.AddText(TextStyles.Message, "city/ID_NOTHING_TO_BUILD", align: new(.5f), name: "Nothing", wraps: true);
         nothing.rectangle.Stretch(40, 40, 40, 40);
         BuildActionView view = window.top.Add(new BuildActionView

@@ -51,8 +51,7 @@ public sealed class HealingActionModel(
     public int GetHealAmount() => healthProvider.GetHeroHealAmount("");
     public float GetHeroHealthFraction(string heroId) => healthProvider.GetHeroHealth(heroId) / (float)healthProvider.GetHeroMaxHealth(heroId);
 
-    public int GetHeroHealPrice(string heroId) =>
-        healthProvider.GetHeroHealPrice(heroId)?.bill is { } bill && bill.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
+    public int GetHeroHealPrice(string heroId) => (healthProvider.GetHeroHealPrice(heroId)?.bill).FirstAmount();
 
     public void HealHero(string heroId)
     {
@@ -62,8 +61,7 @@ public sealed class HealingActionModel(
             if (!result.success) return;
             healthProvider.HealHero(heroId);
             audioPlayer.PlaySound("heal_hero_citybuilder");
-            if (result.spentCurrencies is { } spent && spent.currenciesNames.FirstOrDefault() is { Length: > 0 } currency && spent.GetCurrencyAmount(currency) is > 0 and int amount)
-                analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
+            if (result.spentCurrencies.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
         });
     }
 

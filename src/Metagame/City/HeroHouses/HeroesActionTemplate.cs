@@ -77,7 +77,7 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         name.rectangle.Pin(new(.5f, 0), new(0, 14), new(HeroStages.Width - 32, 30));
         Image news = AddNews(place);
         HeroPanel hero = place.sceneObject.Add(new HeroPanel { avatarView = standing, nameLabel = name.Get<LocalizedText>(), unwatchedInfoMarker = news });
-        place.sceneObject.Add(new Button { clicked = hero.OnInfoButtonClicked });
+        place.sceneObject.AddClicking(new Button { clicked = hero.OnInfoButtonClicked });
         return (land.sceneObject.Add<LentPicture>(), hero, nobody.sceneObject.Add(new InfoPanel()));
     }
 }

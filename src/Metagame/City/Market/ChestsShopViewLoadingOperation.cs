@@ -17,18 +17,9 @@ public sealed class ChestsShopViewLoadingOperation(IGameServicesProvider service
         servicesProvider.Register(model, GameData.CityBuilder);
         ChestsShopController controller = new(model, new ChestsShopViewLoader(componentsLocator.chestsShopViewPrefabLocation, servicesProvider));
         servicesProvider.Register(controller, GameData.CityBuilder);
-        if (servicesProvider.Get<INotificationFactory>() is { } factory)
-        {
-            Remind(factory.CreateFreeChestReadyNotification(model));
-            Remind(factory.CreateAdsChestReadyNotification(model));
-        }
+        if (servicesProvider.Get<INotificationFactory>() is { } reminders)
+            servicesProvider.AddReminders(GameData.CityBuilder, reminders.CreateFreeChestReadyNotification(model), reminders.CreateAdsChestReadyNotification(model));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
-    }
-
-    private void Remind(INotification notification)
-    {
-        servicesProvider.Register(notification, GameData.CityBuilder);
-        servicesProvider.Require<INotificationScheduler>().AddNotification(notification);
     }
 }

@@ -55,7 +55,7 @@ public sealed class ShopView : Widget, IShopView
 
     public void FillWith(IShopInfo info)
     {
-        inventoriesMarker.ShowWaiting(info.inventoriesEventsTotal);
+        inventoriesMarker.ShowNew(info.inventoriesEventsTotal > 0);
         chestsMarker.ShowWaiting(info.chestsEventsTotal);
         offersMarker.ShowNew(info.hasUnwatchedOffers);
         packsMarker.ShowNew(info.hasUnwatchedPacks);

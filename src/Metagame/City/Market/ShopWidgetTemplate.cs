@@ -27,7 +27,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
             Image street = AddPart(row.transform, "street", 0);
             street.rectangle.Pin(Vector2.Zero, new(piece * MarketStalls.StreetWidth, -14), new(MarketStalls.StreetWidth, MarketStalls.StreetHeight));
         }
-        CustomScrollRect strip = row.transform.AddStrip(Gap);
+        CustomScrollRect strip = row.transform.AddLooseStrip(Gap);
         strip.sceneObject.rectangle.Stretch(0, 0, 0, 74);
         strip.content.sceneObject.Get<Row>().margins = new(28, 10);
         ShopView? view = null;
@@ -73,7 +73,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         Label marker = stall.transform.AddBadge("Marker");
         SceneObject place = marker.transform.parent!.sceneObject;
         place.active = false;
-        stall.sceneObject.Add(new Button { image = stall, clicked = open });
+        stall.sceneObject.AddClicking(new Button { image = stall, clicked = open });
         return stall.sceneObject.Add(new ShopStall { marker = marker, markerPlace = place, shutter = shutter.sceneObject });
     }
 

@@ -98,7 +98,7 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
         Label unread = icon.transform.AddBadge("Unread");
         unread.text = "!";
         NewItem item = row.sceneObject.Add(new NewItem { icon = icon, title = title, description = text, unreadMarker = unread.transform.parent!.sceneObject });
-        row.sceneObject.Add(new Button { clicked = item.OnOpenButtonClicked });
+        row.sceneObject.AddClicking(new Button { clicked = item.OnOpenButtonClicked });
         return row.sceneObject;
     }).Get<NewItem>();
 }

@@ -113,7 +113,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
             ActivateAction(building.action, buildingName);
             return;
         }
-        view.ShowSpeedUpButtonFor(buildingName, model.GetBuildingUpgradeSpeedUpCurrencyIcon(), FirstOf(model.GetBuildingUpgradeSpeedUpPrice(buildingName)).Amount, hideSpeedUpButton);
+        view.ShowSpeedUpButtonFor(buildingName, model.GetBuildingUpgradeSpeedUpCurrencyIcon(), model.GetBuildingUpgradeSpeedUpPrice(buildingName).FirstAmount(), hideSpeedUpButton);
         OnBuildingCocoonClicked?.Invoke(buildingName);
     }
 
@@ -169,7 +169,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         model.SpeedUpBuildingUpgrade(buildingName, result =>
         {
             audioPlayer.PlaySound("building_speedup");
-            if (result.spentCurrencies is not { } spent || FirstOf(spent).Amount is not (>= 1 and int amount)) return;
+            if (result.spentCurrencies.FirstAmount() is not (>= 1 and int amount)) return;
             analyticsTracker.TrackEvent("BuildingGold", new Dictionary<string, object>
             {
                 ["buildingName"] = buildingName, ["grade"] = model.GetBuildingBy(buildingName)?.currentGradeLevel ?? 0, ["goldSpent"] = amount,
@@ -181,6 +181,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     {
         Connect(building);
         view.ShowBuildingConstructionTimer(building.name, constructionTime, speedUpPrice);
+        view.BringIntoView(building.name);
         audioPlayer.PlaySound("building_start");
         OnBuildingStarted?.Invoke(building.name);
     }
@@ -209,6 +210,4 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         model.OnBuildingUpgradeFinished -= ShowEnd;
         model.OnBuildingConstructionTimeElapsed -= ShowTime;
     }
-
-    private static (string Name, int Amount) FirstOf(IBill bill) => bill.currenciesNames.FirstOrDefault() is { Length: > 0 } name ? (name, bill.GetCurrencyAmount(name)) : ("", 0);
 }

@@ -62,17 +62,22 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private void Show()
     {
         if (isShown || actionActivator is not { } activator) return;
-        (string id, string house) = preferences.GetMap(Waiting).FirstOrDefault(static hero => hero.Value.Length > 0);
-        if (id is null || services.Require<IHeroesRepository>().GetHeroBy(id) is not { currentLevel: > 0 } hero) return;
+        IHeroesRepository heroes = services.Require<IHeroesRepository>();
+        (string id, string house) = preferences.GetMap(Waiting).FirstOrDefault(come => come.Value.Length > 0 && heroes.GetHeroBy(come.Key) is { currentLevel: > 0 });
+        if (id is null) return;
         window.Use(shown =>
         {
             isShown = true;
             preferences.SetInMap(Waiting, id, "");
-            shown.Present(hero, visits =>
+            shown.Present(heroes.GetHeroBy(id)!, visits =>
             {
                 isShown = false;
-                if (visits) activator.ActivateAction(CityBuilderAction.Heroes, house);
-                else Show();
+                if (!visits) Show();
+                else
+                {
+                    delayStartTime = clock.gameTime;   // whoever comes next waits until the house is open, and then until it is closed
+                    activator.ActivateAction(CityBuilderAction.Heroes, house);
+                }
             });
         });
     }

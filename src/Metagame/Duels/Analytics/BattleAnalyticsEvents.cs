@@ -60,6 +60,6 @@ public sealed class HealHeroBeforeBattleAnalyticsEvent : PvpAnalyticsEvent
 
     private void Tell(IBill? spent)
     {
-        if (spent?.currenciesNames.FirstOrDefault() is { Length: > 0 } currency && spent.GetCurrencyAmount(currency) is > 0 and int amount) Raise("PvpHeal", ("goldSpent", amount));
+        if (spent.FirstAmount() is > 0 and int amount) Raise("PvpHeal", ("goldSpent", amount));
     }
 }

@@ -9,6 +9,7 @@ using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Battles;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Health;
+using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
@@ -30,7 +31,6 @@ namespace Viruzurive.Metagame.Duels.Battles;
 public sealed class PvpBattleInjection(
     IHeroesRepository heroesRepository, IPvpHeroesHealthStorage healthStorage, IPvpBattleLifeCycle pvpBattleLifeCycle, int maxBattleRounds) : MetagameInjection(heroesRepository)
 {
-    private const string GloryPoints = "res3";
     private const float SecondsOfIntroduction = 2;
 
     private IUserInfoStorage userInfoStorage = null!;
@@ -135,8 +135,9 @@ public sealed class PvpBattleInjection(
     /// <summary>The player has given up, or the server is gone: the others have won.</summary>
     public override void InterruptBattle()
     {
+        if (SceneManager.Match is not { winProcessed: false } match) return;
         battleInterrupted = true;
-        new WinSequence(SceneManager.Running.match.team2).Start();
+        new WinSequence(match.team2).Start();
     }
 
     protected override void DoInitialization(IGameServicesProvider services)
@@ -178,7 +179,7 @@ public sealed class PvpBattleInjection(
                 resultsAppliedCallback(true);
                 return;
             }
-            questionDialog.ShowQuestionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
+            questionDialog.ShowDecisionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
             {
                 if (tryAgain && clock.gameTime - pvpBattleLifeCycle.lastSuccessBattleUpdateTime < PvpBattleAliveKeeper.SilenceLimit)
                 {
@@ -200,8 +201,7 @@ public sealed class PvpBattleInjection(
 
     private void FillReward(int gloryPoints, IGameEventObjectsPresent? gameEventObjectsPresent)
     {
-        UniversalIncome glory = new();
-        glory.AddCurrency(GloryPoints, gloryPoints);
+        UniversalIncome glory = UniversalIncome.Of(PvpRankCalculator.GloryPoints, gloryPoints);
         battleReward = rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent), RewardInfoPurpose.Warmode);
     }
 

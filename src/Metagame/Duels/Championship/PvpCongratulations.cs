@@ -40,8 +40,13 @@ public sealed class NewPvpSeasonStartCongratulation(IMessageDialog messageDialog
     {
         messageDialog.ShowMessageId("pvp/ID_NEW_SEASON_STARTED_CONGRATULATION", () =>
         {
-            if (rewardProvider.GetReward() is { } reward) rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () => finishedCallback());
-            else finishedCallback();
+            if (rewardProvider.GetReward() is { } reward)
+            {
+                rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () => finishedCallback());
+                return;
+            }
+            rewardProvider.Settle();
+            finishedCallback();
         });
         OnShown?.Invoke();
     }

@@ -6,17 +6,17 @@ namespace Viruzurive.Metagame.Duels.Championship;
 /// <summary>Cards on a shelf.</summary>
 internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView>
 {
-    private const float Wide = 900, High = 492, CardWide = 170, CardHigh = 300, ViewWide = 150, ViewHigh = 104;
+    private const float High = 492, CardWide = 170, Gap = 28, CardHigh = 300, ViewWide = 150, ViewHigh = 104;
 
     public override string path => "Metagame/UI/Widgets/PvpRanksWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("PvpRanksWidget", parent, Wide, High);
+        KitWindow window = new("PvpRanksWidget", parent, CardBoard.LeastWidth, High);
         window.column.gap = 12;
         window.AddTitle("pvp/ID_RANKS_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(14, "Ranks").Taking(share: 1);
-        strip.content.sceneObject.Get<Row>().margins = new(20, 20, 20, 8);
+        CustomScrollRect strip = window.AddCards(Gap, "Ranks").Taking(share: 1);
+        strip.content.sceneObject.Get<Row>().margins = new(Gap / 2, 20, Gap / 2, 8);
         // Who has just come in stands at the door, and the door is on the left.
         PvpRankItem[] items = [.. Enumerable.Range(0, PvpRanksConfigLoader.RanksShown).Select(_ => AddRank(strip.content)).Reverse()];
         Row end = window.content.AddRow(10, "SeasonEnd").Taking(height: 30);
@@ -65,7 +65,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
             picture = picture, number = number, rankName = name.Get<LocalizedText>(), gloryPointsLabel = points, rewardIcon = reward, rewardAmount = amount, notRewardLabel = none.sceneObject,
             rewardReceivedRibbon = taken.sceneObject, currentRankPanel = current.sceneObject, candle = candle.sceneObject,
         });
-        card.sceneObject.Add(new Button { image = null, clicked = item.Clicked });
+        card.sceneObject.AddClicking(new Button { image = null, clicked = item.Clicked });
         return item;
     }
 }

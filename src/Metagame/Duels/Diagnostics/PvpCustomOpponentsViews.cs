@@ -123,7 +123,7 @@ internal sealed class PvpCustomOpponentsListTemplate : ViewTemplate<PvpCustomOpp
         Row row = list.AddListRow(RowHigh, "Opponent");
         PvpCustomOpponentItem item = row.sceneObject.Add(new PvpCustomOpponentItem { opponentIdLabel = row.transform.AddText(TextStyles.RowTitle).Taking(share: 1) });
         row.transform.AddIconButton("button/round", "info", item.ShowInfo, "Info").Taking(36, 36);
-        row.sceneObject.Add(new Button { image = null, clicked = item.Select });
+        row.sceneObject.AddClicking(new Button { image = null, clicked = item.Select });
         return item;
     }
 }

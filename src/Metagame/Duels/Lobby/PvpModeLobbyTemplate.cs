@@ -42,8 +42,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_RANKS", () => view!.ShowSeasonInfo(), "Ranks");
         Image about = bottom.transform.AddIcon("question", name: "Info").Taking(width: 38, height: 38);
         about.blocksPointer = true;
-        about.sceneObject.Add<ClickableElement>();
-        about.sceneObject.Add(new Button { image = about, clicked = () => view!.ShowPvpInfo() }).Called("pvp/ID_PVP_MODE_INFO_HEADER");
+        about.sceneObject.AddClicking(new Button { image = about, clicked = () => view!.ShowPvpInfo() }).Called("pvp/ID_PVP_MODE_INFO_HEADER");
         bottom.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
         Button play = bottom.transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play").Taking(height: 56);
         play.Get<Row>().leastSize = new(216, 56);
@@ -56,7 +55,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         });
         view = window.top.Add(new PvpModeLobbyView
         {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, teamsView = teamsView, activeDefendersBonusView = bonus, activeWeeklyModifierView = rule, rankView = rank,
+            bornVisible = false, openSound = "open_duels", fadeBackground = true, animatedPart = window.animatedPart, teamsView = teamsView, activeDefendersBonusView = bonus, activeWeeklyModifierView = rule, rankView = rank,
             logsMarker = marker,
         });
         bonus.OnClicked += _ => view.DefendersBonusButtonClicked();
@@ -68,7 +67,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
     {
         Image picture = top.AddDuelPicture("", ViewWide, ViewHigh, "View").Taking(width: ViewWide, height: ViewHigh);
         picture.blocksPointer = true;
-        picture.sceneObject.Add(new Button { image = null, clicked = clicked });
+        picture.sceneObject.AddClicking(new Button { image = null, clicked = clicked });
         Column place = top.AddColumn(2, "Place").Taking(height: ViewHigh, share: 1);
         place.alignment = new(0, .5f);
         place.transform.AddText(TextStyles.Quiet, "pvp/ID_LOBBY_PLACE");
@@ -107,7 +106,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         chalk.rectangle.Pin(new(.5f, 1), new(0, -15), new(54));
         Label none = place.AddText(TextStyles.OnWood, align: new(.5f), name: "None");
         none.rectangle.Pin(new(.5f, 1), new(0, -15), new(54));
-        place.sceneObject.Add(new Button { image = null, clicked = clicked });
+        place.sceneObject.AddClicking(new Button { image = null, clicked = clicked });
         return place.sceneObject.Add(new WeeklyModifierIconView { icon = chalk, noModifierIcon = none.sceneObject });
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud;
@@ -76,7 +74,7 @@ public sealed class MoveUnitCommandHandler : ObjectUnderProfiler, ILocalUserComm
     }
 
     private void Tell(string unitName, IReadOnlyList<IntVector2> path) =>
-        OnAction?.Invoke(RemoteUserCommandType.MOVE_UNIT, CommandTexts.ToJson(new MoveRecord(unitName, [.. path.Select(static cell => new CellRecord(cell.x, cell.y))])));
+        OnAction?.Invoke(RemoteUserCommandType.MOVE_UNIT, ServerText.Write(new MoveRecord(unitName, [.. path.Select(static cell => new CellRecord(cell.x, cell.y))])));
 }
 
 public sealed record MoveRecord(string unit_id, CellRecord[] path);
@@ -122,7 +120,7 @@ public sealed class SendCommandRequest(IGameServerRequest request) : ObjectUnder
 
     public void Perform(string battleId, int commandNo, int commandType, string commandArgs)
     {
-        pendingRequests.Enqueue(CommandTexts.ToJson(new CommandRecord(battleId, commandNo, commandType, commandArgs)));
+        pendingRequests.Enqueue(ServerText.Write(new CommandRecord(battleId, commandNo, commandType, commandArgs)));
         if (pendingRequests.Count == 1) SendFirst();
     }
 
@@ -133,11 +131,4 @@ public sealed class SendCommandRequest(IGameServerRequest request) : ObjectUnder
     });
 
     public sealed record CommandRecord(string battle_id, int order, int type, string args);
-}
-
-internal static class CommandTexts
-{
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
-    public static string ToJson<T>(T record) => JsonSerializer.Serialize(record, format);
 }

@@ -45,7 +45,7 @@ public sealed class RemoteUserCommandsReader(IGameServerRequest request, IRemote
     private const int TimeoutSeconds = 60;
 
     public void ReadCommands(string battleId, RemoteUserCommandsReceivedDelegate receivedCallback) =>
-        request.Send("get_commands", CommandTexts.ToJson(new { battle_id = battleId }), TimeoutSeconds, true, (success, json) => receivedCallback(success, success ? responseParser.Decode(json) : null));
+        request.Send("get_commands", ServerText.Write(new { battle_id = battleId }), TimeoutSeconds, true, (success, json) => receivedCallback(success, success ? responseParser.Decode(json) : null));
 }
 
 /// <summary>Repeats one kind of thing that the other player has done.</summary>

@@ -22,7 +22,7 @@ public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository reposito
 
     public GameEventPendingReward? Pop()
     {
-        popped = [.. Enumerable.Range(0, repository.eventsTotal).Select(repository.GetGameEvent).Where(static evt => evt.HasPendingRewards())];
+        popped = [.. repository.allEvents.Where(static evt => evt.HasPendingRewards())];
         if (popped.Length == 0) return null;
         if (rewardBuilder.Sum(popped.SelectMany(static evt => evt.GetPendingRewards())) is { } content) return new(content, [.. popped.Select(static evt => evt.nameId)]);
         Dequeue();   // there is nothing left of what it once was

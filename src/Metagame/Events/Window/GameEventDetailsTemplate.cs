@@ -5,7 +5,8 @@ namespace Viruzurive.Metagame.Events.Window;
 /// <summary>The stamp at the left, what is wanted at the right, and below them the bar with what it brings.</summary>
 internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsView>
 {
-    private const float Width = 720, StampWidth = 300, StampHeight = 190, MarksHeight = 78, MostStages = 6;
+    private const float Width = 720, StampWidth = 300, StampHeight = 190, MarksHeight = 78;
+    private const int MostStages = 6;
 
     public override string path => "Metagame/UI/Dialogs/GameEventDetailsView";
 
@@ -31,8 +32,8 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
         Bar bar = progress.AddBar("accept");
         RectTransform place = bar.sceneObject.rectangle;
         (place.anchorMin, place.anchorMax, place.pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
-        (place.offsetMin, place.offsetMax) = (new(22, 6), new(-22, 26));
-        GameEventStageMark[] marks = [.. Enumerable.Range(0, (int)MostStages).Select(_ => AddMark(bar.transform))];
+        (place.offsetMin, place.offsetMax) = (new(22, 6), new(-40, 26));
+        GameEventStageMark[] marks = [.. Enumerable.Range(0, MostStages).Select(_ => AddMark(bar.transform))];
 
         Transform buttons = window.AddButtons().transform;
         GameEventDetailsView? view = null;

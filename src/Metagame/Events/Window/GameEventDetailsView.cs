@@ -52,7 +52,7 @@ public sealed class GameEventDetailsView : Widget
         objectsItem.FillWith(evt.expensesObjectsAmount);
         spendLabel.SetParameter("AMOUNT", string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}"));
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
-        evt.OnAchievedValueChanged += SyncState;
+        evt.OnAchievedValueChanged += ShowProgress;
         evt.OnProgressStageRewardTaken += RewardTaken;
         SyncState();
     }
@@ -84,10 +84,17 @@ public sealed class GameEventDetailsView : Widget
     {
         if (eventInfo is null) return;
         eventInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
-        eventInfo.OnAchievedValueChanged -= SyncState;
+        eventInfo.OnAchievedValueChanged -= ShowProgress;
         eventInfo.OnProgressStageRewardTaken -= RewardTaken;
         objectsItem.Clear();
         eventInfo = null;
+    }
+
+    // Something was given away for it.
+    private void ShowProgress()
+    {
+        UIManager.main.audioPlayer?.PlaySound("set_hero_to_cell");
+        SyncState();
     }
 
     private void GameEventStateTimeChanged(int timeTillNextState)

@@ -27,7 +27,7 @@ public sealed class GameEventRewardsListView : Widget
     private readonly List<GameEventProgressStageItem> items = [];
     private IGameEvent? gameEvent;
 
-    public required CardBoard board { get; init; }
+    public required CustomScrollRect strip { get; init; }
     public required Func<Transform, GameEventProgressStageItem> stageItemTemplate { get; init; }
 
     public void FillWith(IGameEvent evt)
@@ -70,7 +70,7 @@ public sealed class GameEventRewardsListView : Widget
         int used = 0;
         foreach (GameEventProgressStageInfo stage in GameEventProgressStageInfoBuilder.BuildFrom(gameEvent!))
         {
-            if (used == items.Count) items.Add(stageItemTemplate(board.strip.content));
+            if (used == items.Count) items.Add(stageItemTemplate(strip.content));
             items[used++].FillWith(stage);
         }
         for (int i = 0; i < items.Count; i++) items[i].sceneObject.active = i < used;
@@ -88,7 +88,6 @@ public sealed class GameEventRewardsListView : Widget
     /// <summary>Whatever wants the player first stands at the left edge.</summary>
     private void AlignItemsList()
     {
-        board.Fit();
-        if (items.Find(static item => item.actionRequired) is { } first) board.ScrollTo(first.transform);
+        if (items.Find(static item => item.actionRequired) is { } first) strip.ShowAtStart(first.sceneObject.rectangle);
     }
 }

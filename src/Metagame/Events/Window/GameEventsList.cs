@@ -24,7 +24,7 @@ public sealed class GameEventsList(
 
     /// <summary>Those that run first, those that end or begin soonest before others.</summary>
     private IEnumerable<IGameEvent> GetEvents() =>
-        from evt in Enumerable.Range(0, eventsRepository.eventsTotal).Select(eventsRepository.GetGameEvent)
+        from evt in eventsRepository.allEvents
         orderby evt.currentState switch { GameEventState.Active => 0, GameEventState.Finished => 2, _ => 1 }, evt.timeTillNextState
         select evt;
 

@@ -12,13 +12,12 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
     {
         KitWindow window = new("GameEventsListView", parent, CardBoard.LeastWidth, Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("game_events/ID_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(Gap, "Events").Taking(share: 1);
+        CustomScrollRect strip = window.AddCards(Gap, "Events").Taking(share: 1);
         Label empty = strip.transform.AddText(TextStyles.Message, "game_events/ID_GAME_EVENTS_LIST_EMPTY", new(.5f), wraps: true, name: "Empty");
         empty.rectangle.Stretch(40, 0, 40, 0);
         GameEventsListView view = window.top.Add(new GameEventsListView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemTemplate = AddItem, noEventsWarning = empty.sceneObject,
-            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
+            bornVisible = false, openSound = "open_events", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemTemplate = AddItem, noEventsWarning = empty.sceneObject, strip = strip,
         });
         window.AddClose(view.Close);
         return window.top;

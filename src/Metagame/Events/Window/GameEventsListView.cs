@@ -7,7 +7,7 @@ public sealed class GameEventsListView : Widget
 
     public event Action<IGameEvent>? OnOpenGameEventDetailedInfo;
 
-    public required CardBoard board { get; init; }
+    public required CustomScrollRect strip { get; init; }
     public required Func<Transform, GameEventShortInfoItem> itemTemplate { get; init; }
     public required SceneObject noEventsWarning { get; init; }
 
@@ -21,7 +21,7 @@ public sealed class GameEventsListView : Widget
     public override void Open()
     {
         SyncItems();
-        board.strip.horizontalNormalizedPosition = 0;
+        strip.horizontalNormalizedPosition = 0;
         base.Open();
     }
 
@@ -33,22 +33,18 @@ public sealed class GameEventsListView : Widget
 
     private void AddNewItem()
     {
-        GameEventShortInfoItem item = itemTemplate(board.strip.content);
+        GameEventShortInfoItem item = itemTemplate(strip.content);
         item.OnShowGameEventDetailedInfo += evt => OnOpenGameEventDetailedInfo?.Invoke(evt);
         item.OnItemVisibilityChanged += SyncItems;
         item.OnItemExpanded += ItemExpanded;
         items.Add(item);
     }
 
-    private void SyncItems()
-    {
-        noEventsWarning.active = items.TrueForAll(static item => !item.sceneObject.active);
-        board.Fit();
-    }
+    private void SyncItems() => noEventsWarning.active = items.TrueForAll(static item => !item.sceneObject.active);
 
     private void ItemExpanded(GameEventShortInfoItem item)
     {
         SyncItems();
-        board.ScrollTo(item.transform);
+        strip.ShowAtStart(item.sceneObject.rectangle);
     }
 }

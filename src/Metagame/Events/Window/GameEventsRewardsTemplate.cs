@@ -10,11 +10,10 @@ internal sealed class GameEventsRewardsTemplate : ViewTemplate<GameEventRewardsL
     {
         KitWindow window = new("GameEventsRewardsView", parent, CardBoard.LeastWidth);
         window.AddTitle("game_events/ID_REWARDS");
-        CustomScrollRect strip = window.content.AddStrip(Gap, "Stages").Taking(height: CardHeight + 8);
+        CustomScrollRect strip = window.AddCards(Gap, "Stages").Taking(height: CardHeight + 8);
         GameEventRewardsListView view = window.top.Add(new GameEventRewardsListView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, stageItemTemplate = AddStage,
-            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, strip = strip, stageItemTemplate = AddStage,
         });
         window.AddClose(view.Close);
         return window.top;

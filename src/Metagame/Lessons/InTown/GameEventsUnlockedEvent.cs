@@ -22,7 +22,7 @@ public sealed class GameEventsUnlockedEvent : SingleEvent
 
         void Check()
         {
-            if (unlockCondition.satisfied && Enumerable.Range(0, events.eventsTotal).Any(index => events.GetGameEvent(index).IsListed(openTimeTillStart))) Raise();
+            if (unlockCondition.satisfied && events.allEvents.Any(evt => evt.IsListed(openTimeTillStart))) Raise();
         }
     }
 }

@@ -20,10 +20,7 @@ public sealed class BattlePassStageManualUnlocker(
     public void TryUnlockStage(Action unlockedCallback) =>
         questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("guild/ID_REWARD_NOT_READY"), price), agreed =>
         {
-            if (!agreed) return;
-            UniversalBill bill = new();
-            bill.AddCurrency("gold", price);
-            paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
+            if (agreed) paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
             {
                 if (!result.success) return;
                 stagesOpener.OpenNextStage();

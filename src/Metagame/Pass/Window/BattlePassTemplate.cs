@@ -41,7 +41,7 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         (rail.offsetMin, rail.offsetMax) = (new(0, CardHigh + Rail - 22), new(0, CardHigh + Rail - 2));
         view = window.top.Add(new BattlePassView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, seasonNumber = season.Get<LocalizedText>(),
+            bornVisible = false, openSound = "open_pass", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, seasonNumber = season.Get<LocalizedText>(),
             timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()), stageProgressView = progress, buyGuildPassButton = join.sceneObject, strip = strip, itemTemplate = AddStage,
         });
         window.AddClose(view.Close);

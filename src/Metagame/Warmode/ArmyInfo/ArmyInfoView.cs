@@ -106,7 +106,7 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
         ImageMiniAvatarView portrait = place.transform.AddDefender("Portrait", hasTitle: false);
         Label title = place.transform.AddText(TextStyles.Label, "", new(.5f), name: "Name").Taking(width: Place);
         HeroPanel panel = place.sceneObject.Add(new HeroPanel { avatarView = portrait.heroAvatar.sceneObject.Add<ImageAvatarView>(), nameLabel = title.Get<LocalizedText>() });
-        portrait.sceneObject.Add(new Button { image = portrait.sceneObject.Get<Image>(), clicked = panel.OnInfoButtonClicked });
+        portrait.sceneObject.AddClicking(new Button { image = portrait.sceneObject.Get<Image>(), clicked = panel.OnInfoButtonClicked });
         return panel;
     }
 }

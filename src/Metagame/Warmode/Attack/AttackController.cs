@@ -94,7 +94,6 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
 
     private void TrackHealing(IBill? spent)
     {
-        if (spent?.currenciesNames.FirstOrDefault() is not { Length: > 0 } currency || spent.GetCurrencyAmount(currency) is not (> 0 and var amount)) return;
-        analyticsTracker.TrackEvent("WarmodeHeal", new Dictionary<string, object> { ["goldSpent"] = amount });
+        if (spent.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("WarmodeHeal", new Dictionary<string, object> { ["goldSpent"] = amount });
     }
 }

@@ -62,7 +62,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         hand.rectangle.Pin(new(.5f), new(62, 30), hand.rectangle.sizeDelta);   // beside the name
         hand.rectangle.pivot = TutorialHighlightTemplate.HandTip;
         WarmodeWorldViewChapterButton chapter = area.sceneObject.Add(new WarmodeWorldViewChapterButton { touchPointer = hand.sceneObject, selectedIcon = flag, completedMark = tick.sceneObject, mist = mist });
-        surface.sceneObject.Add(new Button { image = surface }).clicked = chapter.Clicked;
+        surface.sceneObject.AddClicking(new Button { image = surface }).clicked = chapter.Clicked;
         return chapter;
     }
 

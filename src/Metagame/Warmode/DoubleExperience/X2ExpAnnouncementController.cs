@@ -64,8 +64,7 @@ public sealed class X2ExpAnnouncementController(
 
     private void BeginAtOnce(IBill? spent)
     {
-        if (spent?.currenciesNames.FirstOrDefault() is { Length: > 0 } currency && spent.GetCurrencyAmount(currency) is > 0 and var amount)
-            analyticsTracker.TrackEvent("XpGold", new Dictionary<string, object> { ["goldSpent"] = amount });
+        if (spent.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("XpGold", new Dictionary<string, object> { ["goldSpent"] = amount });
         timeProvider.SetMode(true);
         audioPlayer.PlaySound("heal_hero_battle");
         if (shopStorage.x2ExpIntroShown || !IsAvailable()) return;
@@ -87,12 +86,7 @@ public sealed class X2ExpAnnouncementController(
         return left < FreeSeconds ? 0 : (int)((float)((long)config.skipCost * left) / whole);
     }
 
-    private UniversalBill GetSkipPrice()
-    {
-        UniversalBill price = new();
-        price.AddCurrency(config.skipCurrencyName, GetSkipCost());
-        return price;
-    }
+    private UniversalBill GetSkipPrice() => UniversalBill.Of(config.skipCurrencyName, GetSkipCost());
 
     private string DescribeSkip() => interpreter.Translate("default/ID_X2EXP_COOLDOWN")
         .Replace("{[LEFT]}", SecondsToString(accurate: true, timeProvider.GetTimeLeft()), StringComparison.Ordinal)

@@ -32,7 +32,11 @@ public sealed class MercenariesSelector(IMercenariesSelectorModel model, IMercen
         loaded.OnReroll += model.Reroll;
         loaded.OnMercenarySelected += MercenarySelected;
         loaded.OnShowHeroInfo += model.ShowHeroInfo;
-        model.OnMercenariesChanged += () => loaded.FillWith(model.GetMercenariesInfo(""));
+        model.OnMercenariesChanged += () =>
+        {
+            UIManager.main.audioPlayer?.PlaySound("change_quest");
+            loaded.FillWith(model.GetMercenariesInfo(""));
+        };
     }
 
     private void MercenarySelected(string heroId)

@@ -14,7 +14,8 @@ public interface IPvpRankCalculator
 
 public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currencyRepository) : ObjectUnderProfiler, IPvpRankCalculator
 {
-    private const string GloryPoints = "res3";
+    /// <summary>The currency's id.</summary>
+    public const string GloryPoints = "res3";
 
     public int gloryPointsTotal => currencyRepository.GetCurrencyAmount(GloryPoints);
 
@@ -32,9 +33,7 @@ public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currenc
 
     private void AddToPurse(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
     {
-        UniversalIncome income = new();
-        income.AddCurrency(GloryPoints, gloryPoint);
-        currencyRepository.AddIncome(income, notify: true, playSound: false);
+        currencyRepository.AddIncome(UniversalIncome.Of(GloryPoints, gloryPoint), notify: true, playSound: false);
         recalculatedCallback?.Invoke();
     }
 }

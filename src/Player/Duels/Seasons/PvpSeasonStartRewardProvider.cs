@@ -1,5 +1,4 @@
 using Viruzurive.Player.Duels.Ranks;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Duels.Seasons;
@@ -10,7 +9,7 @@ public interface IPvpSeasonStartRewardProvider
     bool isOwed { get; }
     void Owe();
 
-    /// <returns>None for the lowest rank.</returns>
+    /// <returns>None when there is nothing to be had.</returns>
     IReward? GetReward();
 
     /// <summary>In the frame in which the player gets it.</summary>
@@ -35,15 +34,7 @@ public sealed class PvpSeasonStartRewardProvider(IRewardBuilder rewardBuilder, I
     public IReward? GetReward()
     {
         if (!isOwed) return null;
-        UniversalIncome income = new();
-        LootboxPresent lootboxes = new();
-        for (int rank = config.minRank - 1; rank >= storage.seasonStartRewardRank; rank--)
-        {
-            IReward reward = rewardBuilder.BuildFrom([config.GetRewardForRank(rank)]);
-            foreach (string currency in reward.income?.currenciesMix ?? [])
-                income.AddCurrency(currency, income.GetCurrencyAmount(currency) + reward.income!.GetCurrencyAmount(currency));
-            for (int i = 0; i < reward.lootboxes?.lootboxesTotal; i++) lootboxes.AddLootbox(reward.lootboxes.GetLootboxAt(i));
-        }
-        return rewardBuilder.BuildFrom(income.currenciesMix.Any() ? income : null, lootboxes.lootboxesTotal > 0 ? lootboxes : null, null, null, null);
+        int ranks = Math.Max(0, config.minRank - storage.seasonStartRewardRank);   // there may be fewer today
+        return rewardBuilder.Sum(Enumerable.Range(1, ranks).Select(above => rewardBuilder.BuildFrom([config.GetRewardForRank(config.minRank - above)])));
     }
 }

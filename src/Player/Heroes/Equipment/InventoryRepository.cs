@@ -67,10 +67,7 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
 
     private void Sell(InventoryRarity rarity, int copies)
     {
-        if (!salePrices.TryGetValue(rarity, out IIncome? price)) return;
-        UniversalIncome income = new();
-        foreach (string currency in price.currenciesMix) income.AddCurrency(currency, price.GetCurrencyAmount(currency) * copies);
-        OnInventorySold?.Invoke(income);
+        if (salePrices.TryGetValue(rarity, out IIncome? price)) OnInventorySold?.Invoke(UniversalIncome.Multiply(price, copies));
     }
 
     public sealed record UpgradedInventoryInfo(string name, IInventoryResource inventoryResource, int level, IInventoryBonusInfo[] bonuses) : IUpgradedInventoryInfo;

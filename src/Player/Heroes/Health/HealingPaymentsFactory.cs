@@ -31,15 +31,7 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
         IInterpreter interpreter,
         IAdsStorage adsStorage) : ObjectUnderProfiler, IInGamePayment
     {
-        public IBill bill
-        {
-            get
-            {
-                UniversalBill price = new();
-                price.AddCurrency(config.heroHealPrice.currenciesNames.First(), GetPrice());
-                return price;
-            }
-        }
+        public IBill bill => UniversalBill.Of(config.heroHealPrice.currenciesNames.First(), GetPrice());
 
         public bool hasViewContent => true;
         public Placement adsPlacement => Placement.HealHero;
@@ -51,8 +43,7 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
         private int GetPrice()
         {
             int steps = (healthProvider.GetHeroMaxHealth(hero.id) - healthProvider.GetHeroHealth(hero.id)) / healthProvider.GetHeroHealAmount(hero.id);
-            int unit = config.heroHealPrice.GetCurrencyAmount(config.heroHealPrice.currenciesNames.First());
-            int price = (int)(steps * unit - config.heroHealDiscount * hero.currentLevel + .5f);
+            int price = (int)(steps * config.heroHealPrice.FirstAmount() - config.heroHealDiscount * hero.currentLevel + .5f);
             return price < 2 ? 0 : price;
         }
     }

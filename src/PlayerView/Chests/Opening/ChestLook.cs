@@ -11,6 +11,7 @@ internal sealed record ChestLook(string Light, Vector2 Latch)
         ["silver"] = new("#A9DCFF", new(0, 113)),
         ["gold"] = new("#FFD84E", new(0, 115)),
         ["mystic"] = new("#9C7BFF", new(2, 99)),
+        ["guild"] = new("#FFE1A0", new(0, 119)),
     };
 
     public static ChestLook Of(string name) => all[name];

@@ -33,9 +33,6 @@ public sealed class LootboxesView : Widget, ILootboxesView
     public required Func<Transform, LootboxPanel> panelTemplate { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
 
-    /// <summary>So many stand side by side without scrolling.</summary>
-    public required int panelsInSight { get; init; }
-
     public void AddLootboxPanel(LootboxType type, string name, ILootboxResource resource)
     {
         LootboxPanel panel = panelTemplate(scrollRect.content);
@@ -51,11 +48,6 @@ public sealed class LootboxesView : Widget, ILootboxesView
         LootboxPanel panel = lootboxesPanels[type];
         panel.lootboxesAmount.SetEventsTotal(amount);
         panel.sceneObject.active = amount > 0;
-        float share = lootboxesPanels.Values.Count(shown => shown.sceneObject.active) <= panelsInSight ? .5f : 0;
-        RectTransform content = scrollRect.content;
-        if (content.pivot.X == share) return;
-        // A few chests stand in the middle, many begin at the left.
-        (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();

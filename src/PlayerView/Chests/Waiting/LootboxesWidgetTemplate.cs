@@ -4,20 +4,18 @@ namespace Viruzurive.PlayerView.Chests.Waiting;
 
 internal sealed class LootboxesWidgetTemplate : ViewTemplate<LootboxesView>
 {
-    private const float PanelWidth = 178, PanelHeight = 276, Gap = 12;
-
-    private const int PanelsInSight = 4;
+    private const float PanelWidth = 190, PanelHeight = 276, Gap = 16;
 
     public override string path => "Metagame/UI/Widgets/LootboxesWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("LootboxesWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) + 40);
+        KitWindow window = new("LootboxesWidget", parent, CardBoard.LeastWidth);
         window.AddTitle("lootboxes/ID_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
         LootboxesView view = window.top.Add(new LootboxesView
         {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, panelTemplate = AddPanel, scrollRect = strip, panelsInSight = PanelsInSight,
+            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, panelTemplate = AddPanel, scrollRect = strip,
         });
         window.AddClose(view.Close);
         return window.top;

@@ -46,6 +46,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     private readonly IMessageDialog messageDialog;
     private readonly InventoryShortInfo.Builder infoBuilder;
     private readonly InventoryFilter filter = new();
+    private readonly HashSet<string> seen = [];   // no news any more, once the player has left
     private List<IInventory> availableInventories = [];
     private HeroFullInfoModel? heroFullInfo;
     private bool isOpen;
@@ -101,6 +102,9 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         isOpen = false;
         inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted -= InventoryEquipted;
+        foreach (string thing in seen) inventoryRepository.SetInventoryInfoWatched(thing, true);
+        seen.Clear();
+        EventsAmountChanged();
     }
 
     public IInventoryShortInfo GetInventoryInfoAt(int index)
@@ -171,6 +175,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     {
         availableInventories = inventoryRepository.SelectInventories(filter);
         availableInventories.Sort(CompareInventories);
+        seen.UnionWith(availableInventories.Select(static thing => thing.id));
     }
 
     private static int CompareInventories(IInventory one, IInventory other) =>

@@ -14,19 +14,15 @@ public sealed class ReturnersGiftsActivatorLoadingOperation(IGameServicesProvide
         ReturnersGiftActivator activator = new(config, storage, clock);
         activator.ResetTimer();
         servicesProvider.Register(activator, GameData.Common);
-        if (servicesProvider.Get<INotificationScheduler>() is { } scheduler) AddReminders(scheduler, config, storage, clock);
+        if (servicesProvider.Get<INotificationScheduler>() is not null) AddReminders(config, storage, clock);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 
-    private void AddReminders(INotificationScheduler scheduler, IReturnersGiftsConfig config, IReturnersGiftsStorage storage, IClock clock)
+    private void AddReminders(IReturnersGiftsConfig config, IReturnersGiftsStorage storage, IClock clock)
     {
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
         foreach (IReturnersGiftParams gift in Enumerable.Range(0, config.gitsTotal).Select(config.GetGiftSettingsAt).Where(gift => !storage.IsGiftLocked(gift.id)))
-        {
-            ReturnersGiftNotification reminder = new(gift.id, gift.returnTime, interpreter.Translate(gift.notificationMessageId), storage, clock);
-            scheduler.AddNotification(reminder);
-            servicesProvider.Register(reminder, SubsystemIdentity.RELEASABLE, GameData.Common);
-        }
+            servicesProvider.AddReminders(GameData.Common, new ReturnersGiftNotification(gift.id, gift.returnTime, interpreter.Translate(gift.notificationMessageId), storage, clock));
     }
 }

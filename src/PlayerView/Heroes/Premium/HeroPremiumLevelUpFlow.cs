@@ -77,9 +77,7 @@ public sealed class HeroPremiumLevelUpAttemptsProvider(
     private void TryPurchaseAttemptsPack(HeroPremiumLevelUpAttemptPackSettings pack, Action<int>? resultCallback)
     {
         attemptsPackSelector.Close();
-        UniversalBill bill = new();
-        bill.AddCurrency(pack.priceCurrency, pack.priceCurrencyAmount);
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of(pack.priceCurrency, pack.priceCurrencyAmount)), result =>
         {
             if (result.success) resultCallback?.Invoke(pack.attemptsTotal);
         });

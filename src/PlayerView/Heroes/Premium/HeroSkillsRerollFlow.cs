@@ -88,13 +88,7 @@ public sealed class HeroSkillsRerollPaymentWithFreePriceDisable(IHeroSkillsRerol
 
 public sealed class HeroSkillsRerollPriceProvider(IBill defaultPrice, IHeroesPremiumFeaturesStorage featureStorage) : ObjectUnderProfiler
 {
-    public IBill GetHeroSkillsRerollPrice()
-    {
-        if (featureStorage.skillsRerollUsed) return defaultPrice;
-        UniversalBill free = new();
-        free.AddCurrency(defaultPrice.currenciesNames.First(), 0);
-        return free;
-    }
+    public IBill GetHeroSkillsRerollPrice() => featureStorage.skillsRerollUsed ? defaultPrice : UniversalBill.Of(defaultPrice.currenciesNames.First(), 0);
 }
 
 public interface IHeroSkillsRerollPaymentConfirmation

@@ -27,7 +27,7 @@ internal sealed class GameGuideViewTemplate : ViewTemplate<GameGuideView>
         section = whole.sceneObject.Add(new GameGuideSection
         {
             settings = settings, arrow = arrow, items = items.sceneObject, lines = lines,
-            header = panel.sceneObject.Add(new Button { image = panel, clicked = () =>
+            header = panel.sceneObject.AddClicking(new Button { image = panel, clicked = () =>
             {
                 section!.Fold(!section.items.active);
                 chosen(section, -1);
@@ -50,7 +50,7 @@ internal sealed class GameGuideViewTemplate : ViewTemplate<GameGuideView>
         Image panel = list.AddSurface("window/panel", "Item");
         panel.sceneObject.Add(new Column { margins = new(12, 8), growsHigh = true });
         panel.transform.AddText(TextStyles.Body, item.localizationId, wraps: true);
-        return panel.sceneObject.Add(new Button { image = panel, clicked = chosen });
+        return panel.sceneObject.AddClicking(new Button { image = panel, clicked = chosen });
     }
 
     // Lies over paper.

@@ -18,22 +18,17 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
         INotificationFactory factory = servicesProvider.Require<INotificationFactory>();
         IArmiesSpawner armies = servicesProvider.Require<IArmiesSpawner>();
         IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
-        Add(factory.CreateResourcesStorageFullNotification(servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IProvincesIncomeChangeHandler>(),
-            servicesProvider.Require<IResourcesAccelerator>(), servicesProvider.Require<IResourcesStorageCapacityProvider>()));
-        Add(factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()));
         IOffersProvider offers = servicesProvider.Require<IOffersProvider>();
-        Add(factory.CreateOfferEndNotification(offers));
-        Add(factory.CreateOfferReadyNotification(offers));
-        Add(factory.CreateEnemyArmyNotification(armies, storage));
-        Add(factory.CreateEnemyArmyIgnoredNotification(armies, storage));
-        Add(factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]));
-        Add(factory.CreateTowerEntranceUnlockedNotification(servicesProvider.Require<ITowerFreeEntrance>()));
+        servicesProvider.AddReminders(GameData.Metagame,
+            factory.CreateResourcesStorageFullNotification(servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IProvincesIncomeChangeHandler>(),
+                servicesProvider.Require<IResourcesAccelerator>(), servicesProvider.Require<IResourcesStorageCapacityProvider>()),
+            factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()),
+            factory.CreateOfferEndNotification(offers),
+            factory.CreateOfferReadyNotification(offers),
+            factory.CreateEnemyArmyNotification(armies, storage),
+            factory.CreateEnemyArmyIgnoredNotification(armies, storage),
+            factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]),
+            factory.CreateTowerEntranceUnlockedNotification(servicesProvider.Require<ITowerFreeEntrance>()));
         yield break;
-    }
-
-    private void Add(INotification reminder)
-    {
-        servicesProvider.Register(reminder, GameData.Metagame);
-        servicesProvider.Require<INotificationScheduler>().AddNotification(reminder);
     }
 }

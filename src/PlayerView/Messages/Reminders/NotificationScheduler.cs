@@ -5,6 +5,19 @@ public interface INotificationScheduler
     void AddNotification(INotification notification);
 }
 
+public static class ReminderServices
+{
+    /// <summary>From now on they are heard, as long as their section is there.</summary>
+    public static void AddReminders(this IGameServicesProvider services, GameData section, params ReadOnlySpan<INotification> reminders)
+    {
+        foreach (INotification reminder in reminders)
+        {
+            services.Register(reminder, SubsystemIdentity.RELEASABLE, section);
+            services.Require<INotificationScheduler>().AddNotification(reminder);
+        }
+    }
+}
+
 /// <summary>Keeps all reminders that are to come, the soonest first, and tells the centre one at a time. Those of a source that has gone stay.</summary>
 public sealed class NotificationScheduler : ListeningObject, INotificationScheduler
 {

@@ -20,12 +20,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         servicesProvider.Register<INotificationAuthorizationStatus>(status, GameData.Common);
         servicesProvider.Register<INotificationScheduler>(scheduler, GameData.Common);
         servicesProvider.Register<INotificationFactory>(factory, GameData.Common);
-        for (int i = 0; i < config.returnToGameNotificationIntervals.Count; i++)
-        {
-            INotification absence = factory.CreateReturnToGameNotification(i);
-            servicesProvider.Register(absence, GameData.Common);
-            scheduler.AddNotification(absence);
-        }
+        for (int i = 0; i < config.returnToGameNotificationIntervals.Count; i++) servicesProvider.AddReminders(GameData.Common, factory.CreateReturnToGameNotification(i));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Player.Online;
@@ -50,15 +50,15 @@ public interface ISupportReportsSender
 }
 
 /// <summary>Writes to the people behind the server. Without a mailbox the log keeps it.</summary>
-public sealed class SupportReportsSender(IEmailSender emailSender, IGameServerUserIdProvider userIdProvider, InstallationSettings settings, string version) : ObjectUnderProfiler, ISupportReportsSender
+public sealed class SupportReportsSender(IGameServicesProvider services) : ObjectUnderProfiler, ISupportReportsSender
 {
-    private readonly string userId = userIdProvider.gameServerUserId;
+    private readonly SupportMailbox mailbox = new(services.Require<InstallationSettings>(), services.Require<IEmailSender>());
+    private readonly string userId = new CachedUserIdProvider(services.Require<IPreferences>()).gameServerUserId, version = services.Require<IGameVersion>().current;
 
     public void Send(string reportSubject, string reportBody)
     {
-        string system = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
-        string body = string.Create(CultureInfo.InvariantCulture, $"OS - {system}, UserId - {userId}, Version - {version}\n\n{reportBody}");
-        if (settings.mailHost.Length == 0 || settings.mailLogin.Length == 0 || settings.supportMailbox.Length == 0) Log.Info($"SupportReportsSender.Send ~ {reportSubject}\n{body}");
-        else emailSender.SendEmail(body, reportSubject, settings.mailLogin, settings.mailPassword, settings.supportMailbox, null);
+        string body = $"OS - {SupportMailbox.systemName}, UserId - {userId}, Version - {version}\n\n{reportBody}";
+        if (mailbox.isOpen) mailbox.Send(reportSubject, body, null);
+        else Log.Info($"SupportReportsSender.Send ~ {reportSubject}\n{body}");
     }
 }

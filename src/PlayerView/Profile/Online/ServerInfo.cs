@@ -142,8 +142,7 @@ public sealed class MinClientVersionLoader : ObjectUnderProfiler, IClientModeEnt
 
 internal static class StartCalls
 {
-    public static void Report(this IGameServicesProvider services, string subject, string body) => new SupportReportsSender(
-        services.Require<IEmailSender>(), new CachedUserIdProvider(services.Require<Common.Stores.IPreferences>()), services.Require<InstallationSettings>(), services.Require<IGameVersion>().current).Send(subject, body);
+    public static void Report(this IGameServicesProvider services, string subject, string body) => new SupportReportsSender(services).Send(subject, body);
 
     /// <summary>Each failure is told, with its number, before the question is asked again.</summary>
     public static void AskUntilAnswered(

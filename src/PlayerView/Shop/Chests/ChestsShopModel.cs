@@ -17,7 +17,7 @@ namespace Viruzurive.PlayerView.Shop.Chests;
 
 public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootboxSeller, ILootboxOpener, ILootboxOpenStateProvider
 {
-    private const string TooEarlyId = "shop/ID_CHEST_WILL_BE_AVAILABLE_SOON";
+    internal const string TooEarlyId = "shop/ID_CHEST_WILL_BE_AVAILABLE_SOON";
 
     private readonly ILootboxesList lootboxesList;
     private readonly IPremiumChestsRepository premiumChestsRepository;

@@ -32,9 +32,6 @@ public sealed class ChestsShopView : Widget, IChestsShopView
     public required SceneObject noUserChestsLabel { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
 
-    /// <summary>So many stand side by side without scrolling.</summary>
-    public required int panelsInSight { get; init; }
-
     public override void Open()
     {
         scrollRect.horizontalNormalizedPosition = 0;
@@ -62,9 +59,7 @@ public sealed class ChestsShopView : Widget, IChestsShopView
 
     public void ShowChest(string chestId, bool show)
     {
-        if (!chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) return;
-        panel.sceneObject.active = show;
-        AlignScrollRect();
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.sceneObject.active = show;
     }
 
     public void UpdateChestUnlockTime(string chestId, int newTime)
@@ -78,12 +73,4 @@ public sealed class ChestsShopView : Widget, IChestsShopView
     }
 
     public void OpenLootboxesList() => OnLootboxesListOpen?.Invoke();
-
-    // A few chests stand in the middle, many begin at the left.
-    private void AlignScrollRect()
-    {
-        float share = chestsPanels.Values.Count(static panel => panel.sceneObject.active) <= panelsInSight ? .5f : 0;
-        RectTransform content = scrollRect.content;
-        if (content.pivot.X != share) (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
-    }
 }

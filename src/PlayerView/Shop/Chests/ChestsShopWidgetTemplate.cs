@@ -6,22 +6,21 @@ namespace Viruzurive.PlayerView.Shop.Chests;
 internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
 {
     private const float PanelWidth = 186, PanelHeight = 300, Gap = 12, ButtonWidth = PanelWidth - 24;
-    private const int PanelsInSight = 4;
 
     public override string path => "Metagame/UI/Widgets/ChestsShopWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ChestsShopWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap) + 4);
+        KitWindow window = new("ChestsShopWidget", parent, CardBoard.LeastWidth);
         window.AddTitle("shop/ID_CHESTS_TITLE");
-        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
         Row own = window.AddButtons();
         Button userChests = own.transform.AddButton(ButtonKind.Second, "shop/ID_YOUR_CHESTS");
         Label amount = userChests.transform.AddBadge("Amount"), none = own.transform.AddText(TextStyles.Quiet, "shop/ID_NO_CHESTS", new(.5f));
         ChestsShopView view = window.top.Add(new ChestsShopView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, premiumChestPanelTemplate = AddPanel, scrollRect = strip,
-            panelsInSight = PanelsInSight, openUserChestsButton = userChests, noUserChestsLabel = none.sceneObject,
+            openUserChestsButton = userChests, noUserChestsLabel = none.sceneObject,
             userChestsAmount = amount.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = amount }),
         });
         userChests.clicked = view.OpenLootboxesList;
@@ -40,7 +39,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
         Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>();
         picture.rectangle.Pin(new(.5f, 1), new(0, -38), new(160));
         Button about = card.transform.AddIconButton("button/round", "question", name: "Info");
-        about.sceneObject.rectangle.Pin(new(1, 0), new(-9, 66), new(34));
+        about.sceneObject.rectangle.Pin(new(1, 0), new(-7, 76), new(30));
         Button open = AddAction(card, ButtonKind.Main, "shop/ID_OPEN_CHEST"), buy = AddAction(card, ButtonKind.Price);
         Image priceIcon = buy.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         priceIcon.transform.SetAsFirstSibling();

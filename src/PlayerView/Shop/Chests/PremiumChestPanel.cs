@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
@@ -64,6 +65,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
         price.sceneObject.active = priceIcon.sceneObject.active = hasPrice;
         timerPlace.active = waits;
         buyButton.sceneObject.active = hasPrice || waits;
+        (buyButton.interactable, buyButton.offReason) = (!waits, waits ? new(Localization.Loc(ChestsShopModel.TooEarlyId), "") : null);
         openButton.sceneObject.active = !hasPrice && !waits;
     }
 }

@@ -64,7 +64,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         packsInfo =
         [
             .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => coinsPacksRepository.GetPackBy(pack.id) is not null)
-                .Select(pack => new CoinsPackInfo(pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
+                .Select(pack => new CoinsPackInfo(
+                    pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => discountProvider.activeDiscountBonus, () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
         ];
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
@@ -165,9 +166,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         IIncome income = pack.income;
         if (bonusFactor > 1)
         {
-            UniversalIncome multiplied = new();
-            foreach (string currency in income.currenciesMix) multiplied.AddCurrency(currency, income.GetCurrencyAmount(currency) * bonusFactor);
-            income = multiplied;
+            income = UniversalIncome.Multiply(income, bonusFactor);
             analyticsTracker.TrackEvent("CoinsPackBonus", new Dictionary<string, object> { ["packId"] = pack.id, ["bonusFactor"] = bonusFactor });
         }
         currencyRepository.AddIncome(income, notify: true, playSound: false);

@@ -12,6 +12,9 @@ public interface ICoinsPackInfo
     string nameId { get; }
     string currencyId { get; }
     int coinsAmount { get; }
+
+    /// <summary>So many more while gold counts double.</summary>
+    int additionalCoins { get; }
     Sprite? coinsIcon { get; }
     Sprite? packIcon { get; }
     ProductLabel label { get; }
@@ -32,12 +35,13 @@ public interface ICoinsPackSaleInfo
 
 public sealed record CoinsPackSaleInfo(IProductPriceInfo oldPrice, IProductPriceInfo newPrice) : ICoinsPackSaleInfo;
 
-public sealed class CoinsPackInfo(ICoinsPackSettings settings, ICoinsPacksRepository packs, ICurrencyRepository currencies, IProductPriceInfo price, Func<bool> isUnderWay) : ObjectUnderProfiler, ICoinsPackInfo
+public sealed class CoinsPackInfo(ICoinsPackSettings settings, ICoinsPacksRepository packs, ICurrencyRepository currencies, IProductPriceInfo price, Func<int> findBonus, Func<bool> isUnderWay) : ObjectUnderProfiler, ICoinsPackInfo
 {
     public string packId => settings.id;
     public string nameId => settings.nameId;
     public string currencyId => settings.currencyId;
     public int coinsAmount => settings.amount;
+    public int additionalCoins => this.price.inRealMoney ? settings.amount * (findBonus() - 1) : 0;
     public Sprite? coinsIcon => currencies.GetCurrencySprite(settings.currencyId, IconPurpose.ShopPackIcon);
     public Sprite? packIcon => packs.GetPackIcon(IconPurpose.CoinsPackIcon, settings.type, settings.currencyId);
     public ProductLabel label => settings.label;

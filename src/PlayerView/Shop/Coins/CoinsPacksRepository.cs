@@ -18,10 +18,8 @@ public sealed class CoinsPack : ObjectUnderProfiler, ICoinsPack
 {
     public CoinsPack(ICoinsPackSettings settings)
     {
-        (id, nameId, paymentInfo) = (settings.id, settings.nameId, new PaymentInfo(settings.paymentType, settings.paymentInfo));
-        UniversalIncome gained = new();
-        gained.AddCurrency(settings.currencyId, settings.amount);
-        income = gained;
+        (id, nameId) = (settings.id, settings.nameId);
+        (paymentInfo, income) = (new PaymentInfo(settings.paymentType, settings.paymentInfo), UniversalIncome.Of(settings.currencyId, settings.amount));
     }
 
     public string id { get; }

@@ -5,16 +5,15 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 internal sealed class CoinsPacksWidgetTemplate : ViewTemplate<CoinsView>
 {
     private const float PanelWidth = 190, PanelHeight = 336, Gap = 10, ButtonWidth = PanelWidth - 24, PictureHeight = 190;
-    private const float PanelsInSight = 4.2f;   // the fifth shows that there are more
 
     public override string path => "Metagame/UI/Widgets/CoinsPacksWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("CoinsPacksWidget", parent, width: 2 * KitWindow.Edge + PanelsInSight * (PanelWidth + Gap));
+        KitWindow window = new("CoinsPacksWidget", parent, CardBoard.LeastWidth);
         window.AddTitle("shop/ID_COINS_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
-        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
         CoinsView view = window.top.Add(new CoinsView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice, packsPanels = new(strip, AddPanel),
@@ -37,12 +36,13 @@ internal sealed class CoinsPacksWidgetTemplate : ViewTemplate<CoinsView>
         Row amount = card.transform.AddRow(6, "Amount");
         amount.rectangle.Pin(new(.5f, 0), new(0, 66), new(PanelWidth - 20, 30));
         Image coins = amount.transform.AddPlace("Coins", 28, 28).sceneObject.Add<Image>();
-        Label number = amount.transform.AddText(TextStyles.Heading with { Size = 21 }, align: new(.5f));
+        TextStyle written = TextStyles.Heading with { Size = 21 };
+        Label number = amount.transform.AddText(written, align: new(.5f)), more = amount.transform.AddText(written with { Colour = TextStyles.More }, align: new(.5f), name: "More");
         BuyButton buy = card.transform.AddBuyButton(ButtonWidth);
         ReducedPrice sale = card.AddReducedPrice(above: 96);
         CoinsPackPanel panel = card.sceneObject.Add(new CoinsPackPanel
         {
-            title = title.Get<LocalizedText>(), amount = number, coinsIcon = coins, packIcon = picture, price = buy, sale = sale,
+            title = title.Get<LocalizedText>(), amount = number, additionalAmount = more, coinsIcon = coins, packIcon = picture, price = buy, sale = sale,
             popularLabel = card.transform.AddRibbon("shop/ID_LABEL_POPULAR", isQuiet: true), bestLabel = card.transform.AddRibbon("shop/ID_LABEL_BEST"),
         });
         buy.button.clicked = panel.BuyProductButtonClicked;

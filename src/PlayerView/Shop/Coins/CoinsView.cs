@@ -71,6 +71,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
 
     public required LocalizedText title { get; init; }
     public required Label amount { get; init; }
+    public required Label additionalAmount { get; init; }
     public required Image coinsIcon { get; init; }
     public required Image packIcon { get; init; }
     public required BuyButton price { get; init; }
@@ -86,6 +87,8 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
         shown = info;
         title.key = info.nameId;
         amount.text = info.coinsAmount.ToString(CultureInfo.InvariantCulture);
+        additionalAmount.text = string.Create(CultureInfo.InvariantCulture, $"+{info.additionalCoins}");
+        additionalAmount.sceneObject.active = info.additionalCoins > 0;
         amount.sceneObject.active = coinsIcon.sceneObject.active = info.coinsAmount > 0;
         (coinsIcon.sprite, packIcon.sprite) = (info.coinsIcon, info.packIcon);
         if (info.packIcon is { } picture) packIcon.rectangle.sizeDelta = picture.size * Math.Min(1, (sceneObject.rectangle.sizeDelta.X - 2 * Edge) / picture.size.X);

@@ -106,8 +106,7 @@ public sealed class ResourcesShopModel(
     public bool TryExchange(string spendResource, string receiveResource, int exchangeMultiplier)
     {
         (int spent, int received) = GetExchangeAmounts(spendResource, receiveResource, exchangeMultiplier);
-        UniversalIncome income = new();
-        income.AddCurrency(receiveResource, received);
+        UniversalIncome income = UniversalIncome.Of(receiveResource, received);
         string? refusal = spent <= 0 ? NoSuchSwap
             : currencyRepository.GetCurrencyAmount(spendResource) < spent ? TooLittle
             : !resourcesCollector.CanFullyCollect(income) ? "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED" : null;

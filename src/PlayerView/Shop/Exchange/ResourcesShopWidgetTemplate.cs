@@ -66,7 +66,7 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         Row row = card.sceneObject.Add(new Row { margins = new(14, 0, 16, 0), gap = 10, alignment = new(0, .5f), fillsAcross = false });
         Image icon = card.transform.AddPlace("Icon", 34, 34).sceneObject.Add<Image>();
         Label text = card.transform.AddText(TextStyles.RowTitle with { Size = 18 }, align: new(1, .5f)).Taking(share: 1);
-        Button button = card.sceneObject.Add(new Button { image = card });
+        Button button = card.sceneObject.AddClicking(new Button { image = card });
         button.ShowChosen(false);
         return card.sceneObject.Add(make(id, button, icon, text));
     }

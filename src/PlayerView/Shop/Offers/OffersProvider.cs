@@ -70,11 +70,12 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         });
     }
 
-    public bool IsProductSupported(int productIndex) => activeOffer is { } offer && (IsSoldAs(offer.firstProduct, productIndex) || IsSoldAs(offer.secondProduct, productIndex));
+    public bool IsProductSupported(int productIndex) => FindSold(productIndex) is not null;
 
     public void OnProductBought(int productIndex)
     {
-        if (FindPending(productIndex) is not { } paid) return;
+        // Who gives a payment up and makes it all the same gets what stands there for it now.
+        if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid) return;
         Offer offer = activeOffer!;
         paid.product.Apply();
         shopStorage.SetPurchasedInappTotal(offer.id, shopStorage.GetPurchasedInappTotal(offer.id) + 1);
@@ -91,6 +92,9 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     private static bool IsSoldAs(IOfferProduct? product, int marketIndex) => product is { paymentType: PaymentType.RealMoney } && IndexOf(product.paymentInfo) == marketIndex;
     private static int IndexOf(string paymentInfo) => int.Parse(paymentInfo, CultureInfo.InvariantCulture);
+
+    private IOfferProduct? FindSold(int marketIndex) =>
+        IsSoldAs(activeOffer?.firstProduct, marketIndex) ? activeOffer!.firstProduct : IsSoldAs(activeOffer?.secondProduct, marketIndex) ? activeOffer!.secondProduct : null;
 
     private IOfferProduct? FindPending(int marketIndex) =>
         shopStorage.pendingOfferProduct > None && activeOffer?.GetProduct(shopStorage.pendingOfferProduct) is { } pending && IsSoldAs(pending, marketIndex) ? pending : null;

@@ -24,7 +24,7 @@ public sealed class OffersQuickAccess : ListeningObject
     private void Refresh(int gameTime)
     {
         if (!second.MovesTo(gameTime)) return;
-        bool isSeen = offersProvider.hasActiveOffer && houses.FindBuildingsForAction(CityBuilderAction.Shop).Any(static house => house.currentGradeLevel > 0);
+        bool isSeen = offersProvider.hasActiveOffer && houses.Offers(CityBuilderAction.Shop);
         if (isSeen) view.SetTime(offersProvider.GetOfferTimeTillEnd());
         if (isSeen && !view.visible) view.Show();
         else if (!isSeen) view.Hide();

@@ -55,7 +55,7 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         icon.rectangle.pivot = new(.5f);
         Row numbers = card.transform.AddRow(6, "Amount");
         numbers.rectangle.Pin(new(.5f, 0), new(0, 98), new(CardWidth - 20, 34));
-        Label amount = numbers.transform.AddText(TextStyles.Heading, name: "Real"), more = numbers.transform.AddText(TextStyles.Heading with { Colour = Tint.Parse("#2E8B7D") }, name: "More");
+        Label amount = numbers.transform.AddText(TextStyles.Heading, name: "Real"), more = numbers.transform.AddText(TextStyles.Heading with { Colour = TextStyles.More }, name: "More");
         Image sign = numbers.transform.AddPlace("Sign", 30, 30).sceneObject.Add<Image>();
         Label kind = numbers.transform.AddText(TextStyles.Quiet, name: "Kind");
         return card.sceneObject.Add(new OfferPanel

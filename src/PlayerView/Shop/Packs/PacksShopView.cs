@@ -24,23 +24,14 @@ public sealed class PacksShopView : Widget, IPacksShopView
 
     public required ProductRow<PackPanel> packs { get; init; }
     public required StoreNotice storeNotice { get; init; }
-    public required CardBoard board { get; init; }
 
     public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
     public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
     public void SetSaleEndTime(string packId, int timeTillSaleEnd) => packs.Find(packId)?.reduced.SetTime(timeTillSaleEnd);
 
-    public override void Open()
-    {
-        base.Open();
-        board.Fit();
-    }
-
     public void RemovePack(string packId)
     {
-        if (packs.Find(packId) is not { } panel) return;
-        panel.sceneObject.active = false;
-        board.Fit();
+        if (packs.Find(packId) is { } panel) panel.sceneObject.active = false;
     }
 
     public void Buy(string packId) => OnBuyPack?.Invoke(packId);

@@ -20,13 +20,12 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         window.column.gap = 8;
         window.AddTitle("shop/ID_PARCELS_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
-        CustomScrollRect strip = window.content.AddStrip(Gap).Taking(height: PanelHeight + 16);
+        CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
         window.content.AddText(TextStyles.Quiet, "shop/ID_PARCELS_SEAL", new(.5f), wraps: true);
         PacksShopView? view = null;
         view = window.top.Add(new PacksShopView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice,
-            board = window.top.Add(new CardBoard { strip = strip, frame = window.animatedPart.sceneObject.rectangle }),
             packs = new(strip, AddPanel) { added = panel => panel.buyButton.button.clicked = () => view!.Buy(panel.sceneObject.name) },
         });
         window.AddClose(view.Close);

@@ -33,12 +33,7 @@ public abstract class PackProduct(string titleId, PackProductType type, string p
 
 public sealed class CurrencyPackProduct(ICurrencyRepository currencies, string titleId, PackProductType type, string productId, int amount) : PackProduct(titleId, type, productId, amount)
 {
-    public override void Apply()
-    {
-        UniversalIncome income = new();
-        income.AddCurrency(this.productId, this.amount);
-        currencies.AddIncome(income, notify: true, playSound: false);
-    }
+    public override void Apply() => currencies.AddIncome(UniversalIncome.Of(this.productId, this.amount), notify: true, playSound: false);
 }
 
 /// <summary>Chests that the player opens when he likes.</summary>

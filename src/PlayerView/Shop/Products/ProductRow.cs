@@ -2,7 +2,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>The products of a window side by side: few stand in the middle, many begin at the left. Each panel's object bears its product's id as its name.</summary>
+/// <summary>The products of a window side by side. Each panel's object bears its product's id as its name.</summary>
 /// <param name="addPanel">Makes one below the row.</param>
 public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T> addPanel) where T : Component
 {
@@ -52,12 +52,8 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     {
         yield return Wait.Until(() => !CanvasGroup.Hides(scrollRect.transform));
         isAsked = false;
-        scrollRect.world.canvases.LayOut();
-        RectTransform content = scrollRect.content;
-        float hidden = content.size.X - scrollRect.viewport.size.X, share = hidden <= 0 ? .5f : 0;
-        if (content.pivot.X != share) (content.anchorMin, content.anchorMax, content.pivot, content.anchoredPosition) = (new(share, 0), new(share, 1), new(share, .5f), Vector2.Zero);
-        RectTransform? panel = leftmost is { isDestroyed: false } ? leftmost.sceneObject.rectangle : null;
-        scrollRect.horizontalNormalizedPosition = hidden <= 0 || panel is null ? 0 : Math.Clamp((content.ToLocal(panel.ToWorld(panel.rect.Lower)).X - content.rect.Lower.X) / hidden, 0, 1);
+        if (leftmost is { isDestroyed: false }) scrollRect.ShowAtStart(leftmost.sceneObject.rectangle);
+        else scrollRect.horizontalNormalizedPosition = 0;
     }
 
     private T Add()

@@ -176,7 +176,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     {
         productsDiscounts[productId] = discountPrice;
         if (Find(productId) is not { } product) return;
-        product.SetDiscountPrice(discountPrice.GetCurrencyAmount(discountPrice.currenciesNames.First()));
+        product.SetDiscountPrice(discountPrice.FirstAmount());
         TellPrice(product, OnProductDiscountActivated);
     }
 

@@ -14,7 +14,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("VipShopWidget", parent, width: 2 * KitWindow.Edge + StampsInSight * (StampWidth + Gap) + 2 * CornerWidth);
+        KitWindow window = new("VipShopWidget", parent, width: 2 * KitWindow.Edge + StampsInSight * (StampWidth + Gap) - Gap + 2 * CornerWidth);
         window.AddTitle("shop/ID_ALBUM_TITLE");
         Row top = window.content.AddRow(16, "Top").Taking(height: 66);
         Label page = top.transform.AddText(TextStyles.Heading, "shop/ID_ALBUM_PAGE", new(0, .5f)).Taking(share: 1);
@@ -32,7 +32,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
         view = window.top.Add(new VipShopView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, currentSection = page.Get<LocalizedText>(), vipPoints = points,
-            vipPointsAnimatedColor = Tint.Parse("#2E8B7D").ToVector4(), previousSectionPanel = previous.sceneObject.Add(new VipSectionPanel { vipSectionBadge = before }),
+            vipPointsAnimatedColor = TextStyles.More.ToVector4(), previousSectionPanel = previous.sceneObject.Add(new VipSectionPanel { vipSectionBadge = before }),
             nextSectionPanel = next.sceneObject.Add(new VipSectionPanel { vipSectionBadge = after }),
             productPanels = new(strip, row => AddStamp(row, stamps++ % 2 == 0 ? "stamp_even" : "stamp_odd")) { added = panel => (panel.OnBuy, panel.OnClicked) = (view!.BuyProduct, view.ShowProductInfo) },
         });
@@ -48,7 +48,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
         page.Lend(Pictures + picture);
         Label number = page.transform.AddText(TextStyles.Heading with { Size = 20 }, align: new(.5f));
         number.rectangle.Pin(new(.5f), new(0, -2), new(40, 30));
-        return (page.sceneObject.Add(new Button { image = page }), number);
+        return (page.sceneObject.AddClicking(new Button { image = page }), number);
     }
 
     private static VipProductPanel AddStamp(Transform strip, string picture) => Assembly.Run(() =>

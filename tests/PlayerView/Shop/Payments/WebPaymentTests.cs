@@ -98,7 +98,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
 
     void IInputDialog.Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) => inputReceivedCallback?.Invoke(true, "me@home.example");
 
-    bool IUrlOpener.CanOpenUrl(string url) => true;
+    bool IUrlOpener.CanOpenUrl(string url) => UrlOpener.IsPage(url);
     void IUrlOpener.OpenUrl(string url) => opened.Add(url);
 
     private static void Run(WindowlessGame game, Func<bool> isTrue) => Assert.True(SpinWait.SpinUntil(() =>

@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Player.Arenas.Gladiators;
 
@@ -69,13 +70,24 @@ public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
     }
 }
 
+/// <summary>Nobody takes a stake while they eat.</summary>
+public sealed class GladiatorsRestPage() : GladiatorsPage("gladiators-rest")
+{
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        services.Require<GladiatorModel>().RefuseSession();
+        stage.Run(2);
+    }
+}
+
 /// <summary>Whoever holds a portrait sees with what its owner fights here.</summary>
 public sealed class GladiatorsCardPage() : GladiatorsPage("gladiators-card")
 {
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        stage.Hold(new(282, 424), 1);
+        stage.Hold(stage.world.scenes.Find<GladiatorView>()!.attackers.portraits[0].sceneObject.rectangle.worldMiddle, 1);
         stage.Run(1);
     }
 }

@@ -85,17 +85,10 @@ public sealed class EmptyStallPage() : StallPage("stall-empty", 1)
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        services.Require<ICurrencyRepository>().AddIncome(UniversalIncomeOf("res1", 1000), notify: true, playSound: false);
+        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("res1", 1000), notify: true, playSound: false);
         services.Require<IOffersProvider>().BuyOffer(0);
         stage.Run(1);
         stage.Click("ui/ID_OK");
         stage.Run(1);
-    }
-
-    private static UniversalIncome UniversalIncomeOf(string currency, int amount)
-    {
-        UniversalIncome income = new();
-        income.AddCurrency(currency, amount);
-        return income;
     }
 }

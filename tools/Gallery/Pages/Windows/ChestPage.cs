@@ -43,4 +43,6 @@ public sealed class SilverChestPage() : ChestPage("silver", false, "LETTERBOX_DO
 
 public sealed class GoldChestPage() : ChestPage("gold", false, "LIGHTHOUSE_NIGHTCAP", "REVERSIBLE_COAT", "ARMOUR_THAT_FITS", "CURTAIN_RING");
 
+public sealed class GuildChestPage() : ChestPage("guild", false, "LETTERBOX_DOOR", "BEE_VEIL");
+
 public sealed class MoodyChestPage() : ChestPage("silver", true, "HORDE_SPOON", "MAYORS_CHAIR", "CLOTHES_LINE");

@@ -37,15 +37,6 @@ public class EventsPage() : OldTownPage(60)
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
 }
 
-/// <summary>Goes on from a date of the page's choice.</summary>
-internal sealed class SetDate(DateTimeOffset start) : TimeProvider
-{
-    private readonly long begun = TimeProvider.System.GetTimestamp();
-
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-    public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
-}
-
 /// <summary>How one gets there.</summary>
 public sealed class EventsButtonPage : EventsPage
 {
@@ -67,7 +58,7 @@ public abstract class SomeEventsPage(int cards) : EventsPage
         stage.Run(1);
         GameEventsListView view = stage.world.scenes.Find<GameEventsListView>()!;
         view.CloseInstantly();
-        view.FillWith([.. Enumerable.Range(0, events.eventsTotal).Select(events.GetGameEvent).OrderBy(evt => evt.currentState == GameEventState.Active ? 0 : 1).Take(cards)], int.MaxValue);
+        view.FillWith([.. events.allEvents.OrderBy(evt => evt.currentState == GameEventState.Active ? 0 : 1).Take(cards)], int.MaxValue);
         view.Open();
     }
 }

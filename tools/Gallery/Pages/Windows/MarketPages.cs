@@ -33,6 +33,18 @@ public sealed class CoinsPage() : MarketPage("market-coins")
     }
 }
 
+/// <summary>For a day after some purchases gold counts double.</summary>
+public sealed class DoubledCoinsPage() : MarketPage("market-doubled")
+{
+    protected override void Visit(Stage stage)
+    {
+        IShopStorage shop = services.Require<IShopStorage>();
+        (shop.activeCoinsPacksDiscount, shop.coinsPacksDiscountStartTime) = ("DOUBLE_GOLD", services.Require<IClock>().gameTime);
+        services.Require<ICoinsController>().Activate("res2");
+        stage.Run(1);
+    }
+}
+
 public sealed class ExchangePage() : MarketPage("market-scales")
 {
     protected override void Visit(Stage stage)

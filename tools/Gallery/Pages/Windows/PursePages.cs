@@ -107,15 +107,7 @@ public sealed class PaymentPage() : PursePage("payment")
     {
         public event PaymentInfoChangedDelegate OnPaymentChanged { add { } remove { } }
 
-        public IBill bill
-        {
-            get
-            {
-                UniversalBill price = new();
-                price.AddCurrency("gold", currencyAmount);
-                return price;
-            }
-        }
+        public IBill bill => UniversalBill.Of("gold", currencyAmount);
 
         public bool hasViewContent => true;
         public Placement adsPlacement => Placement.HealHero;

@@ -58,9 +58,7 @@ public sealed class HeroSkinViewController(
     private void BuyClicked(string heroId)
     {
         if (model.FindTaskById(heroId) is not { gold: > 0, isCompleted: false } task) return;
-        UniversalBill price = new();
-        price.AddCurrency("gold", task.gold);
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", task.gold)), result =>
         {
             if (!result.success) return;
             task.TotalComplete();

@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Online;
 
@@ -19,9 +17,6 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
     private const string glyphs = "abcdefghijklmnopqrstuvwxyz0123456789";
     private const string UsualCountry = "RU";
     private const int ProviderId = 931;
-
-    // What is signed is what is sent, to the letter.
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private string lang => country() is { Length: > 0 } known ? known : UsualCountry;
 
@@ -55,7 +50,7 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
             {
                 onOrderCreated(itemId, answer.payment_id);
                 if (answer.status == Success) onSuccess(itemId, answer.payment_id);
-                else if (answer.status == Pending && IsPage(answer.confirm_url)) urlOpener.OpenUrl(answer.confirm_url);
+                else if (answer.status == Pending && urlOpener.CanOpenUrl(answer.confirm_url)) urlOpener.OpenUrl(answer.confirm_url);
                 else onError(itemId, "Yoomoney payment status:" + answer.status);
             }, error => onError(itemId, error));
 
@@ -64,12 +59,9 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
     internal string GetSign(string jsonBody) =>
         CreateMD5((CreateMD5(jsonBody) + CreateMD5(settings.paymentsGameId.ToString(CultureInfo.InvariantCulture) + settings.paymentsSalt)).ToLowerInvariant());
 
-    /// <summary>On a desktop anything else could start a program.</summary>
-    private static bool IsPage(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
-
     private void Ask<T>(string path, Func<string, object> createRequest, Action<T> onAnswer, Action<string> onError) where T : class, IAnswer
     {
-        string id = RandomRequesId(), body = JsonSerializer.Serialize(createRequest(id), format);
+        string id = RandomRequesId(), body = ServerText.Write(createRequest(id));
         Log.Info($"===> Request {path} {id}");
         web.Post(settings.paymentsPage + path + (settings.paymentsSandbox ? SANBOX_PARAM : ""), body, [("ZELQUIN_SIGN", GetSign(body))], (reached, text) =>
         {

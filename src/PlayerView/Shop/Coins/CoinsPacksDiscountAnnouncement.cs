@@ -3,7 +3,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
-namespace Viruzurive.PlayerView.Shop;
+namespace Viruzurive.PlayerView.Shop.Coins;
 
 /// <summary>Says how long gold is still doubled.</summary>
 public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement

@@ -1,0 +1,14 @@
+namespace Viruzurive.Core.Device;
+
+/// <summary>Where players' letters and the game's own reports arrive.</summary>
+public sealed class SupportMailbox(InstallationSettings settings, IEmailSender emailSender) : ObjectUnderProfiler
+{
+    /// <summary>Whether there is anybody to read it.</summary>
+    public bool isOpen => settings.mailHost.Length > 0 && settings.mailLogin.Length > 0 && settings.supportMailbox.Length > 0;
+
+    /// <summary>Of this machine, for those who read.</summary>
+    public static string systemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    public void Send(string subject, string body, EmailSentDelegate? sentCallback) =>
+        emailSender.SendEmail(body, subject, settings.mailLogin, settings.mailPassword, settings.supportMailbox, sentCallback);
+}
