@@ -25,6 +25,9 @@ public sealed class CameraTests
         using BattleStage battle = new(new() { levelName = map, player = heroes, enemy = ["SQUIRE", "BANDIT", "POACHER"] }, starts: false);
         SceneManager scene = battle.Scene;
         UiGameHud hud = scene.uiGameHud;
+        SelectionManager.InitialCameraFocus();
+        battle.Post();
+        Assert.All(scene.match.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the first look."));
         foreach (float cells in (float[])[scene.gameCamera.minZoomValue, scene.gameCamera.maxZoomValue])
         {
             scene.gameCamera.zoomValue = cells;

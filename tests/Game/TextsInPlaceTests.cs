@@ -23,7 +23,8 @@ public sealed partial class TextsInPlaceTests : IDisposable
     {
         { "province-tip", ["provinces/.*", "tips/.*"] },
         { "province-data", ["provinces/.*"] },
-        { "boosters", ["provinces/.*", "hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
+        { "attack", ["provinces/.*"] },
+        { "boosters", ["hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
         { "army-info", ["armies/.*_NAME", "armies/.*_DESCRIPTION"] },
         { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
         { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },

@@ -12,7 +12,7 @@ namespace Viruzurive.Bench;
 internal static class Program
 {
     private static readonly IMeasurement[] all =
-        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new MapFrames(), new CityFrames(), new ArenaWork(), new MarketWindows(), new ProvinceBattles(), new BotDecisions(), new Windows(), new HeroCards(), new WardrobeFrames(), new PassFrames(), new ProfileWork(), new BakingWork(), new GameStart()];
+        [new UnitWork(), new DrawingWork(), new Fighters(), new BattleFields(), new BattleFrames(), new MapFrames(), new CityFrames(), new ArenaWork(), new MarketWindows(), new ProvinceBattles(), new BotDecisions(), new Windows(), new HeroCards(), new WardrobeFrames(), new PassFrames(), new DuelsLobby(), new ProfileWork(), new BakingWork(), new GameStart()];
 
     private static int Main(string[] words)
     {

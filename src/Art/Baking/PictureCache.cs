@@ -7,7 +7,6 @@ namespace Viruzurive.Art.Baking;
 /// <summary>Keeps what was baked in a folder, so that a later start maps it into memory. Whatever the drawing code's next build may draw otherwise is baked anew.</summary>
 public sealed class PictureCache(string folder)
 {
-    private const long MostBytes = 600_000_000;
     /// <summary>Stays free for the player's progress.</summary>
     private const long LeastFreeBytes = 32_000_000;
     private const int NameLength = 12;
@@ -15,6 +14,9 @@ public sealed class PictureCache(string folder)
     // Whoever wants what another thread is drawing waits for that: two would also take each other's half written file away.
     private static readonly ConcurrentDictionary<string, Lock> drawing = new(StringComparer.Ordinal);
     private static readonly Lock keeping = new();
+
+    /// <summary>What the folder holds. A player's screen has one size; whoever plays at many needs more room.</summary>
+    public static long mostBytes { get; set; } = 600_000_000;
 
     private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
 
@@ -60,7 +62,7 @@ public sealed class PictureCache(string folder)
         foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild)) Directory.Delete(other, recursive: true);
         long total = needed;
         foreach (FileInfo file in new DirectoryInfo(build).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > MostBytes) file.Delete();
+            if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > mostBytes) file.Delete();
         if (new DriveInfo(build).AvailableFreeSpace < needed + LeastFreeBytes) throw new IOException("the disk is nearly full.");
     }
 

@@ -15,15 +15,28 @@ public static partial class SelectionManager
 
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
-    /// <summary>At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view.</summary>
+    /// <summary>
+    /// At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view. Who hasn't chosen how much he wants to see sees
+    /// as much as it takes for all of them.
+    /// </summary>
     public static void InitialCameraFocus()
     {
         const int Ways = 12;
+        const float More = .5f;
         SceneManager scene = Scene;
         GroundCell[] ours = [.. Cells(scene.match.team1.units)], all = [.. Cells(scene.match.units)];
         if (ours.Length == 0) return;
         scene.world.canvases.LayOut();
         Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle, own = Around(ours.SelectMany(FocusPoints)).Middle;
+        if (!scene.gameCamera.isZoomChosen)
+        {
+            for (float cells = scene.gameCamera.zoomValue; cells <= scene.gameCamera.maxZoomValue; cells += More)
+            {
+                scene.gameCamera.Suggest(cells);
+                scene.gameCamera.LookAtInstant(new(whole, 0));
+                if (IsCameraFocusObjectsVisible(castor: null, all)) return;
+            }
+        }
         for (int i = 0; i <= Ways; i++)
         {
             scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)Ways), 0));

@@ -43,6 +43,11 @@ public sealed partial class GameCamera
         }
     }
 
+    public bool isZoomChosen => preferences.Has(ZoomKey);
+
+    /// <summary>Until the player chooses.</summary>
+    public void Suggest(float cells) => ShowCells(cells);
+
     /// <summary>1 as it is seen at first. What floats over the field grows with it.</summary>
     public float viewZoomCoefficient => UsualCells / _gameCameraCells;
 

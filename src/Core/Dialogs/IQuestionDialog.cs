@@ -8,4 +8,8 @@ public interface IQuestionDialog
 
     /// <summary>For a yes that loses something: no is the marked answer then.</summary>
     void ShowWarningId(string questionId, Action<bool>? resultCallback);
+
+    /// <summary>For a no that loses or begins something: only its button says it, no click beside the window.</summary>
+    /// <param name="marksNo">It is what most want.</param>
+    void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) => ShowQuestionId(questionId, resultCallback);
 }

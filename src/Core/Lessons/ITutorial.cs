@@ -27,4 +27,7 @@ public interface ITutorialSkipHandler
     /// <summary>It never comes again. The active one still runs to its end.</summary>
     void ForceCompleteScenario(string scenarioId);
     void FinishScenario(string scenarioId);
+
+    /// <summary>The player has heard enough.</summary>
+    void FinishActiveScenario();
 }

@@ -8,18 +8,21 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     /// </summary>
     public event Action<bool>? OnDataLoaded;
 
+    /// <summary>Off where one process plays hundreds of short games: each would pay for a memory that nobody looks at.</summary>
+    public static bool tidiesMemory { get; set; } = true;
+
     protected IGameServicesProvider servicesProvider { get; } = servicesProvider;
     protected float progressFactor { get; } = progressFactor;
 
     public IEnumerator LoadData()
     {
-        GC.Collect();
+        if (tidiesMemory) GC.Collect();
         yield return Wait.EndOfFrame;
         yield return new Guarded(RunOperations(), ReportError);
         OnDataLoaded?.Invoke(true);
         DoPostLoadDataActions(servicesProvider);
         // What was needed only to load goes back to the system at once: a fifth of the game's memory.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (tidiesMemory) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         yield return Wait.EndOfFrame;
     }
 

@@ -182,6 +182,9 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
         else if (openedWidgets.Count < 2 || !openedWidgets.Any(widget => widget.fadeBack)) Darken(false);
         for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Next) node.Value.SetSiblingLevel(topWidgetSiblingLevel);
+        bool isCovered = WindowTitle.Of(window.Value) is not null;
+        for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Previous)
+            if (WindowTitle.Of(node.Value) is { } title) title.ribbon.active = node == window || !isCovered;
         if (top.Value.singleMode) HideBelow(top);
         else UnhideBelow(top);
     }

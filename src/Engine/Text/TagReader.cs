@@ -86,8 +86,9 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
 
     private static string Value(ReadOnlySpan<char> from)
     {
-        if (from.StartsWith('"')) from = from[1..];
-        int end = from.IndexOfAny('"', ' ');
+        bool isQuoted = from.StartsWith('"');
+        if (isQuoted) from = from[1..];
+        int end = from.IndexOf(isQuoted ? '"' : ' ');
         return (end < 0 ? from : from[..end]).ToString();
     }
 

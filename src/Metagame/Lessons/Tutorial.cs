@@ -55,6 +55,11 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
         tutorialStorage.SetScenarioCompleted(scenarioId);
     }
 
+    public void FinishActiveScenario()
+    {
+        if (activeScenario is { } scenario) FinishScenario(scenario.id);
+    }
+
     public void Release()
     {
         Leave(activeScenario);

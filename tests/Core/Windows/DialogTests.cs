@@ -26,6 +26,21 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_message_can_be_read_while_a_wait_box_lies_over_the_last_one()
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        dialog.ShowMessage("one", null);
+        game.Run(.3f);
+        wait.Open();
+        dialog.ShowMessage("two", wait.Close);
+        game.Run(.5f);
+        game.Click("ui/ID_OK");
+        game.Run(.3f);
+        Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
+    }
+
+    [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {
         MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
@@ -83,6 +98,32 @@ public sealed class DialogTests : IDisposable
             dialog.ShowQuestion("sure?", yes => heard.Add(yes.ToString()));
             game.Run(.3f);
         }
+    }
+
+    [Fact]
+    public void Where_a_no_loses_something_only_its_button_says_it()
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        dialog.ShowDecisionId("ui/ID_OK", yes => heard.Add(yes.ToString()));
+        game.Run(.7f);
+        game.Stage.Press(Key.Escape);
+        game.Stage.Click(new(10, 10));
+        game.Run(.3f);
+        Assert.Empty(heard);
+        game.Click("ui/ID_NO");
+        game.Run(.3f);
+        Assert.Equal(["False"], heard);
+    }
+
+    [Fact]
+    public void The_first_answer_counts()
+    {
+        game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog").ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
+        game.Run(.3f);
+        game.Click("ui/ID_YES");
+        game.Stage.Press(Key.Enter);   // which would press the no
+        game.Run(.3f);
+        Assert.Equal(["True"], heard);
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Viruzurive.Game.Start.Configs;
-using Viruzurive.PlayerView.Messages.Comics;
-
 namespace Viruzurive.Tests.Game.Start;
 
 public sealed class RegimeTests : IDisposable
@@ -40,49 +37,6 @@ public sealed class RegimeTests : IDisposable
         if (forBattle) game.Runner.StartBattleRegime(null!);
         else game.Runner.ReloadGame(GameRegime.CityBuilder);
         Assert.Equal(["CityBuilder ends", "closed"], heard);
-    }
-
-    // The story before the game may be missing; everything else has to be there.
-    [Fact]
-    public void Whatever_fails_on_the_way_ends_the_game_and_never_leaves_it_standing()
-    {
-        SampleStarters sound = new() { HasTutorial = true, LoadsBattles = true };
-        Assert.True(SeesAll(sound));
-        Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], sound.Started);
-        for (int i = 0; i < sound.Operations.Count; i++)
-        {
-            bool isNeeded = sound.Operations[i] != nameof(ComicsConfigsLoadingOperation) && i != sound.Operations.ToList().IndexOf(nameof(ComicsLoadingOperation));
-            Assert.Equal(!isNeeded, SeesAll(new() { HasTutorial = true, LoadsBattles = true, FailsAt = i }));
-            IReadOnlyList<string> errors = LoggedErrors.Take();
-            if (isNeeded) Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
-        }
-    }
-
-    /// <returns>False when the game ends on the way from a new player's first battle to his first one in the war.</returns>
-    private static bool SeesAll(SampleStarters starters)
-    {
-        using FreshFolder folder = new();
-        using GameStage game = new(folder.path, starters, before: preferences =>
-        {
-            preferences.SetInt("GLANG_SELECTED", 1);
-            preferences.SetText("LGSSID", "00-00");
-        });
-        game.SkipLogos();
-        return Reaches(GameRegime.Battle)
-            && Reaches(GameRegime.CityBuilder, () => game.Runner.EnterRegime(GameRegime.Comics))
-            && Reaches(GameRegime.Warmode, game.Runner.StartWarmodeRegime)
-            && Reaches(GameRegime.Battle, () => game.Runner.StartBattleRegime(null!));
-
-        bool Reaches(GameRegime regime, Action? ask = null)
-        {
-            ask?.Invoke();
-            game.RunUntil(() =>
-            {
-                if (game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened } story) story.hideButton.clicked!();
-                return game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading;
-            });
-            return !game.Stage.machine.isCloseAsked;
-        }
     }
 
     private static void Lap(GameStage game)

@@ -1,6 +1,8 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Build;
+using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
@@ -53,6 +55,20 @@ public sealed class BuildMenuTests : IDisposable
             game.Run(1);
         }
         Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
+    }
+
+    [Fact]
+    public void The_view_goes_to_where_somebody_builds()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        CityBuildingView far = game.Stage.world.scenes.FindAll<CityBuildingView>(inactiveToo: true).MaxBy(static house => house.transform.position.X)!;
+        Assert.False(IsSeen());
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel(far.name);
+        game.Run(1);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => Camera.Main(game.Stage.world)!.WorldToScreen(far.position).X is var x && x > 0 && x < game.Stage.world.view.width;
     }
 
     [Theory]

@@ -58,6 +58,21 @@ public sealed class HousesTests : IDisposable
     }
 
     [Fact]
+    public void News_are_read_by_looking_at_them()
+    {
+        using GameStage game = Open();
+        INewsRepository news = game.Services.Require<INewsRepository>();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Obelisk, "Obelisk");
+        game.Run(1);
+        ObeliskView obelisk = (ObeliskView)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
+        obelisk.OnNewsButtonClicked();
+        Assert.Equal(news.newsTotal, news.unreadNewsTotal);
+        obelisk.Close();
+        game.Run(1);
+        Assert.Equal(0, news.unreadNewsTotal);
+    }
+
+    [Fact]
     public void A_wounded_hero_is_bought_well_and_leaves_the_healers_list()
     {
         using GameStage game = Open();

@@ -20,7 +20,7 @@ public sealed class NewHeroTests : IDisposable
         {
             ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
             string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
-            while (!game.Preferences.GetMap("NEW_HEROES").Any())
+            while (game.Preferences.GetMap("NEW_HEROES").Count < 2)
             {
                 houses.UpgradeBuildingLevel(house);
                 houses.InterruptBuildingUpgrade(house);
@@ -33,6 +33,10 @@ public sealed class NewHeroTests : IDisposable
             Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
+            game.Run(3);
+            Assert.Equal(State.Closed, game.Stage.world.scenes.Find<NewHeroView>()!.state);   // the next one waits until the visit is over
+            ((Widget)Top()!).Close();
+            game.RunUntil(() => Top() is NewHeroView next && next.heroName.key != met);
         }
         using (GameStage game = Open())
         {

@@ -98,10 +98,7 @@ public sealed class DuelJourneyTests : IDisposable
     [Fact]
     public void Whoever_closes_the_lobby_in_his_first_lesson_is_led_back_to_it()
     {
-        game.Dispose();
-        game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "0"));
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        game.Runner.StartWarmodeRegime();
+        BeginFirstLesson();
         for (int i = 0; i < 2; i++)
         {
             game.RunUntil(() => Hears("tutorial/ID_DUELS_1"));
@@ -113,6 +110,29 @@ public sealed class DuelJourneyTests : IDisposable
         game.Click("pvp/ID_LOBBY_PLAY");
         _ = WaitForBattle();
         Assert.False(Hears("tutorial/ID_DUELS_1") || Hears("tutorial/ID_DUELS_2"));
+    }
+
+    [Fact]
+    public void Whoever_has_no_mind_for_his_first_duel_keeps_the_map()
+    {
+        BeginFirstLesson();
+        game.RunUntil(() => Hears("tutorial/ID_DUELS_1"));
+        game.Run(1);
+        game.Click("tutorial/ID_SKIP");
+        game.Run(1);
+        game.Click("ui/ID_YES");
+        game.Run(1);
+        Assert.False(Hears("tutorial/ID_DUELS_1") || game.Services.Require<ITutorial>().isRunning);
+        OpenLobby();
+        game.RunUntil(() => Top is PvpModeLobbyView);
+    }
+
+    private void BeginFirstLesson()
+    {
+        game.Dispose();
+        game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "0"));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Runner.StartWarmodeRegime();
     }
 
     private bool Hears(string words) =>

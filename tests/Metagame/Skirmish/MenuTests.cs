@@ -33,7 +33,7 @@ public sealed class MenuTests
             game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);   // whoever wants to talk first is heard out
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
-            game.Stage.Run(3);
+            game.Stage.Run(3, framesPerSecond: 10);
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
             // He taps the banner away, then the result.
@@ -43,7 +43,7 @@ public sealed class MenuTests
                 return SceneManager.Get is null;
             });
             Assert.Null(BattleInjection.current);
-            game.Stage.Run(5);   // what nobody sees any more leaves by then
+            game.Stage.Run(5, framesPerSecond: 30);   // what nobody sees any more leaves by then
             Assert.Equal(("metagame", "town"), (game.Sound.music.currentPlaylist, game.Sound.surroundings.place));
             Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }

@@ -156,6 +156,7 @@ public sealed class AttackTests : IDisposable
         if (question.StartsWith("heal", StringComparison.Ordinal)) storage.SetHeroHealth(wounded, 3);
         IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
         boosters.firstTimeShown = question == "boosters";
+        boosters.SetBoosterUnlocked(0, question == "boosters");
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
         int going = question switch { "nobody" or "heal one" or "mercenary" or "hire" => 0, "one place is free" => 2, _ => 3 };
@@ -185,6 +186,17 @@ public sealed class AttackTests : IDisposable
         storage.SetHeroHealth(wounded, -1);
         boosters.firstTimeShown = false;
         if (question == "boosters") Open();
+        Start();
+        game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
+    }
+
+    [Fact]
+    public void A_town_too_small_for_boosters_sends_its_team_straight_to_battle()
+    {
+        game.Services.Require<IBoostersStorage>().firstTimeShown = true;
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
         Start();
         game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }

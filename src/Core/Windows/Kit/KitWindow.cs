@@ -43,6 +43,7 @@ public sealed class KitWindow
         Image ribbon = content.AddPicture("window/ribbon", 288, RibbonHeight, "Ribbon").Free();
         ribbon.rectangle.Pin(new(.5f, 1), new(0, RibbonRise), new(288, RibbonHeight));
         ribbon.sceneObject.Add(new Row { margins = new(66, 13, 66, 0), alignment = new(.5f), growsWide = true, leastSize = new(288, 0), mostSize = new(width - 90, RibbonHeight) });
+        top.Add(new WindowTitle { ribbon = ribbon.sceneObject });
         return ribbon.transform.AddText(TextStyles.WindowTitle, key, new(.5f), name: "Title").Taking(share: 1);
     }
 

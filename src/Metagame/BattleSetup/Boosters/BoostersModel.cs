@@ -76,9 +76,10 @@ public sealed class BoostersModel(
         foreach (string lesson in firstLessons) tutorialStorage.ResetScenario(lesson);
     }
 
-    /// <summary>Whoever has never seen them gets to know them when he loses.</summary>
+    /// <summary>Whoever has never seen them gets to know them when he loses. A small town has none yet, and its heroes go straight to battle.</summary>
     public bool CanBeActivatedForProvince(int provinceId)
     {
+        if (!Enumerable.Range(0, repository.boostersTotal).Any(IsOffered)) return false;
         if (boostersStorage.firstTimeShown) return true;
         if (!tutorialStorage.mainTutorialCompleted) return false;
         int streak = warmodeStorage.GetWinStreak();
@@ -90,7 +91,7 @@ public sealed class BoostersModel(
         boostersStorage.firstTimeShown = true;
         for (int i = 0; i < repository.boostersTotal; i++)
         {
-            if (boostersStorage.BoosterUnlocked(i) || repository.GetBoosterByIndex(i).unlockLevel > cityLevelProvider.currentCityLevel) continue;
+            if (boostersStorage.BoosterUnlocked(i) || !IsOffered(i)) continue;
             boostersStorage.SetBoosterUnlocked(i, true);
             boostersStorage.SetBoosterBought(i, true);
             OnBoosterUnlocked?.Invoke(i);
@@ -116,6 +117,8 @@ public sealed class BoostersModel(
             analyticsTracker.TrackEvent("Booster", new Dictionary<string, object> { ["boosterOrderNumber"] = index + 1 });
         });
     }
+
+    private bool IsOffered(int index) => boostersStorage.BoosterUnlocked(index) || repository.GetBoosterByIndex(index).unlockLevel <= cityLevelProvider.currentCityLevel;
 
     private BoosterViewInfo Describe(int index)
     {

@@ -37,6 +37,9 @@ public interface IObeliskModel
     INewInfo GetNewInfo(int index);
     void OpenNew(int index);
 
+    /// <summary>All that has no page of its own.</summary>
+    void ReadNews();
+
     bool upgradeAvailable { get; }
     void UpgradeBuilding();
     void Release();
@@ -120,6 +123,12 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     {
         newsRepository.OpenNew(index);
         OnNewWatched?.Invoke(GetNewInfo(index));
+    }
+
+    public void ReadNews()
+    {
+        for (int i = 0; i < newsTotal; i++)
+            if (GetNewInfo(i) is { unread: true, hasPage: false }) OpenNew(i);
     }
 
     public void UpgradeBuilding() => actionsUpgradesController.UpgradeAction(CityBuilderAction.Obelisk, () => OnUpgradeStarted?.Invoke());

@@ -12,6 +12,9 @@ public interface IObeliskView : IObeliskApplyRewardEffectParametersProvider
     /// <summary>By the achievement's index, and below by that of the news.</summary>
     event Action<int>? OnTakeAchievementReward;
     event Action<int>? OnOpenNew;
+
+    /// <summary>The player has looked at the news and leaves them.</summary>
+    event Action? OnNewsSeen;
     event Action? OnUpgradeBuilding;
 
     void Open();
@@ -34,6 +37,7 @@ public sealed class ObeliskView : Widget, IObeliskView
     public event Action? OnViewDestroyed;
     public event Action<int>? OnTakeAchievementReward;
     public event Action<int>? OnOpenNew;
+    public event Action? OnNewsSeen;
     public event Action? OnUpgradeBuilding;
     public event Action? OnReleased;
 
@@ -52,7 +56,12 @@ public sealed class ObeliskView : Widget, IObeliskView
 
     public override void Open() => WhenFree(base.Open);
 
-    public void OnAchievementsButtonClicked() => ShowTab(achievementsTab);
+    public void OnAchievementsButtonClicked()
+    {
+        TellNewsSeen();
+        ShowTab(achievementsTab);
+    }
+
     public void OnNewsButtonClicked() => ShowTab(newsTab);
     public void OnUpgradeButtonClicked() => OnUpgradeBuilding?.Invoke();
 
@@ -103,6 +112,17 @@ public sealed class ObeliskView : Widget, IObeliskView
         base.Destroyed();
         OnViewDestroyed?.Invoke();
         OnReleased?.Invoke();
+    }
+
+    protected override void OnBecameInactive()
+    {
+        base.OnBecameInactive();
+        TellNewsSeen();
+    }
+
+    private void TellNewsSeen()
+    {
+        if (newsTab.active) OnNewsSeen?.Invoke();
     }
 
     private void ShowTab(SceneObject tab)

@@ -2,6 +2,7 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -12,6 +13,9 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     public const float DEFAULT_UNITS_SIZE = 11.5f;
 
     private const float Hair = .01f;   // no line of nothing at the edge
+    /// <summary>A house nearer to the edge is half out of view, or beneath a button.</summary>
+    private const float HalfHouse = 4;
+    private const float GlideSeconds = .6f;
 
     private Camera? mainCamera;
     private ScrollHandler? scrollHandler;
@@ -28,10 +32,27 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     }
 
     /// <returns>Whether a drag is in progress.</returns>
-    public bool HandleInput() => scrollHandler?.Process() ?? false;
+    public bool HandleInput()
+    {
+        bool isDragged = scrollHandler?.Process() ?? false;
+        if (isDragged) world.tweens.Kill(this);
+        return isDragged;
+    }
 
     /// <summary>Brings it to the middle, as far as the city goes.</summary>
-    public void LookAt(Vector2 place) => scrollHandler?.LookAt(place);
+    public void LookAt(Vector2 place)
+    {
+        world.tweens.Kill(this);
+        scrollHandler?.LookAt(place);
+    }
+
+    /// <summary>Only if it isn't in view.</summary>
+    public void GlideTo(Vector2 place)
+    {
+        if (mainCamera is not { transform: var eye } || MathF.Abs(place.X - eye.position.X) <= mainCamera.orthographicSize * mainCamera.aspect - HalfHouse) return;
+        world.tweens.Kill(this);
+        world.tweens.To(() => eye.position.X, x => scrollHandler!.LookAt(new(x, eye.position.Y)), place.X, GlideSeconds).Ease(Easing.InOutSine).For(this);
+    }
 
     public void Release() => sceneObject.Destroy(this);
 

@@ -181,6 +181,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     {
         Connect(building);
         view.ShowBuildingConstructionTimer(building.name, constructionTime, speedUpPrice);
+        view.BringIntoView(building.name);
         audioPlayer.PlaySound("building_start");
         OnBuildingStarted?.Invoke(building.name);
     }

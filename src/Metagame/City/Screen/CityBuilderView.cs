@@ -28,6 +28,7 @@ public interface ICityBuilderView : IMetagameView
     ICityBuildingView? GetBuildingViewFor(string buildingName);
     void ShowCityBuildingView(string buildingName);
     void ShowBuildingConstructionTimer(string buildingName, int constructionTime, int speedUpPrice);
+    void BringIntoView(string buildingName);
     void UpdateBuildingConstructionTimer(string buildingName, int constructionTime, float progress, int speedUpPrice);
     void HideBuildingConstructionTimer(string buildingName);
     bool IsConstructionAnimationPlaying(string buildingName);
@@ -99,6 +100,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     {
         GetBuildingViewFor(buildingName)?.ShowConstruction(constructionTime, 1);
         UpdateBuildingConstructionTimer(buildingName, constructionTime, 1, speedUpPrice);
+    }
+
+    public void BringIntoView(string buildingName)
+    {
+        if (GetBuildingViewFor(buildingName) is { } view && cityBuilderCamera.Exists()) cityBuilderCamera.GlideTo(view.position);
     }
 
     public void UpdateBuildingConstructionTimer(string buildingName, int constructionTime, float progress, int speedUpPrice)

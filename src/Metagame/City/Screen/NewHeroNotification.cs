@@ -72,8 +72,12 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
             shown.Present(heroes.GetHeroBy(id)!, visits =>
             {
                 isShown = false;
-                if (visits) activator.ActivateAction(CityBuilderAction.Heroes, house);
-                else Show();
+                if (!visits) Show();
+                else
+                {
+                    delayStartTime = clock.gameTime;   // whoever comes next waits until the house is open, and then until it is closed
+                    activator.ActivateAction(CityBuilderAction.Heroes, house);
+                }
             });
         });
     }

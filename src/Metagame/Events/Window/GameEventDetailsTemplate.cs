@@ -32,7 +32,7 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
         Bar bar = progress.AddBar("accept");
         RectTransform place = bar.sceneObject.rectangle;
         (place.anchorMin, place.anchorMax, place.pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
-        (place.offsetMin, place.offsetMax) = (new(22, 6), new(-22, 26));
+        (place.offsetMin, place.offsetMax) = (new(22, 6), new(-40, 26));
         GameEventStageMark[] marks = [.. Enumerable.Range(0, MostStages).Select(_ => AddMark(bar.transform))];
 
         Transform buttons = window.AddButtons().transform;

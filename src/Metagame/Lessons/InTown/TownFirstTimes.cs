@@ -38,7 +38,7 @@ public sealed class TownFirstTimes : ListeningObject
         ICurrencyRepository purse = services.Require<ICurrencyRepository>();
         IResourcesStorageCapacityProvider store = services.Require<IResourcesStorageCapacityProvider>();
         if (heroes.Length > HeroesOfTheBeginning) yield return "new hero";
-        if (bag.Length > 0) yield return "equipment";
+        if (bag.Length > 0 && bag.All(id => equipment.GetInventory(id)!.userId.Length == 0)) yield return "equipment";
         if (bag.Any(equipment.CanUpgradeInventory)) yield return "better equipment";
         if (heroes.Any(hero => hero.currentLevel >= limits.GetHeroMaxLevel(hero.id))) yield return "highest level";
         if (purse.GetSupportedCurrencies().Any(id => purse.GetCurrencyAmount(id) >= store.GetGlobalResourceLimit(id))) yield return "full store";

@@ -53,8 +53,9 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         TutorialHighlight highlight = highlightPrefab.Instantiate(parent);
         GuidedPart guidedPart = new(servicesProvider);
         guidedPart.LeaveBehindWhoKnows();
-        // Whoever knows the first steps clicks a tip away.
-        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? (storage.mainTutorialCompleted ? null : guidedPart));
+        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? (!storage.mainTutorialCompleted ? guidedPart
+            : gameDataSection == GameData.Battle ? null   // whoever knows the first steps clicks a tip away
+            : new LaterLesson(servicesProvider)));
         servicesProvider.Register(highlight, gameDataSection);
         servicesProvider.Register(new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage), gameDataSection);
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);

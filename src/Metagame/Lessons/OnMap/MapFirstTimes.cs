@@ -36,7 +36,7 @@ public sealed class MapFirstTimes : ListeningObject
         if (services.Require<IX2ExpAnnouncementTimeProvider>().isAvailable) yield return "double experience";
         if (next.Any(province => province.chapterExit)) yield return "way out";
         if (next.Any(HidesChest)) yield return "fort";
-        if (Enumerable.Range(0, fog.holesTotal).Any(i => holes.IsBurnt(fog.GetHoleId(i)))) yield return "fog";
+        if (Enumerable.Range(1, fog.holesTotal - 1).Any(i => holes.IsBurnt(fog.GetHoleId(i)))) yield return "fog";   // the first burns as one arrives
         if (all.Any(province => province.belongToUser && incomes.MaxIncomeAchieved(province.id))) yield return "full province";
     }
 

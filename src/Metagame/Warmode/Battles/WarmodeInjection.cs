@@ -64,7 +64,10 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     public override bool isWarmode => true;
     public override bool isSaveAvailable => true;
     public override bool showRewardsForBattle => true;
-    public override bool canBeRatedAfterBattle => attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0;
+
+    /// <summary>The story goes on after a chapter's last battle, and nothing else is asked there.</summary>
+    public override bool canBeRatedAfterBattle => !attackedProvince.chapterExit && (attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0);
+
     public override string rateMeParameters => $"province{attackedProvince.id}";
     public override bool isReviveEnabled => allowHeroesRevive;
     public override bool canSurrender => mainTutorialCompleted;

@@ -38,7 +38,7 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
         ("INPUT_DAMAGE", "", "armor", bonuses => bonuses.inputDamageBonus),
         ("CLOSE_ATTACK_DAMAGE", "%", "attack", bonuses => bonuses.closeAttackDamageBonus),
         ("DISTANT_ATTACK_DAMAGE", "%", "range", bonuses => bonuses.distantAttackDamageBonus),
-        ("HEALING_SPELL_POWER", "%", "health", bonuses => bonuses.healingSpellPowerBonus),
+        ("HEALING_SPELL_POWER", "%", "class healer", bonuses => bonuses.healingSpellPowerBonus),
     ];
 
     private readonly IInventoryLevel[] levels;

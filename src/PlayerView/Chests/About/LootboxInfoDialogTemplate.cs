@@ -21,6 +21,7 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         SceneObject[] slots = [.. Enumerable.Range(1, ChestOpenings.MostPlaces).Select(count => AddSlots(picture, count))];
         Column lines = content.transform.AddColumn(6, "Rarities").Taking(share: 1);
         lines.growsHigh = true;
+        Label places = lines.transform.AddText(TextStyles.Body, "lootboxes/ID_CHEST_PLACES", wraps: true);
         (SceneObject, Label)[] rarities = [.. Enum.GetValues<InventoryRarity>().Select(rarity => AddRarity(lines, rarity))];
         Label sentence = lines.transform.AddText(TextStyles.Body, wraps: true, name: "Mystic");
         Row buttons = window.AddButtons();
@@ -31,7 +32,7 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, lootboxName = title.Get<LocalizedText>(),
             simpleLootboxIcon = simple, mysticLootboxIcon = mystic, itemsPanels = rarities, buyButton = buy, openButton = open, price = buy.Label(), priceIcon = priceIcon,
-            slotsGroups = slots, mysticChestDescriptionPanel = sentence.sceneObject, mysticChestDescription = sentence,
+            slotsGroups = slots, slotsInfo = places.Get<LocalizedText>(), mysticChestDescriptionPanel = sentence.sceneObject, mysticChestDescription = sentence,
         });
         window.AddClose(view.Close);
         (open.clicked, buy.clicked) = (view.OpenClicked, view.BuyClicked);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
@@ -40,6 +41,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
 
     /// <summary>The first is for one thing.</summary>
     public required SceneObject[] slotsGroups { get; init; }
+    public required LocalizedText slotsInfo { get; init; }
     public required SceneObject mysticChestDescriptionPanel { get; init; }
     public required Label mysticChestDescription { get; init; }
 
@@ -54,6 +56,8 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         info.lootboxResource.ConnectToPortrait(this);
         foreach (((SceneObject panel, Label label), string? text) in itemsPanels.Zip([info.ordinaryItemsInfo, info.rareItemsInfo, info.epicItemsInfo, info.mythicalItemsInfo])) ShowTypeInfo(panel, label, text);
         for (int i = 0; i < slotsGroups.Length; i++) slotsGroups[i].active = info.slotsTotal == i + 1;
+        slotsInfo.sceneObject.active = info.slotsTotal > 0 && !isMystic;
+        slotsInfo.SetParameter("COUNT", info.slotsTotal.ToString(CultureInfo.InvariantCulture));
         openButton.sceneObject.active = !info.forPaidLootbox && info.canBeOpened;
         buyButton.sceneObject.active = info.forPaidLootbox;
         if (!info.forPaidLootbox) return;

@@ -23,6 +23,9 @@ public interface INewInfo
     string title { get; }
     string description { get; }
     bool unread { get; }
+
+    /// <summary>There is more to read elsewhere.</summary>
+    bool hasPage { get; }
 }
 
 public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInterpreter interpreter, IUrlOpener urlOpener, INewsStorage newsStorage, IMessageDialog messageDialog) : ObjectUnderProfiler, INewsRepository
@@ -33,7 +36,8 @@ public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInt
     public INewInfo GetNewInfo(int newIndex)
     {
         NewParameters item = config.news[newIndex];
-        return new NewInfo(item.id, icons.GetSpriteBy(item.id.ToLowerInvariant()), interpreter.Translate(item.titleId), interpreter.Translate(item.descriptionId), !newsStorage.GetNewWatched(item.id));
+        return new NewInfo(item.id, icons.GetSpriteBy(item.id.ToLowerInvariant()), interpreter.Translate(item.titleId), interpreter.Translate(item.descriptionId),
+            !newsStorage.GetNewWatched(item.id), item.url.Length > 0);
     }
 
     /// <summary>What has no page of its own is read once it has been touched.</summary>
@@ -52,7 +56,7 @@ public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInt
         newsStorage.SetNewWatched(item.id, true);
     }
 
-    private sealed record NewInfo(string id, Sprite? icon, string title, string description, bool unread) : INewInfo;
+    private sealed record NewInfo(string id, Sprite? icon, string title, string description, bool unread, bool hasPage) : INewInfo;
 }
 
 public interface INewsConfig : IConfig

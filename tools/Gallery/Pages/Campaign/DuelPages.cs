@@ -50,6 +50,11 @@ public class DuelsPage : GamePage
         IPvpModeTeams teams = services.Require<IPvpModeTeams>();
         foreach (string hero in (string[])["WREN", "ZAFIRA", "ALDOUS"]) teams.TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
         foreach (string hero in (string[])["SIGRUN", "ALDOUS"]) teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
+        Open(stage);
+    }
+
+    protected virtual void Open(Stage stage)
+    {
         services.Require<IPvpModeLobby>().Show();
         stage.Run(1);
         Go(stage);

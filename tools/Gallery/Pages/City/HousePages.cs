@@ -71,7 +71,7 @@ public sealed class TelescopePage() : TownPage(215)
         base.Play(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         stage.world.scenes.Find<TelescopeView>(inactiveToo: true)!.ShowAdAvailableNotification();
-        Camera.Main(stage.world)!.transform.position = new(services.Require<ICityBuildingView>("Telescope").position.X - 9, 0, 0);
+        Camera.Main(stage.world)!.transform.position = new(services.Require<ICityBuildingView>("Telescope").position.X - 11.2f, 0, 0);
         stage.Run(.2f);
     }
 }
