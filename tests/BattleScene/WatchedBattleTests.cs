@@ -17,18 +17,21 @@ public sealed class WatchedBattleTests : IDisposable
     public void Who_leaves_a_paused_battle_learns_its_end_at_once()
     {
         UiGameHudGladiatorLeave panel = battle.Scene.uiGameHud.gladiatorLeave;
+        battle.RunUntil(() => Context.control is ControlAi);
         panel.Pause();
         panel.Pause();
         Assert.False(battle.Scene.status.IsBattleLogicLocked);
         panel.Pause();
         Assert.True(battle.Scene.status.IsBattleLogicLocked);
 
+        battle.Run(1);
+        int turn = Context.turn;
         panel.Leave();
         panel.Leave();
         Assert.False(battle.Scene.status.IsBattleLogicLocked);
         Assert.False(panel.pauseView.sceneObject.active);
         battle.RunUntil(() => Context.winner is not null, mostSeconds: 100_000);
-        Assert.True(Context.turn < 4, "The rest of the battle is played out of sight.");
+        Assert.Equal(turn, Context.turn);   // nobody waits for the rest of it
     }
 
     [Fact]

@@ -44,7 +44,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     public void GoBack()
     {
         int escapes = 0;
-        game.Stage.Move(new(1, 1));   // where no hint comes up
+        game.Stage.Move(new(-9999));   // where no house says its name
         int quiet = 0;
         WaitUntil(() =>
         {
@@ -60,7 +60,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
             }
             else if (SceneManager.Match is not null)
             {
-                if (SceneManager.Context is { control: not null, match.winProcessed: false }) BattleInjection.current?.InterruptBattle();
+                if (SceneManager.Context is { activeUnit: not null, match.winProcessed: false }) BattleInjection.current?.InterruptBattle();
                 else game.Stage.Press(Key.Enter);
             }
             quiet = Top is IMetagameView && game.Services.Get<IInputStatusProvider>() is { inputBlocked: false } && WhatLiesOverIt() is null ? quiet + 1 : 0;

@@ -42,6 +42,7 @@ public sealed class WildVisitorTests
         for (int i = 1; i <= 9; i++) preferences.SetInMap("collection_purse", $"res{i}", "3000");
         preferences.SetInMap("collection_purse", "purse_initialized", "1");
         foreach (string chest in (string[])["WOOD", "IRON", "SILVER", "GOLD", "MYSTIC"]) preferences.SetInMap("collection_lootboxes", chest + "_CHEST_PA", "2");
+        foreach (string mark in (string[])["IR", "AM"]) preferences.SetInMap("collection_inventories", $"CANDLE_HAT_{mark}", "1");   // without a thing to wear its window stays shut
         foreach (JsonNode? lesson in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Tutorial.json")))!["scenarios"]!.AsArray())
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, $"SC_{lesson!["id"]}", "1");
         preferences.SetInt("__RSRLAL_", 1000);

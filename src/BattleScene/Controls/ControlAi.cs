@@ -44,7 +44,7 @@ public sealed class ControlAi(SceneManager scene) : Control
     private IEnumerator Think(Unit unit)
     {
         turn = new(unit, new ShownAiService(scene).InitWithContext(scene.context));
-        while (turn.goesOn)
+        while (turn.goesOn && !scene.context.autoBattleEnabled)
         {
             SelectionManager.AiUnitSelected();
             SelectionManager.LookAtUnit(unit);
@@ -64,6 +64,12 @@ public sealed class ControlAi(SceneManager scene) : Control
             Unit[] dead = [.. context.deadUnits];
             context.deadUnits.Clear();
             new UnitDeathSequence(dead, NextRound).Start();
+            return;
+        }
+        // Whoever watched has left: the rest goes on out of sight from here.
+        if (context is { autoBattleEnabled: true, winner: null, teamToRevive: null, activeUnit.alive: true })
+        {
+            context.ActivateActiveUnitLogic(forceOverride: false);
             return;
         }
         context.ActivateControl(null);

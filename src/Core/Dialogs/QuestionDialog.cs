@@ -6,7 +6,7 @@ namespace Viruzurive.Core.Dialogs;
 public sealed class QuestionDialog : Widget, IQuestionDialog
 {
     private Action<bool>? closedCallback;
-    private bool lastDialogResult;
+    private bool lastDialogResult, isDecision;
 
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
@@ -14,12 +14,18 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
 
-    public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: false, resultCallback));
-    public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, isWarning: false, resultCallback));
-    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, isWarning: true, resultCallback));
+    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !isDecision;
+    public override bool ignoreByBackButtonClose => base.ignoreByBackButtonClose || isDecision;
 
+    public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
+    public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback));
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isWarning: true));
+    public void ShowDecisionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isDecision: true));
+
+    /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
     {
+        if (isLeaving) return;
         lastDialogResult = accept;
         Close();
     }
@@ -31,7 +37,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         callback?.Invoke(result);
     }
 
-    private IEnumerator Show(string questionId, string? question, bool isWarning, Action<bool>? callback)
+    private IEnumerator Show(string questionId, string? question, Action<bool>? callback, bool isWarning = false, bool isDecision = false)
     {
         yield return Wait.EndOfFrame;
         WhenFree(() =>
@@ -39,6 +45,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
             questionLocalize.key = questionId;
             if (question is not null) questionText.text = question;
             (questionButtons.active, warningButtons.active) = (!isWarning, isWarning);
+            this.isDecision = isDecision;
             closedCallback = callback;
             Open();
         });

@@ -115,7 +115,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected void OfferToStop()
     {
         if (connection is { gameConnectToServer: false }) Stop();
-        else questionDialog.ShowQuestionId(stopQuestionId, stops =>
+        else questionDialog.ShowWarningId(stopQuestionId, stops =>
         {
             if (stops) Stop();
             else GoOn();

@@ -86,6 +86,32 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Where_a_no_loses_something_only_its_button_says_it()
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        dialog.ShowDecisionId("ui/ID_OK", yes => heard.Add(yes.ToString()));
+        game.Run(.7f);
+        game.Stage.Press(Key.Escape);
+        game.Stage.Click(new(10, 10));
+        game.Run(.3f);
+        Assert.Empty(heard);
+        game.Click("ui/ID_NO");
+        game.Run(.3f);
+        Assert.Equal(["False"], heard);
+    }
+
+    [Fact]
+    public void The_first_answer_counts()
+    {
+        game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog").ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
+        game.Run(.3f);
+        game.Click("ui/ID_YES");
+        game.Stage.Press(Key.Enter);   // which would press the no
+        game.Run(.3f);
+        Assert.Equal(["True"], heard);
+    }
+
+    [Fact]
     public void A_name_that_is_taken_can_be_asked_for_again_from_the_answer()
     {
         InputDialog dialog = game.Make<InputDialog>("Metagame/UI/Dialogs/InputDialog");

@@ -28,6 +28,7 @@ public sealed class GladiatorTests
             GladiatorModel model = game.Services.Require<GladiatorModel>();
             model.StartSession();
             game.Services.Require<IGladiatorStorage>().SetBet("SILVER");
+            game.Services.Require<IGladiatorStorage>().SetTeam("CHAMPIONS_AND_FEAT");   // nobody alone can be lucky against three
             moments = new(game, folder.path, () => Look(game));
             game.Services.Require<ArenaController>().ShowView("");
             game.Run(.6f);
@@ -40,6 +41,7 @@ public sealed class GladiatorTests
             Assert.All(context.match.team1.units.Concat(context.match.team2.units), static unit => Assert.True(unit.isBot && unit.aiNode is not null));
             foreach (Unit enemy in context.match.team2.units) enemy.hp = 1;
             game.Click("ui/ID_STOP_WATCHING");
+            game.RunUntil(() => SceneManager.Context is null, 100_000);   // he is home without another click
             Settle(game);
         }
         using KeptMoments<Moment> _ = moments;

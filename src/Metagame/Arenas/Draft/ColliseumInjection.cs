@@ -64,6 +64,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield return base.ShowStartNotification(notification);
+        yield return SceneManager.Running.status.WaitWhileLocked();   // the rule is said once, and not behind the pause
         yield return notification.modifier.Show(run.currentModifier!.nameId, run.currentModifier.description, "arena/ID_DRAFT_MODIFIER_HEADER");
     }
 

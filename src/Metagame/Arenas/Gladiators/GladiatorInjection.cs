@@ -46,7 +46,9 @@ public sealed class GladiatorInjection : DefaultBattleInjection
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
         storage.SetStatus((int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON));
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");
-        new WinSequence(betOn).Start();
+        // Whoever has left learns at home how it ended: here everybody still stands.
+        if (context.autoBattleEnabled) SceneManager.LeaveBattle();
+        else new WinSequence(betOn).Start();
     }
 
     protected override void DoInitialization(IGameServicesProvider services)

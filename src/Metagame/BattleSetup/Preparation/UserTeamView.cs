@@ -72,6 +72,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         free.sceneObject.name = heroId;
         if (source is UserHeroAvatar hero) hero.ShowInUse();
         else mercenariesItem!.ShowInUse();
+        ShowRoom();
     }
 
     public void RemoveHeroFromTeam(string heroId)
@@ -241,7 +242,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
         place.Clear();
         place.title?.ShowAs(null);
         place.sceneObject.name = $"AttackAvatar{Array.IndexOf(attackTeam, place) + 1}";
+        ShowRoom();
     }
+
+    private void ShowRoom() => mercenariesItem?.ShowRoom(attackTeam.Any(static place => place.empty));
 }
 
 /// <summary>The hired one. While he is in the team he is grey here.</summary>
@@ -257,6 +261,9 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 
     public void ShowInUse() => SetInUse(true);
     public void ShowFree() => SetInUse(false);
+
+    /// <summary>Nobody is hired for a team that is full.</summary>
+    public void ShowRoom(bool hasRoom) => emptySign.Get<Image>().alpha = hasRoom ? 1 : .25f;
 
     public void ShowFilled()
     {

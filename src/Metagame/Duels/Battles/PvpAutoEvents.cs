@@ -12,7 +12,7 @@ public sealed class ContinuePvpBattleAutoEvent(IWidgetsStatusProvider widgetsSta
     protected override void RunEvent() => battleRecover.CheckInterruptedBattleExists(exists =>
     {
         if (!exists) GiveUp();
-        else questionDialog.ShowQuestionId("pvp/ID_CONTINUE_INTERRUPTED_BATTLE_QUESTION", goOn =>
+        else questionDialog.ShowDecisionId("pvp/ID_CONTINUE_INTERRUPTED_BATTLE_QUESTION", goOn =>
         {
             if (!goOn) GiveUp();
             else battleRecover.ContinueInterruptedBattle(started =>

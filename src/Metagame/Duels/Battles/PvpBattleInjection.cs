@@ -179,7 +179,7 @@ public sealed class PvpBattleInjection(
                 resultsAppliedCallback(true);
                 return;
             }
-            questionDialog.ShowQuestionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
+            questionDialog.ShowDecisionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
             {
                 if (tryAgain && clock.gameTime - pvpBattleLifeCycle.lastSuccessBattleUpdateTime < PvpBattleAliveKeeper.SilenceLimit)
                 {
