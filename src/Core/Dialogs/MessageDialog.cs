@@ -25,6 +25,12 @@ public sealed class MessageDialog : Widget, IMessageDialog
         yield return Wait.EndOfFrame;
         WhenFree(() =>
         {
+            // Below a wait box nobody could read it, and the box may be waiting for that.
+            if (state == State.Opened && UIManager.main is IWidgetsStatusProvider { topWidget: not MessageDialog })
+            {
+                closedCallback = null;
+                CloseInstantly();
+            }
             messageLocalize.key = messageId;
             if (message is not null) messageText.text = message;
             closedCallback = callback;

@@ -26,6 +26,21 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_message_can_be_read_while_a_wait_box_lies_over_the_last_one()
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        dialog.ShowMessage("one", null);
+        game.Run(.3f);
+        wait.Open();
+        dialog.ShowMessage("two", wait.Close);
+        game.Run(.5f);
+        game.Click("ui/ID_OK");
+        game.Run(.3f);
+        Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
+    }
+
+    [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {
         MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
