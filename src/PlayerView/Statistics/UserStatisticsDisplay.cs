@@ -11,11 +11,7 @@ public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatis
 
     public bool statisticsWatched => model.statisticsWatched;
 
-    public void Show() => window.Use(Open, loaded => loaded.OnViewClosed += () =>
-    {
-        window.Forget();
-        loaded.Unload();
-    });
+    public void Show() => window.Use(Open);
 
     private void Open(IUserStatisticsView shown)
     {
