@@ -17,6 +17,7 @@ public sealed class HeardInPlaceTests : IDisposable
     [InlineData("pass", "", "cloakroom")]
     [InlineData("events", "", "pocket")]
     [InlineData("adventure", "", "page")]
+    [InlineData("adventure", "adventures/ID_CHANGE", Click, "page")]
     [InlineData("event-giving", "game_events/ID_SPEND", Click, "place-hero")]
     [InlineData("draft", "arena/ID_REROLL", Click, "purchase")]
     [InlineData("gladiators", "arena/ID_GLADIATOR_RESULT", Click, "purchase")]

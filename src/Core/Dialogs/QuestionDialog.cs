@@ -19,8 +19,10 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
     public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback));
-    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isWarning: true));
-    public void ShowDecisionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, isDecision: true));
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, marksNo: true));
+
+    public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
+        StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
 
     /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
@@ -37,14 +39,14 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         callback?.Invoke(result);
     }
 
-    private IEnumerator Show(string questionId, string? question, Action<bool>? callback, bool isWarning = false, bool isDecision = false)
+    private IEnumerator Show(string questionId, string? question, Action<bool>? callback, bool marksNo = false, bool isDecision = false)
     {
         yield return Wait.EndOfFrame;
         WhenFree(() =>
         {
             questionLocalize.key = questionId;
             if (question is not null) questionText.text = question;
-            (questionButtons.active, warningButtons.active) = (!isWarning, isWarning);
+            (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
             this.isDecision = isDecision;
             closedCallback = callback;
             Open();

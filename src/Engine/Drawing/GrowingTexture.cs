@@ -8,7 +8,7 @@ namespace Viruzurive.Engine.Drawing;
 /// <param name="find">Where a picture is taken from, now and whenever it grows.</param>
 internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(int Width, int Height)> cells, Func<T, (PixelSheet Sheet, PixelArea Cell)> find, bool smooth) : IReleasable
 {
-    private const float Growth = 1.25f;
+    private const float Growth = 1.5f;
     private const float Usual = .25f;   // of a sheet is shown
 
     private readonly Packer packer = Packer.For(cells, Usual);

@@ -9,11 +9,13 @@ namespace Viruzurive.Engine.Drawing;
 public sealed unsafe class Textures
 {
     private const int Small = 3;
+    private const int MostPictures = 64, ManyPixels = 4_000_000;
 
     private readonly GL gl;
     private readonly int widest;
     private readonly HashSet<Texture> held = [];
     private readonly List<Texture> dropped = [];
+    private long freedPixels;
 
     internal Textures(Screen screen)
     {
@@ -113,6 +115,21 @@ public sealed unsafe class Textures
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
     }
 
+    /// <summary>
+    /// A software renderer keeps what a picture was painted with until it needs that picture's place again. A busy moment takes dozens of places, and 150 MB
+    /// of textures that were freed long ago stay in those behind the first. So as many empty pictures follow as there are places. What is seen is gone then.
+    /// </summary>
+    internal void ForgetFreed()
+    {
+        if (freedPixels < ManyPixels) return;
+        freedPixels = 0;
+        for (int i = 0; i < MostPictures; i++)
+        {
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+            gl.Flush();
+        }
+    }
+
     internal void Drop(Texture texture) => dropped.Add(texture);
 
     /// <summary>Called when all that was drawn has gone to the driver.</summary>
@@ -129,12 +146,14 @@ public sealed unsafe class Textures
         foreach (Texture texture in held) Delete(texture);
         held.Clear();
         gl.DeleteSampler(Mixing);
+        ForgetFreed();
     }
 
     private void Delete(Texture texture)
     {
         if (texture.isTarget) gl.DeleteFramebuffer(texture.Target);
         gl.DeleteTexture(texture.Id);
+        freedPixels += texture.width * texture.height;
     }
 
     private Texture Create(void* pixels, int width, int height, Reading reading, bool repeats = false)

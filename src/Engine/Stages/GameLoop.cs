@@ -44,7 +44,7 @@ public sealed class GameLoop(Machine machine)
             }
             if ((untilTidying -= passed) <= 0)
             {
-                machine.screen.Tidy();
+                machine.Tidy();
                 untilTidying = tidyingPause = Math.Min(tidyingPause * TimesLonger, MostSecondsBetweenTidying);
             }
             // What one pause takes too much, the next one gives back, so that the pace is even.

@@ -60,6 +60,13 @@ public sealed class Machine : IDisposable
         batch.Flush();
     }
 
+    /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
+    public void Tidy()
+    {
+        batch.textures.ForgetFreed();
+        screen.Tidy();
+    }
+
     public void Dispose()
     {
         world.Dispose();

@@ -115,11 +115,11 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected void OfferToStop()
     {
         if (connection is { gameConnectToServer: false }) Stop();
-        else questionDialog.ShowWarningId(stopQuestionId, stops =>
+        else questionDialog.ShowDecisionId(stopQuestionId, stops =>
         {
             if (stops) Stop();
             else GoOn();
-        });
+        }, marksNo: true);
     }
 
     protected void GoOn()

@@ -96,6 +96,7 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     private void TakeGoal(IAdventureTaskGoal newGoal, AdventureTaskGoalChangedReason reason)
     {
         goal = newGoal;
+        if (reason == AdventureTaskGoalChangedReason.PaidSwitch) UIManager.main.audioPlayer?.PlaySound("change_quest");
         OnInfoChanged?.Invoke();
     }
 

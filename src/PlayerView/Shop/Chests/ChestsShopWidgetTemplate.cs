@@ -39,7 +39,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
         Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>();
         picture.rectangle.Pin(new(.5f, 1), new(0, -38), new(160));
         Button about = card.transform.AddIconButton("button/round", "question", name: "Info");
-        about.sceneObject.rectangle.Pin(new(1, 0), new(-7, 76), new(30));
+        about.sceneObject.rectangle.Pin(new(1, 0), new(-14, 73), new(30));
         Button open = AddAction(card, ButtonKind.Main, "shop/ID_OPEN_CHEST"), buy = AddAction(card, ButtonKind.Price);
         Image priceIcon = buy.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         priceIcon.transform.SetAsFirstSibling();
