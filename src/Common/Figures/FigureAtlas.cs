@@ -20,6 +20,6 @@ public sealed class FigureAtlas(IReadOnlyList<FigureSheet> sheets, PieceArea sha
 
     public void Dispose()
     {
-        foreach (FigureSheet sheet in sheets) sheet.Close();
+        for (int i = 0; i < sheets.Count; i++) sheets[i].Close();   // each frame, so without the garbage of an enumerator
     }
 }

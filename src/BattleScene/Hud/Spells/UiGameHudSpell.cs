@@ -25,6 +25,8 @@ public sealed class UiGameHudSpell : HudSpellButton
         [HudSpellState.CHOSEN_TO_READY] = "skill_chosen-ready_transition",
     };
 
+    private (int Fire, int Air, int Earth, int Water) explainedWith;
+
     public required Animator animator { get; init; }
     public required SceneObject tooltipObject { get; init; }
     public required Label tooltipText { get; init; }
@@ -41,6 +43,8 @@ public sealed class UiGameHudSpell : HudSpellButton
     {
         base.Refresh();
         if (unit is null || spell is null) return;
+        // Whoever reads it while his hero gathers sees what is still missing.
+        if (tooltipObject.active && explainedWith != (unit.fire, unit.air, unit.earth, unit.water)) ShowTooltip();
         if (!spell.isUserControlled)
         {
             if (state != HudSpellState.DEFAULT) ActivateState(HudSpellState.DEFAULT);
@@ -95,7 +99,8 @@ public sealed class UiGameHudSpell : HudSpellButton
     protected override void ShowTooltip()
     {
         tooltipObject.active = true;
-        string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit!, spell!)), hindrance = SpellsLocalizationHelper.GetHindrance(unit!, spell!);
+        explainedWith = (unit!.fire, unit.air, unit.earth, unit.water);
+        string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit, spell!)), hindrance = SpellsLocalizationHelper.GetHindrance(unit, spell!);
         tooltipText.text = hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>" : text;
         // The buttons are smaller on narrow screens, and words are not.
         tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);

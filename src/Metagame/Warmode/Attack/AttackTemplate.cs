@@ -28,7 +28,8 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 
         CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 8, 30, 12), TeamPortraits.TitleHeight + 12);
+        // Two lines fit, also below the words about a chapter's last province.
+        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 2, 30, 10), TeamPortraits.TitleHeight + 8);
 
         Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
