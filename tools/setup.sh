@@ -48,7 +48,24 @@ on_screen() {
 # build PROJECT-FOLDER: builds it unless nothing has changed since the last time.
 build() {
   restore
-  unless_built "$1" quickly dotnet build "$1" -c Release -v quiet --no-restore -m:1
+  unless_built "$1" quickly build_changed "$1"
+}
+
+# Mostly one project has changed, and the others see no difference. Then it is built alone: to go through all of them takes longer than to compile one.
+build_changed() {
+  local stamp="artifacts/built/${1//\//-}" program changed project built options=(-c Release -v quiet --no-restore -m:1)
+  program=$(basename "${1^}")
+  changed=$(find src tools tests ./*.props ./*.txt .editorconfig -newer "$stamp" | cut -d/ -f-2 | sort -u)
+  project=${changed#src/}
+  built=artifacts/bin/$project/release/Viruzurive.$project
+  if [ "$changed" = "src/$project" ] && [ -e "$built.dll" ] && [ -e "artifacts/bin/$program/release/Viruzurive.$project.dll" ]; then
+    dotnet build "$changed" "${options[@]}" -p:BuildProjectReferences=false || return
+    if [ -z "$(find "artifacts/obj/$project/release/ref" -type f -newer "$stamp")" ]; then
+      cp -pu "$built".{dll,pdb} "artifacts/bin/$program/release"
+      return
+    fi
+  fi
+  dotnet build "$1" "${options[@]}"
 }
 
 # publish: the game as a player starts it, compiled ahead, into artifacts/play.

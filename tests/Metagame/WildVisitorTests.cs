@@ -25,12 +25,43 @@ public sealed class WildVisitorTests
     public void Whatever_he_pokes_at_a_few_escapes_bring_him_back(GameRegime regime, int seed)
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true, before: Grow, clock: new MovedTime(saturday));
-        game.Stage.draws = false;
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        using GameStage game = Enter(folder);
         WildVisitor visitor = new(game, new(seed));
         visitor.GoBack();
         foreach (Door door in Door.All.Where(door => door.Regime == regime)) visitor.Visit(door, Pokes);
+    }
+
+    /// <summary>Whatever a window leaves each time would fill the memory within an evening.</summary>
+    [Theory]
+    [InlineData(GameRegime.CityBuilder)]
+    [InlineData(GameRegime.Warmode)]
+    public void Windows_that_were_closed_leave_nothing_behind(GameRegime regime)
+    {
+        const int Laps = 4;
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        WildVisitor visitor = new(game, new(1));
+        visitor.GoBack();
+        List<string> grown = [];
+        foreach (Door door in Door.All.Where(door => door.Regime == regime))
+        {
+            string second = "";
+            for (int lap = 1; lap <= Laps; lap++)
+            {
+                visitor.LookIn(door);
+                if (lap == 2) second = Census.Take(game);
+            }
+            if (Census.Take(game) is { } last && last != second) grown.Add($"{door.Window}\n  {second}\n  {last}");
+        }
+        Assert.True(grown.Count == 0, string.Join('\n', grown));
+    }
+
+    private static GameStage Enter(FreshFolder folder)
+    {
+        GameStage game = new(folder.path, toCity: true, before: Grow, clock: new MovedTime(saturday));
+        game.Stage.draws = false;
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        return game;
     }
 
     private static void Grow(IPreferences preferences)

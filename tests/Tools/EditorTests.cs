@@ -32,7 +32,7 @@ public sealed class EditorTests
             new EffectEditorPage { content = content }.Build(stage);
             ParticleEditor editor = stage.world.scenes.Find<ParticleEditor>()!;
             editor.ChangeHero(GameService.HeroManager.GetById("WREN")!);
-            stage.Run(1.5f);
+            stage.Run(1.5f, framesPerSecond: 20);
             Command step = GameService.CommandManager.GetById("WREN_LEAF_STEP")!;
             editor.SelectSpell(step);
             editor.SelectSpellFx(step.casterFx);
@@ -42,7 +42,7 @@ public sealed class EditorTests
             to = step.casterFx.offsetFront;
             Assert.Equal(step.casterFx.offsetBack, from);                             // the other side is dragged by itself
             editor.ChangeHero(GameService.HeroManager.GetById("MOSSBACK")!);          // what isn't saved yet waits
-            stage.Run(1.5f);
+            stage.Run(1.5f, framesPerSecond: 20);
             editor.Save();
         }
         Assert.True(to.X > from.X && to.Y > from.Y);
@@ -68,7 +68,7 @@ public sealed class EditorTests
             new HeightEditorPage { content = content }.Build(stage);
             HeightEditor editor = stage.world.scenes.Find<HeightEditor>()!;
             editor.Show(GameService.HeroManager.GetById("WREN")!);
-            stage.Run(1.5f);
+            stage.Run(1.5f, framesPerSecond: 20);
             Drag(stage, editor.shownLines[1], new(0, 60));
             saved = editor.localHeightMod;
             editor.Save();

@@ -9,7 +9,7 @@ namespace Viruzurive.Engine.Drawing;
 public sealed unsafe class Textures
 {
     private const int Small = 3;
-    private const int MostPictures = 64, ManyPixels = 4_000_000;
+    private const int Places = 12, ManyPixels = 4_000_000;
 
     private readonly GL gl;
     private readonly int widest;
@@ -117,13 +117,13 @@ public sealed unsafe class Textures
 
     /// <summary>
     /// A software renderer keeps what a picture was painted with until it needs that picture's place again. A busy moment takes dozens of places, and 150 MB
-    /// of textures that were freed long ago stay in those behind the first. So as many empty pictures follow as there are places. What is seen is gone then.
+    /// of textures that were freed long ago stay in those behind the first. So a row of empty pictures takes these places. What is seen is gone then.
     /// </summary>
     internal void ForgetFreed()
     {
         if (freedPixels < ManyPixels) return;
         freedPixels = 0;
-        for (int i = 0; i < MostPictures; i++)
+        for (int i = 0; i < Places; i++)
         {
             gl.Clear(ClearBufferMask.ColorBufferBit);
             gl.Flush();

@@ -16,6 +16,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     private const int Shades = 256;
     private const float Shadow = .26f;      // units of land that lie in the shadow of the sheet
     private const float Ragged = .5f;       // how far a fire runs ahead and stays behind
+    private const int LongStill = 600;      // frames
 
     private readonly Tint[] shades = new Tint[Shades];
     private readonly Dictionary<FogHole, (float[] Edge, float[] Arrival, float Last)> burning = [];
@@ -23,7 +24,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     private Texture? texture;
     private float[] open = [], now = [];
     private Rectangle seen;
-    private int columns, rows, opened = -1;
+    private int columns, rows, opened = -1, width, height, framesStill;
     private float pixelsPerUnit;
     private PixelArea fire, changed;
     private Action<int>? paint;
@@ -35,8 +36,14 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
 
     public void Update(WorldPainter painter, List<FogHole> holes)
     {
-        bool isWhole = texture is null || seen != painter.seen || shown!.Width != (int)batch.screenSize.X || shown.Height != (int)batch.screenSize.Y;
-        if (!isWhole && !isOutdated) return;
+        bool isWhole = texture is null || seen != painter.seen || width != (int)batch.screenSize.X || height != (int)batch.screenSize.Y;
+        if (!isWhole && !isOutdated)
+        {
+            if (++framesStill == LongStill) FreeSheets();
+            return;
+        }
+        framesStill = 0;
+        isWhole |= shown is null;
         if (isWhole) Begin(painter);
         PixelArea before = fire;
         fire = AreaOf(holes);
@@ -55,7 +62,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         open.CopyTo(now, 0);
         foreach (FogHole hole in holes)
             if (hole.isBurning) Burn(hole);
-        changed = isWhole ? new(0, 0, shown!.Width, shown.Height) : fire.Width > 0 ? fire : before;
+        changed = isWhole ? new(0, 0, width, height) : fire.Width > 0 ? fire : before;
         Parallel.For(changed.Y / Step, (changed.Y + changed.Height + Step - 1) / Step, paint ??= Paint);
         if (texture is null) texture = batch.textures.Create(shown!);
         else batch.textures.Fill(texture, changed, shown!, changed);
@@ -66,13 +73,13 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     public void DrawStill(in Look look)
     {
         (int right, int bottom) = (fire.X + fire.Width, fire.Y + fire.Height);
-        if (fire.Width == 0) Draw(new(0, 0, shown!.Width, shown.Height), look);
+        if (fire.Width == 0) Draw(new(0, 0, width, height), look);
         else
         {
-            Draw(new(0, 0, shown!.Width, fire.Y), look);
+            Draw(new(0, 0, width, fire.Y), look);
             Draw(new(0, fire.Y, fire.X, fire.Height), look);
-            Draw(new(right, fire.Y, shown.Width - right, fire.Height), look);
-            Draw(new(0, bottom, shown.Width, shown.Height - bottom), look);
+            Draw(new(right, fire.Y, width - right, fire.Height), look);
+            Draw(new(0, bottom, width, height - bottom), look);
         }
     }
 
@@ -80,15 +87,22 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
 
     private void Draw(PixelArea area, in Look look)
     {
-        if (area.Width > 0 && area.Height > 0) batch.Draw(texture!, area, new Rectangle(area.X, shown!.Height - area.Y - area.Height, area.Width, area.Height), look);
+        if (area.Width > 0 && area.Height > 0) batch.Draw(texture!, area, new Rectangle(area.X, height - area.Y - area.Height, area.Width, area.Height), look);
     }
 
     public void Release()
     {
         texture?.Release();
+        texture = null;
+        FreeSheets();
+    }
+
+    // They are as large as the screen, and most of the time nothing burns.
+    private void FreeSheets()
+    {
         paper?.Dispose();
         shown?.Dispose();
-        (texture, paper, shown) = (null, null, null);
+        (paper, shown) = (null, null);
     }
 
     private void Begin(WorldPainter painter)
@@ -101,7 +115,8 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         if (fog.sheet is not null) painter.Draw(fog.sheet, fog.transform.localToWorld, Tint.White);
         paper = plain.EndAndRead();
         plain.Release();
-        shown = new(paper.Width, paper.Height);
+        (width, height) = (paper.Width, paper.Height);
+        shown = new(width, height);
         (columns, rows) = (paper.Width / Step + 2, paper.Height / Step + 2);
         (open, now) = (new float[columns * rows], new float[columns * rows]);
         for (int i = 0; i < Shades; i++) shades[i] = ShadeAt(i * Reach / (Shades - 1));

@@ -76,12 +76,16 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     [Fact]
-    public void After_two_windows_only_what_is_due_comes()
+    public void After_two_windows_only_what_is_due_comes_and_a_shop_after_none()
     {
         SampleWidget popUp = Prepare();
         Runner runner = new(this, heard);
         runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
-        foreach (string gift in (string[])["gift", "bonus", "level"]) runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
+        foreach (string gift in (string[])["gift", "bonus", "level"])
+        {
+            runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
+            runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
+        }
         runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
         runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
         runner.Run();

@@ -79,6 +79,10 @@ public sealed class WorldRendererTests : IDisposable
         hole.sceneObject.active = false;
         camera.transform.position = default;
         Assert.Equal((0, 0, 255), Middle());
+        stage.Run(11);   // still for so long, it keeps only what is seen
+        Assert.Equal((0, 0, 255), Middle());
+        hole.sceneObject.active = true;
+        Assert.Equal(((255, 0, 0), (0, 0, 255)), (Middle(), At(100, 70)));
     }
 
     private SpriteRenderer Show(string name, Vector4 colour, int order)

@@ -20,4 +20,7 @@ public enum AutoEventKind
 
     /// <summary>Comes as long as little else has opened. Otherwise it keeps until the player returns the next time, so it changes nothing before it runs.</summary>
     CanWait,
+
+    /// <summary>As that, and only where nothing else has opened: a shop spoils a gift, and last words more so.</summary>
+    Alone,
 }

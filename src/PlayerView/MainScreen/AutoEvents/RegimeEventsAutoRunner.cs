@@ -37,7 +37,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     {
         while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened) continue;
+            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened || next.kind == AutoEventKind.Alone && opened > 0) continue;
             currentEvent = next;
             next.Run(Finish);
             return;

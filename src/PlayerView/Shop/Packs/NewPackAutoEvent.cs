@@ -7,7 +7,7 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 public sealed class NewPackAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPacksProvider packsProvider, IPacksShopController shopController, IMarketPriceProvider marketPriceProvider)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
+    public override AutoEventKind kind => AutoEventKind.Alone;
 
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) => runner.AddAutoEvent(new NewPackAutoEvent(
         services.Require<IWidgetsStatusProvider>(), services.Require<IPacksProvider>(), services.Require<IPacksShopController>(), services.Require<IMarketPriceProvider>()));
