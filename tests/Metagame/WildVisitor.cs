@@ -27,9 +27,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     {
         for (; pokes > 0; pokes--)
         {
-            if (game.Runner.currentRegime != door.Regime) Travel(door.Regime);
-            door.Open(game);
-            WaitUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened(door.Window), door.Window);
+            Open(door);
             for (; pokes > 0 && !game.Runner.isLoading && Top is not (null or IMetagameView); pokes--)
             {
                 Poke();
@@ -38,6 +36,13 @@ internal sealed class WildVisitor(GameStage game, Random whim)
             GoBack();
             game.Stage.DrawOnly();   // pictures that nobody needs any more go when the next is drawn
         }
+    }
+
+    /// <summary>He touches nothing.</summary>
+    public void LookIn(Door door)
+    {
+        Open(door);
+        GoBack();
     }
 
     /// <summary>Out of every window, and out of a battle that he has begun, onto a screen that answers.</summary>
@@ -68,6 +73,13 @@ internal sealed class WildVisitor(GameStage game, Random whim)
         }, "main screen");
         CheckPurse();
         trail.Clear();
+    }
+
+    private void Open(Door door)
+    {
+        if (game.Runner.currentRegime != door.Regime) Travel(door.Regime);
+        door.Open(game);
+        WaitUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened(door.Window), door.Window);
     }
 
     private void Travel(GameRegime regime)

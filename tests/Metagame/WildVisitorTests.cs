@@ -25,12 +25,61 @@ public sealed class WildVisitorTests
     public void Whatever_he_pokes_at_a_few_escapes_bring_him_back(GameRegime regime, int seed)
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true, before: Grow, clock: new MovedTime(saturday));
-        game.Stage.draws = false;
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        using GameStage game = Enter(folder);
         WildVisitor visitor = new(game, new(seed));
         visitor.GoBack();
         foreach (Door door in Door.All.Where(door => door.Regime == regime)) visitor.Visit(door, Pokes);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.6f)]
+    public void What_opens_while_he_is_on_his_way_can_be_read_where_he_arrives(float seconds)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        WildVisitor visitor = new(game, new(1));
+        visitor.GoBack();
+        bool isRead = false;
+        game.Runner.StartWarmodeRegime();
+        game.Run(seconds);
+        game.Services.Require<IMessageDialog>().ShowMessage("By the way", () => isRead = true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        visitor.GoBack();
+        Assert.True(isRead);
+    }
+
+    /// <summary>Whatever a window leaves each time would fill the memory within an evening.</summary>
+    [Theory]
+    [InlineData(GameRegime.CityBuilder)]
+    [InlineData(GameRegime.Warmode)]
+    public void Windows_that_were_closed_leave_nothing_behind(GameRegime regime)
+    {
+        const int Laps = 4;
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        WildVisitor visitor = new(game, new(1));
+        visitor.GoBack();
+        List<string> grown = [];
+        foreach (Door door in Door.All.Where(door => door.Regime == regime))
+        {
+            string second = "";
+            for (int lap = 1; lap <= Laps; lap++)
+            {
+                visitor.LookIn(door);
+                if (lap == 2) second = Census.Take(game);
+            }
+            if (Census.Take(game) is { } last && last != second) grown.Add($"{door.Window}\n  {second}\n  {last}");
+        }
+        Assert.True(grown.Count == 0, string.Join('\n', grown));
+    }
+
+    private static GameStage Enter(FreshFolder folder)
+    {
+        GameStage game = new(folder.path, toCity: true, before: Grow, clock: new MovedTime(saturday));
+        game.Stage.draws = false;
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        return game;
     }
 
     private static void Grow(IPreferences preferences)

@@ -9,17 +9,14 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
     public void Register<T>(T entity, string name, GameData dataId) where T : class
     {
         if (!services.TryGetValue(name, out List<Service>? named)) services[name] = named = [];
+        // A window that goes when it is closed is made anew each time: the one before it would be found first, and stay in the memory.
+        if (entity is Component) Forget(named, static service => service.entity is Component { isDestroyed: true });
         named.Add(new(entity, dataId));
     }
 
     public void Clear(GameData dataId)
     {
-        foreach (List<Service> named in services.Values.ToArray())
-            foreach (Service service in named.FindAll(service => service.dataId == dataId))
-            {
-                Release(service);
-                named.Remove(service);
-            }
+        foreach (List<Service> named in services.Values.ToArray()) Forget(named, service => service.dataId == dataId);
     }
 
     public T? Get<T>() where T : class => Get<T>("");
@@ -31,6 +28,15 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
             if (service.entity is T found) return found;
         Log.Warning($"Cannot find entity {name} of type {typeof(T).Name}");
         return null;
+    }
+
+    private static void Forget(List<Service> named, Predicate<Service> isOver)
+    {
+        foreach (Service service in named.FindAll(isOver))
+        {
+            Release(service);
+            named.Remove(service);
+        }
     }
 
     // One that fails must not keep the others alive: after a change of regime they would be found before their successors.

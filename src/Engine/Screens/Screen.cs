@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using Silk.NET.OpenGL;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Input;
@@ -160,6 +161,7 @@ public sealed unsafe class Screen : IDisposable
     public void Tidy()
     {
         if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) Gl.ReleaseShaderCompiler();
+        SKGraphics.PurgeAllCaches();
         DriverMemory.GiveBack();
     }
 
