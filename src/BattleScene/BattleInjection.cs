@@ -40,6 +40,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }
     public virtual bool isWarmode => false;
+
+    /// <summary>Whoever gives up lies in bed afterwards.</summary>
+    public virtual bool surrenderHurts => isWarmode;
     public virtual bool showTeam1TokenAnimation => true;
     public virtual bool hasTipToPassLevel => false;
     public virtual bool canDoubleExperience => false;

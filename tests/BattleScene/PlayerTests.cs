@@ -95,6 +95,19 @@ public sealed class PlayerTests : IDisposable
         Assert.Empty(choices);
     }
 
+    /// <summary>With the friends in reach and a rock wherever the zone could lie, nobody is told that there are no friends.</summary>
+    [Fact]
+    public void A_zone_that_fits_nowhere_says_why()
+    {
+        AwaitTurn();
+        foreach (Unit ally in Active.team.units) ally.hp /= 2;
+        foreach (GroundCell cell in battle.Scene.match.ground.cells)
+            if (cell.unit is null && cell.IsInsidePassableArea()) cell.blockerPassable = GroundCell.Blocker.BLOCKED;
+        Reach(ControlPlayer.State.SPELL_ZONE);
+        battle.Run(.3f);
+        Assert.Equal((ControlPlayer.State.WAIT, Localization.Loc("ui/spell_needs_open_ground")), (State, battle.Scene.uiManager.Notification.shortCenter.text.text));
+    }
+
     /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>
     [Theory]
     [InlineData(ControlPlayer.State.MOVE, 3, .4f)]

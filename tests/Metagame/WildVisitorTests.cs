@@ -31,6 +31,24 @@ public sealed class WildVisitorTests
         foreach (Door door in Door.All.Where(door => door.Regime == regime)) visitor.Visit(door, Pokes);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.6f)]
+    public void What_opens_while_he_is_on_his_way_can_be_read_where_he_arrives(float seconds)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        WildVisitor visitor = new(game, new(1));
+        visitor.GoBack();
+        bool isRead = false;
+        game.Runner.StartWarmodeRegime();
+        game.Run(seconds);
+        game.Services.Require<IMessageDialog>().ShowMessage("By the way", () => isRead = true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        visitor.GoBack();
+        Assert.True(isRead);
+    }
+
     /// <summary>Whatever a window leaves each time would fill the memory within an evening.</summary>
     [Theory]
     [InlineData(GameRegime.CityBuilder)]

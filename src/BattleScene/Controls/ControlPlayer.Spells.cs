@@ -40,7 +40,7 @@ public partial class ControlPlayer
             List<GroundCell> candidates = spell.inputRule.Get(caster, spell);
             if (candidates.Count == 0)
             {
-                ShowNoTargetPopup();
+                SayWhyNobody(caster, spell);
                 return;
             }
             if (candidates.Count > 1 || !spell.inputRule.canCastSpellAutomatically)
@@ -83,6 +83,12 @@ public partial class ControlPlayer
         if (payer.water < spell.water(payer)) hud.ShowStatEffect(0, 0, Stat.Water);
         if (payer.earth < spell.earth(payer)) hud.ShowStatEffect(0, 0, Stat.Earth);
         if (payer.fire < spell.fire(payer)) hud.ShowStatEffect(0, 0, Stat.Fire);
+    }
+
+    private void SayWhyNobody(Unit caster, Spell spell)
+    {
+        if (spell.inputRule is Zone zone && zone.HasTargetsInRange(caster, spell)) ShowOpenGroundPopup();
+        else ShowNoTargetPopup();
     }
 
     /// <summary>A spell that moves units asks for the unit first.</summary>
@@ -134,7 +140,7 @@ public partial class ControlPlayer
     {
         if (cell is null)
         {
-            ShowNoTargetPopup();
+            SayWhyNobody(unit, spell);
             OnStartWait();
             return;
         }

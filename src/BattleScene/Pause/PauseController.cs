@@ -95,7 +95,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowWarningId(BattleInjection.current is { isWarmode: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION", isSure =>
+        questionDialog?.ShowWarningId(BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION", isSure =>
         {
             if (!isSure) return;
             // The button can still be pressed while the pause closes: then nothing is left to wait for.

@@ -47,13 +47,33 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
     }
 
+    /// <summary>The lowest that isn't a place itself: it has opened while the next place was still being loaded.</summary>
+    private LinkedListNode<IWidget>? FirstWindow
+    {
+        get
+        {
+            LinkedListNode<IWidget>? node = openedWidgets.First;
+            while (node is { Value: IProgressView or Widget { isScreen: true } }) node = node.Next;
+            return node;
+        }
+    }
+
     public override void MakeTopMost(IWidget widget)
     {
         if (Holds(widget)) throw new ArgumentException("Widget has been already opened!");
-        topWidget?.MoveBackground();
         widget.OnFullyOpened += WidgetFullyOpened;
         widget.OnStartClosing += WidgetStartClosing;
         widget.OnClosed += WidgetClosed;
+        if (widget is Widget { isScreen: true } && FirstWindow is { } first)
+        {
+            openedWidgets.AddBefore(first, widget);
+            for (LinkedListNode<IWidget>? above = first; above is not null; above = above.Next) above.Value.SetSiblingLevel(topWidgetSiblingLevel);
+            widget.Unhide();
+            ArrangeStack();
+            widget.MoveBackground();
+            return;
+        }
+        topWidget?.MoveBackground();
         openedWidgets.AddLast(widget);
         topSince = world.time.realNow;
         if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);

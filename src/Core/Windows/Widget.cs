@@ -34,6 +34,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>It only says something about the window beneath it, which the player goes on using.</summary>
     public bool isRemark { get; init; }
 
+    /// <summary>A place rather than a window: windows that are open already when the player comes there stay above it.</summary>
+    public virtual bool isScreen => false;
+
     /// <summary>Has to be read even while a curtain hides the screen.</summary>
     public bool liesAboveCurtain { get; init; }
 

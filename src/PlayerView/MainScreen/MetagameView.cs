@@ -14,6 +14,7 @@ public abstract class MetagameView : Widget, IMetagameView
     public event Action OnStatisticsButtonClicked { add => infoPanel.OnStatisticsButtonClicked += value; remove => infoPanel.OnStatisticsButtonClicked -= value; }
 
     public required CityInfoPanel infoPanel { get; init; }
+    public override bool isScreen => true;
 
     public void SetCityName(string value, bool allowChange) => infoPanel.SetCityName(value, allowChange);
     public void ShowStatisticsMarker(bool show) => infoPanel.ShowStatisticsMarker(show);

@@ -14,6 +14,9 @@ public static class Places
     public static int[] On(int day, int towns) =>
         [.. Enumerable.Range(0, towns).OrderBy(town => town + Swing * Math.Sin(2 * Math.PI * (day / (11.0 + 7 * town % 23) + .382 * town)))];
 
+    /// <summary>Whoever should come from below the last place comes from as far above it: the last ones would see none but each other.</summary>
+    public static int Beside(int place, int below, int towns) => Math.Clamp(place + below > towns ? 2 * towns - place - below : place + below, 1, towns);
+
     /// <summary>Levels above or below the player's world.</summary>
     public static double Lead(int place) => Math.Max(LowestLead, (AveragePlace - place) * LeadOfAPlace);
 

@@ -55,7 +55,7 @@ public sealed class VisitsJob : ThreadedJob
         lastTime = time;
         BeginSeasonsUntil(time);
         int[] places = Places.On(day, rules.towns.Count);
-        int place = Math.Clamp(standing.rank + Places.Kinds[chance.Get(0, Places.Kinds.Length)], 1, places.Length), town = places[place - 1];
+        int place = Places.Beside(standing.rank, Places.Kinds[chance.Get(0, Places.Kinds.Length)], places.Length), town = places[place - 1];
         int strength = OtherTowns.StrengthAt(place, OtherTowns.LevelOn(world, day, playersLevel));
         Duelist[] visitors = [.. rules.rivals.MakeTeam(rules.towns[town].heroesIds, strength, town).Select(static rival => rival.ToDuelist())];
         Duel duel = new(visitors, guards, GateBonus.Find(rules.bonusesConfig, bonusId, bonusLevel), rule, rules.config.maxBattleRoundsToWin);

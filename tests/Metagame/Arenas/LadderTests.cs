@@ -51,6 +51,7 @@ public sealed class LadderTests
             game.Services.Require<ArenaController>().ShowView("");
             game.Run(.6f);
             opening.Start(null);
+            game.Run(.6f);
             LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
             foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray()) ladder.TryAddHeroToAttackTeam(hero.id);
             ladder.StartBattle();

@@ -7,6 +7,7 @@ using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -101,7 +102,7 @@ public sealed class DuelJourneyTests : IDisposable
         BeginFirstLesson();
         for (int i = 0; i < 2; i++)
         {
-            game.RunUntil(() => Hears("tutorial/ID_DUELS_1"));
+            game.RunUntil(() => PutWindowsAway() || Hears("tutorial/ID_DUELS_1"));
             OpenLobby();
             game.RunUntil(() => Hears("tutorial/ID_DUELS_2"));
             game.Run(1);
@@ -116,7 +117,7 @@ public sealed class DuelJourneyTests : IDisposable
     public void Whoever_has_no_mind_for_his_first_duel_keeps_the_map()
     {
         BeginFirstLesson();
-        game.RunUntil(() => Hears("tutorial/ID_DUELS_1"));
+        game.RunUntil(() => PutWindowsAway() || Hears("tutorial/ID_DUELS_1"));
         game.Run(1);
         game.Click("tutorial/ID_SKIP");
         game.Run(1);
@@ -138,12 +139,25 @@ public sealed class DuelJourneyTests : IDisposable
     private bool Hears(string words) =>
         game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
+    /// <summary>What has opened in the town comes along to the map: a letter, or the question where to keep copies.</summary>
+    /// <returns>False, to go on with.</returns>
+    private bool PutWindowsAway()
+    {
+        if (Top is GameEventDetailsView { state: State.Opened } letter) letter.Close();
+        else if (Top is SaveTypeSelectorView { state: State.Opened }) game.Click("ui/ID_OK");
+        return false;
+    }
+
     private GameStage EnterMap()
     {
         GameStage stage = new(folder.path, toCity: true);
         stage.RunUntil(() => stage.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         stage.Runner.StartWarmodeRegime();
-        stage.RunUntil(() => stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView);
+        stage.RunUntil(() =>
+        {
+            if (Top is GameEventDetailsView { state: State.Opened } letter) letter.Close();   // it has come along from the town
+            return stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView;
+        });
         stage.Click("ui/ID_OK");
         stage.Run(1);
         return stage;

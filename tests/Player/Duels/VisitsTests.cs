@@ -58,6 +58,14 @@ public sealed class VisitsTests
     }
 
     [Fact]
+    public void Not_even_the_last_place_sees_the_same_town_all_the_time()
+    {
+        const int Towns = 40;
+        Assert.Equal(3, Places.Kinds.Select(static below => Places.Beside(Towns, below, Towns)).Distinct().Count());
+        Assert.All(Enumerable.Range(1, Towns), static place => Assert.All(Places.Kinds, below => Assert.InRange(Places.Beside(place, below, Towns), 1, Towns)));
+    }
+
+    [Fact]
     public void What_guards_wear_and_what_the_gate_has_keeps_visitors_out()
     {
         using FreshFolder folder = new();

@@ -33,6 +33,14 @@ public abstract class Zone : InputRule
     public bool CanCastZoneSpellOn(Unit caster, Spell spell, GroundCell cell) =>
         IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell) && AllCellsInZoneArePassable(cell.ground, cell.pos);
 
+    /// <summary>Somebody is near enough, whatever else lies in the zone.</summary>
+    public bool HasTargetsInRange(Unit caster, Spell spell)
+    {
+        foreach (GroundCell cell in caster.team.match.ground.cells)
+            if (IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell)) return true;
+        return false;
+    }
+
     /// <summary>Inside the passable area and within the spell's range, measured at the two outer corners.</summary>
     public bool IsPossibleZonePos(Unit caster, Spell spell, IntVector2 leftUpCorner)
     {

@@ -4,9 +4,7 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
-using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
@@ -73,7 +71,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
             if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos)) accepted(corner);
-            else new InfoPopupSequence(Localization.Loc("ui/spell_needs_open_ground")).Start();
+            else ControlPlayer.ShowOpenGroundPopup();
             return;
         }
         control.ShowNoTargetPopup();

@@ -56,6 +56,7 @@ public sealed class PvpBattleInjection(
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool canSurrender => surrenderUnlocked && modeStorage.startTutorialCompleted;
+    public override bool surrenderHurts => true;
     public override bool turnTimeoutLimitMode => true;
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => true;

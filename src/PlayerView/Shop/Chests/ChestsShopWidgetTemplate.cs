@@ -52,7 +52,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
             chestName = name.Get<LocalizedText>(), chestImage = picture, price = buy.Label(), priceIcon = priceIcon, timerPlace = timer.sceneObject,
             unlockTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }), openButton = open, buyButton = buy,
             openButtonActionLabel = open.Label().Get<LocalizedText>(), popularLabel = AddLabel(card, "mark/badge/quiet", "shop/ID_LABEL_POPULAR"), bestLabel = AddLabel(card, "mark/badge", "shop/ID_LABEL_BEST"),
-            reduced = card.AddReducedPrice(above: 66),
+            reduced = card.AddReducedPrice(above: 66, TextTimerView.Format.Colon2),
         });
         open.clicked = buy.clicked = panel.ActionButtonClicked;
         about.clicked = panel.InfoButtonClicked;

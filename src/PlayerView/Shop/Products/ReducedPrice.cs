@@ -34,7 +34,8 @@ public sealed class ReducedPrice : ComponentUnderProfiler
 internal static class ReducedPriceKit
 {
     /// <param name="above">Its distance from the card's lower edge.</param>
-    public static ReducedPrice AddReducedPrice(this Image card, float above)
+    /// <param name="format">A narrow card has no room for words.</param>
+    public static ReducedPrice AddReducedPrice(this Image card, float above, TextTimerView.Format format = TextTimerView.Format.Chars)
     {
         Row row = card.transform.AddRow(4, "Reduced").Free();
         row.alignment = new(0, .5f);
@@ -50,7 +51,7 @@ internal static class ReducedPriceKit
         Label left = time.transform.AddText(TextStyles.Label with { Size = 13.5f }, align: new(0, .5f));
         return row.sceneObject.Add(new ReducedPrice
         {
-            card = card, oldPrice = old, timerPlace = time.sceneObject, timer = left.sceneObject.Add(new TextTimerView()),
+            card = card, oldPrice = old, timerPlace = time.sceneObject, timer = left.sceneObject.Add(new TextTimerView { format = format }),
         });
     }
 }
