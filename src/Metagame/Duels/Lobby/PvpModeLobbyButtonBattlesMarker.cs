@@ -52,7 +52,8 @@ public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyB
 
     public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
 
-    public int eventsTotal => storage.unwatchedBattlesTotal;
+    /// <summary>However many have called, there is one list to read.</summary>
+    public int eventsTotal => Math.Min(1, storage.unwatchedBattlesTotal);
 
     private void Tell(int amount) => OnEventsAmountChanged?.Invoke(amount);
 }
