@@ -59,7 +59,7 @@ build_changed() {
   project=${changed#src/}
   built=artifacts/bin/$project/release/Viruzurive.$project
   if [ "$changed" = "src/$project" ] && [ -e "$built.dll" ] && [ -e "artifacts/bin/$program/release/Viruzurive.$project.dll" ]; then
-    dotnet build "$changed" "${options[@]}" -p:BuildProjectReferences=false || return
+    dotnet build "$changed" "${options[@]}" -p:IsAlone=true || return
     if [ -z "$(find "artifacts/obj/$project/release/ref" -type f -newer "$stamp")" ]; then
       cp -pu "$built".{dll,pdb} "artifacts/bin/$program/release"
       return

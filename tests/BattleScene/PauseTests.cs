@@ -35,7 +35,8 @@ public sealed class PauseTests
         WaitFor<PauseView>();
         Assert.True(isHeld);
 
-        // One key closes one thing: the pause that it closes doesn't open again.
+        // One key closes one thing: the pause that it closes doesn't open again. A pointer that rests over a fighter would show his card.
+        game.Stage.Move(new(1, 1));
         game.Stage.Press(Key.Escape);
         game.Run(1);
         Assert.Null(Top());
