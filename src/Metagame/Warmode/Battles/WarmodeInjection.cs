@@ -247,6 +247,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     protected override void DoInitialization(IGameServicesProvider services)
     {
         preferences = services.Require<IPreferences>();
+        // A duel that the server hasn't booked still lies there, and this battle would go on with it.
+        if (resumed is null) BattleInProgress.Clear(preferences);
         storage = services.Require<IWarmodeStorage>();
         storage.SetShouldMoveActiveArmy(true);
         storage.SetLastStartedBattleProvinceId(attackedProvince.id);
