@@ -165,7 +165,7 @@ public sealed class PvpBattleInjection(
     protected override IBattleParticipants CreateBattleParticipants(
         IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
     {
-        PvpBattleParticipants created = new(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+        PvpBattleParticipants created = new(statistics, userHeroes, enemyHeroes, maxLevelsProvider, x2ExpModeEnabled);
         LearningBattleSave progress = localStorage.progress;   // it may have begun before the game's start
         created.Restore(progress.fallen, progress.experience);
         return created;

@@ -247,8 +247,6 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     protected override void DoInitialization(IGameServicesProvider services)
     {
         preferences = services.Require<IPreferences>();
-        // A duel that the server hasn't booked still lies there, and this battle would go on with it.
-        if (resumed is null) BattleInProgress.Clear(preferences);
         storage = services.Require<IWarmodeStorage>();
         storage.SetShouldMoveActiveArmy(true);
         storage.SetLastStartedBattleProvinceId(attackedProvince.id);
@@ -258,7 +256,6 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         result = new(services, attackedProvince);
         allowHeroesRevive = services.Require<ICityLevelProvider>().currentCityLevel >= RevivalCityLevel;
         doubleExperienceAds = services.Get<IDoubleExperienceAds>();
-        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
         base.DoInitialization(services);
     }
 
