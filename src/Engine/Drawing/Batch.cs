@@ -159,14 +159,15 @@ public sealed class Batch
         for (int i = 0; i < calls.Count; i++)
         {
             DrawCall call = calls[i];
+            call.Texture.Complete?.Invoke();
             Bind(0, call.Texture, call.Reading);
             if (fire is { } burning)
             {
                 Bind(1, burning.Burning, burning.Burning.Reading);
-                shaders.Use(burning, view);
+                shaders.Use(burning, view, call.Texture.Pixel);
                 gl.ActiveTexture(TextureUnit.Texture0);
             }
-            else shaders.Use(view, call.IsPlain);
+            else shaders.Use(view, call.Texture.Pixel, call.IsPlain);
             vertices.Draw(call);
         }
         drawCalls += calls.Count;
