@@ -262,6 +262,31 @@ public sealed class TownTests : IDisposable
         Assert.InRange(eye.transform.position.X, 5, 8);
     }
 
+    [Fact]
+    public void Whoever_lets_go_of_the_town_beneath_a_window_loses_no_click_afterwards()
+    {
+        using GameStage game = Open();
+        List<string> told = [];
+        game.Services.Require<CityBuilderView>().OnCityBuildingTouched += told.Add;
+        Vector2 from = new(640, 400), to = from - new Vector2(100, 0);
+        Do(InputRecord.Move(from), InputRecord.Press(from));
+        Do(InputRecord.Move(to));
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is QuestionDialog { state: State.Opened });
+        Do(InputRecord.Release(to));
+        game.Click("ui/ID_NO");
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is CityBuilderView);
+        game.Run(.5f);
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        Assert.Equal(["Barrack"], told);
+
+        void Do(params InputRecord[] records)
+        {
+            foreach (InputRecord record in records) game.Stage.machine.input.Post(record);
+            game.Run(.1f);
+        }
+    }
+
     private static bool IsDrawn(Atlas atlas, Vector2 fromFoot)
     {
         Picture house = atlas.Get("house");
