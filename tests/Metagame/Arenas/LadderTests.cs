@@ -85,7 +85,12 @@ public sealed class LadderTests
             using GameStage game = Enter(place);
             Moment found = Look(game, mode, left.Id)!;
             Assert.Equal((left, left.Wave), (left, found.IsOver ? left.Wave : found.Wave));
-            if (BattleInProgress.Exists(game.Preferences)) Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
+            if (BattleInProgress.Exists(game.Preferences))
+            {
+                Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
+                // Who has fallen stays away.
+                Assert.Equal(LadderRun.Of(Storage(game, mode), left.Id).standing.Order(), SceneManager.Match!.team1.aliveUnits.Select(static unit => unit.name).Order());
+            }
             if (!found.IsOver) continue;
             if (found.Wave >= 0) Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));

@@ -10,6 +10,8 @@ using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Quests;
+using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Game.Start;
@@ -180,6 +182,35 @@ public sealed class TownTests : IDisposable
         game.Run(.3f);
         game.Stage.Click(place);
         Assert.Equal(["Heal", "Barrack"], told);
+    }
+
+    [Fact]
+    public void What_a_higher_tavern_brings_is_told_although_the_player_was_on_the_map_when_it_was_finished()
+    {
+        using GameStage game = Open();
+        game.Runner.EnterRegime(GameRegime.Warmode);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        while (!houses.IsBuildingBuilt("Tavern", 2))
+        {
+            houses.UpgradeBuildingLevel("Tavern");
+            houses.InterruptBuildingUpgrade("Tavern");
+        }
+        Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
+    }
+
+    [Fact]
+    public void Whoever_is_in_the_town_sees_that_the_tower_has_become_free()
+    {
+        using GameStage game = Open();
+        SceneObject sign = ((CityBuildingView)game.Services.Require<ICityBuildingView>("Tower")).transform.FindChild("Signs/TowerMarker")!.sceneObject;
+        ITowerStorage tower = game.Services.Require<ITowerStorage>();
+        tower.firstTower = false;
+        game.Services.Require<ITowerFreeEntrance>().Close();
+        Assert.False(sign.active);
+        tower.freeEntranceUsedTime -= 8 * 24 * 3600;
+        game.RunUntil(() => tower.freeEntranceUnlocked);
+        Assert.True(sign.active);
     }
 
     [Fact]
