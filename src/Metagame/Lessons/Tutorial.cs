@@ -103,7 +103,7 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
                 tutorialStorage.SetScenarioCompleted(id);
                 Drop(id);
             }
-            pendingScenarios.Remove(id);
+            if (pendingScenarios.Remove(id, out ITutorialScenario? rejected)) rejected.Release();
         }
         foreach (string id in completed.pendingScenarios)
         {

@@ -186,6 +186,7 @@ public sealed class LadderTests
         for (int wave = 1; wave <= waves; wave++)
         {
             RunToTurn(game);
+            DraftTests.AssertVoices(game);
             if (wave == 2) memory = MeasuresMemory.Held();
             if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
             if (wave == waves) break;

@@ -11,6 +11,7 @@ using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Audio;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -151,6 +152,7 @@ public sealed class DraftTests
         for (int wave = 1; wave <= waves; wave++)
         {
             AwaitTurn(game);
+            AssertVoices(game);
             if (wave == 2) (second, memory) = (Count(game), MeasuresMemory.Held());
             if (wave == waves) break;
             WinWave(game);
@@ -217,8 +219,14 @@ public sealed class DraftTests
         }
     }
 
-    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
-    internal static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them. Whoever fights brings sounds of his own.</summary>
+    internal static string Count(GameStage game) =>
+        $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+
+    /// <summary>Those on the field have their voices, and nobody else has.</summary>
+    internal static void AssertVoices(GameStage game) => Assert.Equal(
+        SceneManager.Match!.team1.units.Concat(SceneManager.Match.team2.units).Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName).Distinct().Order(),
+        game.Stage.world.scenes.FindAll<SoundGroupCreator>().Select(static sounds => sounds.set).Where(static set => set.StartsWith("voice_", StringComparison.Ordinal)).Order());
 
     private static void Enter(GameStage game)
     {

@@ -26,7 +26,7 @@ public sealed class HeroSkinViewController(
     IAdsProvider adsProvider, IAudioPlayer audioPlayer, HeroPropertiesHelper heroPropertiesHelper) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
 {
     private readonly KeptView<IHeroSkinView> window = new(viewLoader.LoadView);
-    private string activeHeroShortName = "";
+    private IHero? activeHero;
     private Action<bool>? adsWatchedCallback;
 
     public event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
@@ -50,10 +50,12 @@ public sealed class HeroSkinViewController(
 
     private void Fill(IHero hero)
     {
-        activeHeroShortName = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
-        window.view!.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
-        window.view.Open();
+        activeHero = hero;
+        Describe(hero);
+        window.view!.Open();
     }
+
+    private void Describe(IHero hero) => window.view?.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
 
     private void BuyClicked(string heroId)
     {
@@ -80,6 +82,7 @@ public sealed class HeroSkinViewController(
             if (!rewarded) return;
             task.Complete();
             if (task.isCompleted) Provide(task, unlockedForFree: true);
+            else if (activeHero?.id == heroId) Describe(activeHero);   // one film fewer to watch
         });
     }
 
@@ -90,7 +93,8 @@ public sealed class HeroSkinViewController(
         model.ProvideReward(task);
         window.view?.Close();
         audioPlayer.PlaySound("store_purchase");
-        messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(activeHeroShortName)), null);
+        string name = activeHero!.shortNameId.Length > 0 ? activeHero.shortNameId : activeHero.nameId;
+        messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(name)), null);
         OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);
     }
 
