@@ -32,7 +32,7 @@ public sealed class DuelJourneyTests : IDisposable
 
     public DuelJourneyTests()
     {
-        using (WindowlessGame before = new(folder.path, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
+        using (WindowlessGame before = new(folder.path, (int)MovedTime.today.ToUnixTimeSeconds()))
         {
             DuelRoadTests.Grow(before, level: 25, gifts: 40);
             before.Get<IWarmodeStorage>().warmodeWorldWatched = true;
