@@ -52,23 +52,27 @@ public static class AtlasFile
     }
 
     /// <summary>None if the file isn't there, or isn't whole.</summary>
-    public static Atlas? Read(string name, string path)
+    /// <param name="isKnown">It was found whole before.</param>
+    public static Atlas? Read(string name, string path, bool isKnown)
     {
         if (!File.Exists(path)) return null;
-        PixelSheet? sheet = null;
         try
         {
             byte[] end = ReadEnd(path, EndLength, 0);
             (int width, int height) = (BitConverter.ToInt32(end), BitConverter.ToInt32(end, sizeof(int)));
             long pixels = (long)width * height * PixelSheet.BytesPerPixel;
             byte[] list = ReadEnd(path, checked((int)(new FileInfo(path).Length - pixels - EndLength)), EndLength);
-            sheet = PixelSheet.Map(path, 0, width, height);
-            if (Sum(sheet.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int))) throw new InvalidDataException("its sum is wrong");
-            return new(name, sheet, Understand(list));
+            if (!isKnown)
+            {
+                // The pictures get a view of their own: what was read of this one takes memory until it is closed, and most of them aren't wanted.
+                using PixelSheet all = PixelSheet.Map(path, 0, width, height);
+                if (Sum(all.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int))) throw new InvalidDataException("its sum is wrong");
+            }
+            List<Picture> pictures = Understand(list);
+            return new(name, PixelSheet.Map(path, 0, width, height), pictures);
         }
         catch (Exception damaged) when (damaged is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or OverflowException)
         {
-            sheet?.Dispose();
             Log.Warning($"AtlasFile.Read ~ {path} is damaged and will be drawn anew: {damaged.Message}");
             return null;
         }

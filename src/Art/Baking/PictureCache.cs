@@ -18,6 +18,7 @@ public sealed class PictureCache(string folder)
     /// <summary>What the folder holds. A player's screen has one size; whoever plays at many needs more room.</summary>
     public static long mostBytes { get; set; } = 600_000_000;
 
+    private readonly ConcurrentDictionary<string, bool> known = new(StringComparer.Ordinal);
     private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
 
     public Atlas Get(string name, IReadOnlyCollection<Artwork> artworks, float pixelsPerUnit) =>
@@ -27,10 +28,16 @@ public sealed class PictureCache(string folder)
     public Atlas Get(string name, string about, Func<Atlas> bake)
     {
         string path = Path.Combine(build, $"{name}-{Sum(about):x16}.pixels");
-        lock (drawing.GetOrAdd(path, static _ => new())) return AtlasFile.Read(name, path) ?? Keep(bake(), path);
+        lock (drawing.GetOrAdd(path, static _ => new()))
+        {
+            Atlas atlas = AtlasFile.Read(name, path, known.ContainsKey(path)) ?? Keep(name, bake(), path);
+            known[path] = true;
+            return atlas;
+        }
     }
 
-    private Atlas Keep(Atlas baked, string path)
+    /// <returns>As it lies on the disk, whose cache holds it anyway.</returns>
+    private Atlas Keep(string name, Atlas baked, string path)
     {
         try
         {
@@ -39,6 +46,9 @@ public sealed class PictureCache(string folder)
                 MakeRoom((long)baked.Sheet.Stride * baked.Sheet.Height);
                 AtlasFile.Write(baked, path);
             }
+            if (AtlasFile.Read(name, path, isKnown: true) is not { } kept) return baked;
+            baked.Dispose();
+            return kept;
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {

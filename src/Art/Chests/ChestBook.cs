@@ -7,7 +7,7 @@ namespace Viruzurive.Art.Chests;
 /// <summary>All chests: whole as they wait, and in pieces as they open.</summary>
 public static class ChestBook
 {
-    private static readonly Chest[] chests = [new WoodenChest(), new IronChest(), new SilverChest(), new GoldChest(), new MoodyChest(), new GuildChest()];
+    private static readonly Chest[] chests = [new WoodenChest(), new IronChest(), new SilverChest(), new GoldChest(), new MoodyChest(), new GuildChest(), new CrierChest()];
 
     public static readonly IReadOnlyList<Artwork> Whole =
         [.. chests.SelectMany(chest => (Artwork[])[Draw(chest, $"chest {chest.name}", 76), Draw(chest, $"chest {chest.name}/large", 190)])];

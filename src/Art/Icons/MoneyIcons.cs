@@ -11,7 +11,7 @@ internal static class MoneyIcons
     private static readonly (string Name, Tone Body, Tone Bands)[] chests =
     [
         ("wood", "#B97E4A", "#7C4A36"), ("iron", "#7C8494", "#B9C4D2"), ("silver", "#4A7CC4", "#D9E1EA"), ("gold", "#EDB443", "#B0304A"), ("mystic", "#5B4A9E", "#7FE0E0"),
-        ("guild", "#3F7A5C", "#D9A441"),
+        ("guild", "#3F7A5C", "#D9A441"), ("crier", "#E0B679", "#B8473C"),
     ];
 
     public static readonly Icon[] All =

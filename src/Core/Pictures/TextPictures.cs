@@ -11,7 +11,7 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
     {
         ["currencies"] = ["gold", "silver", "glory", "wood", "ore", "sulfur", "mercury", "orichalcum", "primo", "key"],
         ["geo"] = ["pawn", "jar"],
-        ["lootboxes"] = ["chest wood", "chest iron", "chest silver", "chest gold", "chest iron", "chest guild", "chest iron", "chest gold", "chest iron", "chest gold", "chest mystic"],
+        ["lootboxes"] = ["chest wood", "chest iron", "chest silver", "chest gold", "chest crier", "chest guild", "chest iron", "chest gold", "chest iron", "chest gold", "chest mystic"],
     };
 
     // What texts call otherwise than the icons are called.

@@ -3,16 +3,21 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Drawing;
 
-/// <summary>Pictures come to it one by one, when they are first drawn: of most sheets a scene shows a small part. It grows with them.</summary>
+/// <summary>
+/// Pictures come to it one by one, when they are first drawn: of most sheets a scene shows a small part. It grows with them, but not before the driver
+/// needs it: a land's first frame brings hundreds, and would leave a dozen textures behind that were too small.
+/// </summary>
 /// <param name="cells">How large all are that may come.</param>
 /// <param name="find">Where a picture is taken from, now and whenever it grows.</param>
-internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(int Width, int Height)> cells, Func<T, (PixelSheet Sheet, PixelArea Cell)> find, bool smooth) : IReleasable
+/// <param name="close">The driver has got all that was added.</param>
+internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(int Width, int Height)> cells, Func<T, (PixelSheet Sheet, PixelArea Cell)> find, bool smooth, Action? close = null) : IReleasable
 {
     private const float Growth = 1.5f;
     private const float Usual = .25f;   // of a sheet is shown
 
     private readonly Packer packer = Packer.For(cells, Usual);
     private readonly List<(T Picture, PixelArea Place)> shown = [];
+    private int filled;   // so many of them are there
 
     /// <summary>None before something is drawn.</summary>
     public Texture? texture { get; private set; }
@@ -22,10 +27,8 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
     /// <returns>Where it lies from now on.</returns>
     public PixelArea Add(T picture)
     {
-        (PixelSheet sheet, PixelArea cell) = find(picture);
-        PixelArea place = packer.Place(cell.Width, cell.Height);
-        if (texture is null || packer.Height > texture.height) Grow();
-        textures.Fill(texture!, place, sheet, cell);
+        texture ??= textures.Promise(packer.Width, smooth, Fill);
+        PixelArea cell = find(picture).Cell, place = packer.Place(cell.Width, cell.Height);
         shown.Add((picture, place));
         return place;
     }
@@ -36,17 +39,21 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
         texture = null;
     }
 
-    // What is drawn already keeps its place, and the old texture lives until all that was drawn with it has gone to the driver.
-    private void Grow()
+    private void Fill()
     {
-        Texture? old = texture;
-        int roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width, more = (int)((old?.height ?? 0) * Growth);
-        texture = textures.CreateEmpty(packer.Width, Math.Max(packer.Height, Math.Min(more, roomForAll)), smooth);
-        foreach ((T picture, PixelArea place) in shown)
+        if (filled == shown.Count) return;
+        if (packer.Height > texture!.height)
         {
+            int needed = packer.Height, roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width, more = (int)(texture.height * Growth);
+            textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));   // the last ones find less room than they need
+            filled = 0;
+        }
+        for (; filled < shown.Count; filled++)
+        {
+            (T picture, PixelArea place) = shown[filled];
             (PixelSheet sheet, PixelArea cell) = find(picture);
             textures.Fill(texture, place, sheet, cell);
         }
-        old?.Release();
+        close?.Invoke();
     }
 }

@@ -13,11 +13,11 @@ internal sealed class ShaderSet
     private const string CornerShader = """
         #version 330 core
         layout(location=0) in vec4 place; layout(location=1) in vec4 colour; layout(location=2) in vec4 laidOver; layout(location=3) in vec4 marks;
-        uniform vec4 view;
+        uniform vec4 view; uniform vec2 pixel;
         out vec2 uv; out vec4 tint; flat out vec4 flash; flat out vec3 look;
         void main() {
             gl_Position = vec4(place.xy * view.xy + view.zw, 0, 1);
-            uv = place.zw; tint = colour; flash = laidOver;
+            uv = place.zw * pixel; tint = colour; flash = laidOver;
             look = vec3(marks.x / 255., marks.y, marks.z);
         }
         """;
@@ -58,9 +58,9 @@ internal sealed class ShaderSet
         [(Reading.Sharp, true), (Reading.Mask, true), (Reading.Smooth, true), (Reading.Sharp, false), (Reading.Smooth, false), (Reading.Mask, false)];
 
     private readonly GL gl;
-    private (uint Program, int View) plain, rich;
+    private (uint Program, int View, int Pixel) plain, rich;
     private int warm;
-    private (uint Program, int View, int Flame, int Origin) burning;
+    private (uint Program, int View, int Pixel, int Flame, int Origin) burning;
 
     private ShaderSet(GL gl)
     {
@@ -75,33 +75,36 @@ internal sealed class ShaderSet
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
     /// <summary>One texture that burns; the fire is the second.</summary>
-    public void Use(in Flame flame, Vector4 view)
+    /// <param name="pixel">See <see cref="Texture.Pixel"/>.</param>
+    public void Use(in Flame flame, Vector4 view, Vector2 pixel)
     {
         if (burning.Program == 0)
         {
             uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n",
                 PixelShader.Replace("BURN", Burning, StringComparison.Ordinal));
             gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
-            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
+            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "pixel"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
         }
         gl.UseProgram(burning.Program);
         gl.Uniform4(burning.View, view);
+        gl.Uniform2(burning.Pixel, pixel);
         gl.Uniform3(burning.Origin, flame.Origin.X, flame.Origin.Y, 1 / flame.Scale);
         float climbed = flame.Speed * flame.Seconds;
         gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
     }
 
     /// <param name="isPlain">See <see cref="DrawCall.IsPlain"/>.</param>
-    public void Use(Vector4 view, bool isPlain)
+    public void Use(Vector4 view, Vector2 pixel, bool isPlain)
     {
-        ref (uint Program, int View) wanted = ref isPlain ? ref plain : ref rich;
+        ref (uint Program, int View, int Pixel) wanted = ref isPlain ? ref plain : ref rich;
         if (wanted.Program == 0)
         {
             uint program = Link("uniform sampler2D t0;\n", isPlain ? PlainShader : PixelShader.Replace("BURN", "", StringComparison.Ordinal));
-            wanted = (program, gl.GetUniformLocation(program, "view"));
+            wanted = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "pixel"));
         }
         gl.UseProgram(wanted.Program);
         gl.Uniform4(wanted.View, view);
+        gl.Uniform2(wanted.Pixel, pixel);
     }
 
     /// <summary>The program is in use afterwards.</summary>

@@ -10,40 +10,46 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 public sealed class Texture : IReleasable
 {
-    private readonly Vector2 pixel;
     private int users = 1;
 
-    /// <param name="pixel">Its share of the driver's texture, which may be larger than what it shows.</param>
-    internal Texture(Textures home, uint id, int width, int height, Vector2 pixel)
+    internal Texture(Textures home, int width, int height, Reading reading)
     {
         Home = home;
-        (Id, this.width, this.height) = (id, width, height);
-        this.pixel = pixel;
+        (this.width, this.height) = (width, height);
+        Reading = reading;
     }
 
     public int width { get; }
-    public int height { get; }
+    public int height { get; internal set; }
     public bool isReleased => users == 0;
 
     /// <summary>Was made to be drawn into.</summary>
     public bool isTarget => Target != 0;
 
     internal Textures Home { get; }
-    internal uint Id { get; }
+
+    /// <summary>The driver's number of it.</summary>
+    internal uint Id { get; set; }
+
+    /// <summary>A pixel's share of the driver's texture, which may be larger than what it shows.</summary>
+    internal Vector2 Pixel { get; set; }
+
+    /// <summary>Brings what it still lacks, just before the driver draws with it.</summary>
+    internal Action? Complete { get; init; }
+
     internal uint Target { get; set; }
 
     /// <summary>Drawn pixel for pixel, without filtering, as long as it stands upright.</summary>
     internal bool IsSharp => Reading == Reading.Sharp;
 
-    internal Reading Reading { get; init; }
+    internal Reading Reading { get; }
 
     /// <summary>Whatever was drawn into a texture stands the other way up than a sheet.</summary>
     /// <param name="inset">So many pixels less at each side.</param>
     internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {
-        Vector2 upperLeft = (new Vector2(area.X, area.Y) + inset) * pixel, lowerRight = (new Vector2(area.X + area.Width, area.Y + area.Height) - inset) * pixel;
-        float highest = height * pixel.Y;
-        (float bottom, float top) = isTarget ? (highest - lowerRight.Y, highest - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
+        Vector2 upperLeft = new Vector2(area.X, area.Y) + inset, lowerRight = new Vector2(area.X + area.Width, area.Y + area.Height) - inset;
+        (float bottom, float top) = isTarget ? (height - lowerRight.Y, height - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
         return new(new(upperLeft.X, bottom), new(lowerRight.X, top), isMixed && IsSharp);
     }
 

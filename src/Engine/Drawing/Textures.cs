@@ -46,11 +46,21 @@ public sealed unsafe class Textures
         return texture;
     }
 
-    /// <summary>Transparent, to be filled bit by bit.</summary>
-    public Texture CreateEmpty(int width, int height, bool smooth = false)
+    /// <summary>Takes memory only when something is drawn with it: <paramref name="complete"/> then has to <see cref="Enlarge"/> and fill it.</summary>
+    internal Texture Promise(int width, bool smooth, Action complete)
     {
-        using PixelSheet nothing = new(width, height);
-        return Create(nothing, smooth);
+        Texture texture = new(this, width, 0, smooth ? Reading.Smooth : Reading.Sharp) { Complete = complete };
+        held.Add(texture);
+        return texture;
+    }
+
+    /// <summary>Makes another one of it, transparent and with room for more. What was drawn with it so far stays drawn.</summary>
+    internal void Enlarge(Texture texture, int height)
+    {
+        Free(texture);
+        texture.height = height;
+        using PixelSheet nothing = new(texture.width, height);
+        Allocate(texture, (void*)nothing.Pixels);
     }
 
     /// <param name="from">On the sheet, as large as the place.</param>
@@ -152,23 +162,40 @@ public sealed unsafe class Textures
     private void Delete(Texture texture)
     {
         if (texture.isTarget) gl.DeleteFramebuffer(texture.Target);
+        Free(texture);
+    }
+
+    private void Free(Texture texture)
+    {
+        if (texture.Id == 0) return;
         gl.DeleteTexture(texture.Id);
+        texture.Id = 0;
         freedPixels += texture.width * texture.height;
     }
 
     private Texture Create(void* pixels, int width, int height, Reading reading, bool repeats = false)
     {
+        Texture texture = new(this, width, height, reading);
+        Allocate(texture, pixels, repeats);
+        held.Add(texture);
+        return texture;
+    }
+
+    private void Allocate(Texture texture, void* pixels, bool repeats = false)
+    {
+        (int width, int height, Reading reading) = (texture.width, texture.height, texture.Reading);
         if (width > widest || height > widest) throw new ArgumentException($"A texture of {width} x {height} is too large: this machine takes {widest}.");
         (InternalFormat kept, PixelFormat given) = reading == Reading.Mask ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
         int filter = (int)(reading == Reading.Sharp ? GLEnum.Nearest : GLEnum.Linear), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        uint id = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, id);
+        texture.Id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
         int fullWidth = repeats ? width : Uneven(width), fullHeight = repeats ? height : Uneven(height);
+        texture.Pixel = new(1f / fullWidth, 1f / fullHeight);
         gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)fullWidth, (uint)fullHeight, 0, given, PixelType.UnsignedByte, null);
         if (pixels != null)
         {
@@ -180,9 +207,6 @@ public sealed unsafe class Textures
             if (fullWidth > width && fullHeight > height) Fill(width, height, 1, 1);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
-        Texture texture = new(this, id, width, height, new(1f / fullWidth, 1f / fullHeight)) { Reading = reading };
-        held.Add(texture);
-        return texture;
 
         void Fill(int x, int y, int columns, int rows) =>
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)columns, (uint)rows, given, PixelType.UnsignedByte, (Tint*)pixels + Math.Min(y, height - 1) * width + Math.Min(x, width - 1));

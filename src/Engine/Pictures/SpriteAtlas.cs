@@ -45,8 +45,7 @@ public sealed class SpriteAtlas : IReleasable
     /// </summary>
     public void Close()
     {
-        sheet?.Dispose();
-        sheet = null;
+        CloseSheet();
         if (++framesUnseen < LongUnseen || Texture is null) return;
         foreach (Sprite sprite in shown!.pictures) sprite.Hide();
         StartAnew();
@@ -79,11 +78,21 @@ public sealed class SpriteAtlas : IReleasable
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
         sheet ??= open();
-        shown ??= new(textures, [.. sheet.Pictures.Select(static picture => (picture.Cell.Width, picture.Cell.Height))], Find, smooth);
+        shown ??= new(textures, [.. sheet.Pictures.Select(static picture => (picture.Cell.Width, picture.Cell.Height))], Find, smooth, CloseSheet);
         return shown.Add(sprite);
     }
 
-    private (PixelSheet, PixelArea) Find(Sprite sprite) => (sheet!.Sheet, sheet.Get(sprite.name).Cell);
+    private void CloseSheet()
+    {
+        sheet?.Dispose();
+        sheet = null;
+    }
+
+    private (PixelSheet, PixelArea) Find(Sprite sprite)
+    {
+        sheet ??= open();
+        return (sheet.Sheet, sheet.Get(sprite.name).Cell);
+    }
 
     private void StartAnew()
     {

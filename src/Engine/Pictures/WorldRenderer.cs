@@ -31,9 +31,11 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         ReadOnlySpan<Renderer> all = world.renderers.Sorted();
         for (int i = 0; i < cameras.Count; i++)
         {
-            painter.Look(cameras[i]);
+            Camera camera = cameras[i];
+            painter.Look(camera);
             PaintFading(all);
-            int from = i == 0 ? BeginWithStanding(cameras[0], all) : 0;
+            int from = i == 0 ? BeginWithStanding(camera, all) : 0;
+            if (i > 0 && camera.backgroundColor.W > 0) batch.Clear(camera.backgroundColor);
             Draw(all[from..]);
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Screens;
@@ -7,9 +6,7 @@ namespace Viruzurive.Engine.Screens;
 public static partial class DriverMemory
 {
     private const int LargestShared = -3, MostSpare = -1, MostHeaps = -8;   // there they are called M_MMAP_THRESHOLD, M_TRIM_THRESHOLD and M_ARENA_MAX
-    private const int Unneeded = 4;   // MADV_DONTNEED
     private const int Megabyte = 1 << 20;
-    private const string Compiler = "libLLVM", Code = " r-xp ";
 
     /// <summary>
     /// Textures get pages of their own, which go back to the system with them. Otherwise Linux keeps what was freed, and lays the next ones
@@ -23,23 +20,8 @@ public static partial class DriverMemory
         _ = SetOption(MostSpare, 8 * Megabyte);   // or what the driver needs for a frame would go back and come again with each
     });
 
-    /// <summary>
-    /// What was freed goes back to the system, and with it the code of the compiler that a software renderer brings along: 50 MB that are read
-    /// again if a shader is compiled after all.
-    /// </summary>
-    internal static void GiveBack() => OnLinux(static () =>
-    {
-        _ = Trim(0);
-        foreach (string area in File.ReadLines("/proc/self/maps"))
-        {
-            if (!area.Contains(Compiler, StringComparison.Ordinal) || !area.Contains(Code, StringComparison.Ordinal)) continue;
-            string[] ends = area[..area.IndexOf(' ', StringComparison.Ordinal)].Split('-');
-            (nint from, nint to) = (Address(ends[0]), Address(ends[1]));
-            _ = Advise(from, to - from, Unneeded);
-        }
-    });
-
-    private static nint Address(string text) => nint.Parse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    /// <summary>What was freed goes back to the system.</summary>
+    internal static void GiveBack() => OnLinux(static () => Trim(0));
 
     private static void OnLinux(Action action)
     {
@@ -59,7 +41,4 @@ public static partial class DriverMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint spare);
-
-    [LibraryImport("libc", EntryPoint = "madvise")]
-    private static partial int Advise(nint from, nint length, int advice);
 }

@@ -158,11 +158,13 @@ public sealed unsafe class Screen : IDisposable
     }
 
     /// <summary>Gives back what the driver only needed to get ready. It takes a part of a frame.</summary>
-    public void Tidy()
+    /// <param name="isElsewhere">See <see cref="Stages.Machine.Tidy"/>.</param>
+    public void Tidy(bool isElsewhere)
     {
         if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) Gl.ReleaseShaderCompiler();
         SKGraphics.PurgeAllCaches();
         DriverMemory.GiveBack();
+        ProgramFiles.GiveBack(isElsewhere);
     }
 
     internal void SwitchFullScreen()

@@ -25,12 +25,19 @@ public sealed class GameLoop(Machine machine)
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
         double undrawn = 0, drawing = 0, spare = 0, tidyingPause = SecondsToSettle, untilTidying = tidyingPause;
+        bool hurried = false, hasLoaded = false;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             bool hurries = IsHurrying();
+            if (hurries != hurried)
+            {
+                // Otherwise the memory would hold what two places need, and what loading needs.
+                if (hasLoaded || hurried) machine.Tidy(isElsewhere: true);
+                (hurried, hasLoaded) = (hurries, true);
+            }
             machine.screen.waitsForDisplay = !hurries;
             undrawn += passed;
             bool draws = !hurries || undrawn >= Math.Clamp(drawing / ShareOfDrawing, OftenestWhileHurrying, RarestWhileHurrying);
@@ -44,7 +51,7 @@ public sealed class GameLoop(Machine machine)
             }
             if ((untilTidying -= passed) <= 0)
             {
-                machine.Tidy();
+                machine.Tidy(isElsewhere: tidyingPause == SecondsToSettle);
                 untilTidying = tidyingPause = Math.Min(tidyingPause * TimesLonger, MostSecondsBetweenTidying);
             }
             // What one pause takes too much, the next one gives back, so that the pace is even.

@@ -61,10 +61,11 @@ public sealed class Machine : IDisposable
     }
 
     /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
-    public void Tidy()
+    /// <param name="isElsewhere">The game has just gone somewhere, and runs on other code than before.</param>
+    public void Tidy(bool isElsewhere)
     {
         batch.textures.ForgetFreed();
-        screen.Tidy();
+        screen.Tidy(isElsewhere);
     }
 
     public void Dispose()

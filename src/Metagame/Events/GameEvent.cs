@@ -26,7 +26,7 @@ public interface IGameEvent : IReleasable
 {
     event GameEventAchievedValueChangedDelegate OnAchievedValueChanged;
 
-    /// <summary>Once a second, as long as there is a next state.</summary>
+    /// <summary>Once a second, and a last time when there is no next state any more.</summary>
     event GameEventTimeTillNextStateChangedDelegate OnTimeTillNextStateChanged;
     event GameEventProgressStageRewardTakenDelegate OnProgressStageRewardTaken;
     event GameEventDetailsWatchedDelegate OnDetailsWatched;
@@ -182,10 +182,14 @@ public sealed class GameEvent : ListeningObject, IGameEvent
     {
         if (!secondHand.MovesTo(newGameTime)) return;
         int now = clock.localGameTime;
-        OnTimeTillNextStateChanged?.Invoke(stateChangeTime - now);
-        if (now >= stateStartTime && now < stateChangeTime) return;
-        StopListening();
-        SwitchEventState();
-        OnStateChanged?.Invoke();
+        bool hasPassed = now < stateStartTime || now >= stateChangeTime;
+        if (hasPassed)
+        {
+            StopListening();
+            SwitchEventState();
+        }
+        // Whoever looks on sees the end at once: what he gave afterwards would count for nothing.
+        OnTimeTillNextStateChanged?.Invoke(timeTillNextState);
+        if (hasPassed) OnStateChanged?.Invoke();
     }
 }

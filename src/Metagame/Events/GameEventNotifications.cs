@@ -1,34 +1,41 @@
+using Viruzurive.Player.Events;
 using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>An event begins.</summary>
-public sealed class GameEventStartNotification : EventNotification
+/// <summary>Tells of an event. Who can't know of events yet hears nothing.</summary>
+public abstract class GameEventNotification : EventNotification
 {
-    private readonly IGameEvent gameEvent;
+    private readonly IGameEventsModeUnlockCondition unlockCondition;
+    private readonly string id;
 
-    public GameEventStartNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
+    protected GameEventNotification(string id, IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
-        this.gameEvent = gameEvent;
+        (this.id, this.gameEvent, this.unlockCondition) = (id, gameEvent, unlockCondition);
         Listen(() => gameEvent.OnStateChanged += CheckNotificationEvent, () => gameEvent.OnStateChanged -= CheckNotificationEvent);
+        Listen(() => unlockCondition.OnSatisfied += CheckNotificationEvent, () => unlockCondition.OnSatisfied -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() =>
-        Remind(gameEvent.id + "_START", gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1);
+    protected IGameEvent gameEvent { get; }
+
+    /// <summary>In seconds; below 1 for never.</summary>
+    protected abstract int timeLeft { get; }
+
+    public override void CheckNotificationEvent() => Remind(id, unlockCondition.satisfied ? timeLeft : -1);
+}
+
+/// <summary>An event begins.</summary>
+public sealed class GameEventStartNotification(IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock)
+    : GameEventNotification(gameEvent.id + "_START", gameEvent, unlockCondition, message, clock)
+{
+    protected override int timeLeft => gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1;
 }
 
 /// <summary>An event ends tomorrow.</summary>
-public sealed class GameEventCloseNotification : EventNotification
+public sealed class GameEventCloseNotification(IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock)
+    : GameEventNotification(gameEvent.id + "_END", gameEvent, unlockCondition, message, clock)
 {
     private const int Day = 24 * 60 * 60;
 
-    private readonly IGameEvent gameEvent;
-
-    public GameEventCloseNotification(IGameEvent gameEvent, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
-    {
-        this.gameEvent = gameEvent;
-        Listen(() => gameEvent.OnStateChanged += CheckNotificationEvent, () => gameEvent.OnStateChanged -= CheckNotificationEvent);
-    }
-
-    public override void CheckNotificationEvent() => Remind(gameEvent.id + "_END", gameEvent.currentState == GameEventState.Active ? gameEvent.timeTillNextState - Day : -1);
+    protected override int timeLeft => gameEvent.currentState == GameEventState.Active ? gameEvent.timeTillNextState - Day : -1;
 }

@@ -45,7 +45,7 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
             GameEventProgress progress = new([.. CreateBars(settings, rewardBuilder)], counter, Get<IGameEventProgressStorage>(), unlockCondition);
             GameEvent evt = new(settings, Get<IClock>(), new GameEventTask(progress, rewardPresenter, settings.nameId, expenses), new(settings.backgroundSpriteName, settings.foregroundSpriteName));
             repository.AddEvent(evt);
-            AddReminders(evt, settings);
+            AddReminders(evt, settings, unlockCondition);
         }
         Register(repository);
         Register(new GameEventsPendingRewardsPresenter(new GameEventsPendingRewardsQueue(repository, Get<IRewardBuilder>()), Get<IInterpreter>(), servicesProvider));
@@ -99,13 +99,13 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
         _ => null,
     };
 
-    private void AddReminders(IGameEvent evt, IGameEventParams settings)
+    private void AddReminders(IGameEvent evt, IGameEventParams settings, IGameEventsModeUnlockCondition unlockCondition)
     {
         if (servicesProvider.Get<INotificationScheduler>() is null) return;
         IInterpreter interpreter = Get<IInterpreter>();
         servicesProvider.AddReminders(GameData.Common,
-            new GameEventStartNotification(evt, interpreter.Translate(settings.openNotificationId), Get<IClock>()),
-            new GameEventCloseNotification(evt, interpreter.Translate(settings.closeNotificationId), Get<IClock>()));
+            new GameEventStartNotification(evt, unlockCondition, interpreter.Translate(settings.openNotificationId), Get<IClock>()),
+            new GameEventCloseNotification(evt, unlockCondition, interpreter.Translate(settings.closeNotificationId), Get<IClock>()));
     }
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();

@@ -1,4 +1,5 @@
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Ads;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
@@ -31,8 +32,9 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
         if (!storage.mainTutorialCompleted && services.Get<IProvincesProvider>() is { } provinces && provinces.GetUserProvinces().Count() > ProvincesInLessons) Learn(storage);
     }
 
-    private static void Learn(ITutorialStorage storage)
+    private void Learn(ITutorialStorage storage)
     {
+        services.Require<IAdsStorage>().allAdsBlocked = false;
         foreach (string lesson in lessons)
             if (!storage.ScenarioCompleted(lesson)) storage.SetScenarioCompleted(lesson);
     }

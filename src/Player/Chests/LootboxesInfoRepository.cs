@@ -26,12 +26,18 @@ public interface ILootboxInfo
     bool forPendingLootbox { get; }
     string? chestContentTextDescription { get; }
     bool canBeOpened { get; }
+
+    /// <summary>What the button says that opens it.</summary>
+    string openActionId { get; }
     string? entityId { get; }
 }
 
 public interface ILootboxOpenStateProvider
 {
     bool LootboxReady(string lootboxId);
+
+    /// <returns>None where there is nothing to do but to open it.</returns>
+    string? GetActionId(string lootboxId);
 }
 
 public interface ILootboxesInfoRepository
@@ -88,5 +94,6 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
         public ILootboxOpenStateProvider? openStateProvider { private get; init; }
         public bool isOnlyRead { private get; init; }
         public bool canBeOpened => !isOnlyRead && openStateProvider?.LootboxReady(lootboxId!) != false;
+        public string openActionId => openStateProvider?.GetActionId(lootboxId!) ?? "lootboxes/ID_OPEN";
     }
 }

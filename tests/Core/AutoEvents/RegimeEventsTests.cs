@@ -115,6 +115,19 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["shop", "bought"], heard);
     }
 
+    [Fact]
+    public void Another_language_is_no_other_visit()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard) { hasBeenSeen = true };
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due));
+        runner.Run();
+        game.Run(1);
+        Assert.Equal(["payment", "tutorial", "regime"], heard);
+    }
+
     private SampleWidget Prepare()
     {
         Assembly.Run(() =>

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
@@ -20,6 +21,39 @@ public sealed class WidgetStackTests : IDisposable
         c.Close();
         game.Run(.3f);
         Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
+    }
+
+    /// <summary>While it comes and goes, too.</summary>
+    [Fact]
+    public void What_a_window_covers_is_left_out_and_nobody_sees_that()
+    {
+        IMessageDialog below = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog"), above = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        SceneObject picture = new("Picture", Add("A", bornVisible: true).transform, rectangle: true);
+        picture.rectangle.sizeDelta = new(20);
+        picture.Add(new RawImage { texture = game.Stage.machine.batch.textures.CreateTarget(20, 20) });
+        below.ShowMessage("Below", closedCallback: null);
+        game.Run(1);
+        above.ShowMessage("Above", closedCallback: null);
+        int leftOut = 0;
+        for (int frame = 0; frame < 40; frame++)
+        {
+            if (frame == 20) game.Stage.Press(Key.Escape);
+            game.Stage.machine.Step(.03f, draws: false);
+            Draw(covers: true);                                  // letters come to rest
+            (byte[] seen, int calls) = Draw(covers: true);
+            (byte[] whole, int allCalls) = Draw(covers: false);
+            Assert.True(whole.AsSpan().SequenceEqual(seen), $"frame {frame}");
+            if (calls < allCalls) leftOut++;
+        }
+        Assert.True(leftOut > 10);
+
+        (byte[], int) Draw(bool covers)
+        {
+            foreach (Cover cover in game.Stage.world.scenes.FindAll<Cover>()) cover.enabled = covers;
+            game.Stage.machine.Draw();
+            using PixelSheet sheet = game.Stage.machine.screen.Read();
+            return (sheet.Bytes.ToArray(), game.Stage.machine.batch.drawCalls);
+        }
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed class SpriteAtlasTests : IDisposable
                 Sprite sprite = atlas.Get(name);
                 batch.Draw(sprite.texture, sprite.picture, new Rectangle("rgb".IndexOf(name[0], StringComparison.Ordinal) * Side, 0, Side, Side), Matrix3x2.Identity, Look.Plain);
             }
+            Assert.Equal(before + 1, batch.textures.count);   // hundreds that come at once leave no textures behind that were too small
             using Seen seen = new(screen, batch);
             Assert.Equal(["FF0000", "00FF00", "0000FF"], from i in Enumerable.Range(0, 3) select seen[i * Side + Side / 2, Side / 2]);
         }

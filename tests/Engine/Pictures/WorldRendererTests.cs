@@ -49,6 +49,18 @@ public sealed class WorldRendererTests : IDisposable
         Assert.Equal((0, 0, 0), At((int)pixel.X, 100 - (int)pixel.Y));
     }
 
+    /// <summary>Otherwise what one camera sees small would lie once more behind it, as large as the first one shows it.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 255)]
+    public void A_second_camera_hides_the_first_ones_picture_unless_its_own_ground_is_clear(float opacity, int red)
+    {
+        Show("red", new(1, 0, 0, 1), 0);
+        Camera second = new SceneObject("second").Add(new Camera { depth = 1, backgroundColor = new(0, 0, 0, opacity) });
+        second.transform.position = new(1000, 0, 0);
+        Assert.Equal((red, 0, 0), Middle());
+    }
+
     [Fact]
     public void What_stands_is_kept_and_still_follows_its_changes()
     {

@@ -85,7 +85,12 @@ public sealed class LadderTests
             using GameStage game = Enter(place);
             Moment found = Look(game, mode, left.Id)!;
             Assert.Equal((left, left.Wave), (left, found.IsOver ? left.Wave : found.Wave));
-            if (BattleInProgress.Exists(game.Preferences)) Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
+            if (BattleInProgress.Exists(game.Preferences))
+            {
+                Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
+                // Who has fallen stays away.
+                Assert.Equal(LadderRun.Of(Storage(game, mode), left.Id).standing.Order(), SceneManager.Match!.team1.aliveUnits.Select(static unit => unit.name).Order());
+            }
             if (!found.IsOver) continue;
             if (found.Wave >= 0) Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));
@@ -181,14 +186,15 @@ public sealed class LadderTests
         for (int wave = 1; wave <= waves; wave++)
         {
             RunToTurn(game);
-            if (wave == 2) memory = GC.GetTotalMemory(forceFullCollection: true);
+            DraftTests.AssertVoices(game);
+            if (wave == 2) memory = MeasuresMemory.Held();
             if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
             if (wave == waves) break;
             foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
             WinWave(game);
             game.Click("ui/ID_NO");
         }
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
     internal static GameStage Enter(string folder)

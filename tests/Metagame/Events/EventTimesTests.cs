@@ -66,8 +66,10 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         GameEvent evt = Create(pause: -1);
         clock.Set(Start + Duration - 1);
         Assert.Equal(GameEventState.Active, evt.currentState);
+        GameEventState seen = evt.currentState;
+        evt.OnTimeTillNextStateChanged += _ => seen = evt.currentState;   // an open window
         clock.Set(Start + Duration);
-        Assert.Equal((GameEventState.Finished, int.MaxValue), (evt.currentState, evt.timeTillNextState));
+        Assert.Equal((GameEventState.Finished, GameEventState.Finished, int.MaxValue), (evt.currentState, seen, evt.timeTillNextState));
     }
 
     /// <summary>Nobody sees the ends: between two clicks a run, or several, go by.</summary>
@@ -124,14 +126,16 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         satisfied = false;
         clock.Set(Start);
         GameEvent evt = Create(Pause);
+        int reminders = 0;
+        new GameEventStartNotification(evt, this, "", clock).OnNotificationEventRaised += _ => reminders++;
         Open(4);
         clock.Pass(Duration);
-        Assert.False(evt.hasReadyRewards);
+        Assert.Equal((false, 0), (evt.hasReadyRewards, reminders));
         clock.Pass(Pause);
         Open(4);
         satisfied = true;   // his town has grown meanwhile
         clock.Pass(Duration);
-        Assert.True(evt.hasReadyRewards);
+        Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
     }
 
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Player.Ads;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Tests.Game.Start;
@@ -22,6 +23,9 @@ public sealed class GuidedPartTests : IDisposable
 
     private ITutorialStorage lessons => game.Services.Require<ITutorialStorage>();
 
+    /// <summary>Nobody offers any while a new mayor learns.</summary>
+    private IAdsStorage trailers => game.Services.Require<IAdsStorage>();
+
     public void Dispose()
     {
         game.Dispose();
@@ -35,7 +39,9 @@ public sealed class GuidedPartTests : IDisposable
     {
         game.Stage.Resize(width, height);
         LetPassAnHour();
+        ActUntil(() => trailers.allAdsBlocked);
         ActUntil(() => lessons.mainTutorialCompleted);
+        Assert.False(trailers.allAdsBlocked);
     }
 
     [Fact]
@@ -45,7 +51,7 @@ public sealed class GuidedPartTests : IDisposable
         game.Click("tutorial/ID_SKIP");
         game.Click("ui/ID_YES");
         game.Run(2);
-        Assert.True(lessons.mainTutorialCompleted);
+        Assert.Equal((true, false), (lessons.mainTutorialCompleted, trailers.allAdsBlocked));
         Assert.DoesNotContain(game.Stage.world.scenes.FindAll<TutorialMessage>(), message => message.state == State.Opened);
     }
 

@@ -1,7 +1,13 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
@@ -61,24 +67,29 @@ public sealed class AdsTests
         Assert.Equal(30, storage.telescopeAdChance);
     }
 
+    /// <summary>At the market, as soon as the town is large enough for the crier.</summary>
     [Fact]
     public void A_trailer_pays_who_watches_it_to_its_end()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, hasTrailers: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        IAdsController trailers = game.Services.Require<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
-        List<bool> told = [];
+        ChestsShopModel market = game.Services.Require<ChestsShopModel>();
+        ILootboxStatistics opened = game.Services.Require<ILootboxStatistics>();
+        game.Services.Require<IChestsShopController>().Activate();
+        game.Run(.5f);
+        Assert.Equal((false, -1), (game.Stage.FindButtons("shop/ID_WATCH_AD").Any(), market.timeToAdsChestUnlock));
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        wren.currentLevel += game.Services.Require<IPremiumChestsRepository>().GetChestBy("CRIER_CHEST")!.unlockCityLevel - game.Services.Require<ICityLevelProvider>().currentCityLevel;
         foreach (bool toTheEnd in (bool[])[false, true])
         {
-            game.RunUntil(() => trailers.IsRewardAdLoaded(Placement.Chest));
-            trailers.ShowRewardedAd(Placement.Chest, told.Add);
+            game.RunUntil(() => game.Services.Require<IAdsProvider>().IsReady(Placement.Chest));
+            game.Click("shop/ID_WATCH_AD");
             game.Run(3);
-            Assert.Equal(told.Count, toTheEnd ? 1 : 0);
             if (!toTheEnd) ((Widget)game.Services.Require<ITrailerView>()).Close();
             game.Run(TrailerView.LengthSeconds);
+            Assert.Equal((toTheEnd ? 1 : 0, toTheEnd), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
         }
-        Assert.Equal([false, true], told);
     }
 
     private static AdsConfigLoader.AdsConfig Config() => new(null, new(1, 1, 7, 1, 1, 1,

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Player.Heroes;
@@ -57,6 +58,22 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Click("inventories/ID_IMPROVE_FOR");
         game.Run(.6f);
         Assert.Equal((2, State.Opened), (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state));
+    }
+
+    [Fact]
+    public void What_has_been_improved_is_in_sight_wherever_it_stands_now()
+    {
+        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 5);
+        game.Services.Require<IInventoriesList>().ShowAvailableInventories();
+        game.Run(.4f);
+        InventoriesView list = game.Services.Require<InventoriesView>();
+        RectTransform window = list.inventoriesScrollRect.viewport;
+        foreach (string id in things.availableInventories)
+        {
+            things.UpgradeInventory(id);
+            InventoryPanel panel = list.sceneObject.FindAll<InventoryPanel>().First(panel => panel.inventoryId == id);
+            Assert.True(window.rect.Contains(window.ToLocal(panel.sceneObject.rectangle.worldMiddle)), id);
+        }
     }
 
     [Fact]

@@ -67,6 +67,26 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal((1, 2), (watched, roster.Heroes.unwatchedHeroesTotal));
     }
 
+    /// <summary>The card of the one before is still closing when the next is held, and let go.</summary>
+    [Fact]
+    public void Nobodys_card_stays_once_all_are_let_go()
+    {
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHeroInfoDisplay cards = roster.MakeCards();
+        Hold("WREN");
+        game.Run(1);
+        HeroShortInfoView card = roster.services.Require<HeroShortInfoView>();
+        Assert.Equal(State.Opened, card.state);
+        cards.HideShortInfo();
+        Hold("ALDOUS");
+        cards.HideShortInfo();
+        game.Run(1);
+        Assert.Equal(State.Closed, card.state);
+
+        void Hold(string hero) => cards.ShowShortInfo(new(roster.Heroes.GetHeroBy(hero)!, roster.Health, true, false, false, Alignment.Right, false, false, false));
+    }
+
     [Fact]
     public void Three_levels_are_taken_one_after_another_and_only_by_their_button()
     {

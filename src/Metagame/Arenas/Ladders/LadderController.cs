@@ -22,7 +22,8 @@ public sealed class LadderController(
     private Action? launched;
     private bool noInventoryMode;
 
-    public override bool fullTeamPicked => model.GetAttackTeam().Count == model.teamSize;
+    // Whoever has left the game in the midst of a run leaves the others to go on.
+    public override bool fullTeamPicked => model.isAttackTeamAlreadyPicked || model.GetAttackTeam().Count == model.teamSize;
     public override bool startBattleOnlyWithFullTeam { get => true; set { } }
 
     protected override bool canHealHeroes => false;

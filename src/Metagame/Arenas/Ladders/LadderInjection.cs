@@ -131,7 +131,7 @@ public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : Ladd
     public static bool IsWithoutInventory(string eventId) => eventId.EndsWith(WithoutInventory, StringComparison.Ordinal);
 
     public override BattleType GetBattleType() => BattleType.Survival;
-    protected override void SaveBattle() => BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds]));
+    protected override void SaveBattle() => BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds.Intersect(run.standing)]));
 }
 
 /// <summary>Who fights. The fallen of earlier waves aren't among them.</summary>

@@ -18,6 +18,15 @@ public sealed class GuildPassSellerView : Widget
     public required BuyButton buyButton { get; init; }
     public required StoreNotice storeNotice { get; init; }
 
+    /// <summary>The store may name another one each time.</summary>
+    public IProductPriceInfo? price { private get; set; }
+
+    public override void Open()
+    {
+        if (price is not null) buyButton.FillWith(price);
+        base.Open();
+    }
+
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 }
 
@@ -34,6 +43,6 @@ public sealed class GuildPassSellerViewLoader(ComponentLocator location, IGameSe
         view.storeNotice.Connect(view, servicesProvider);
         IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
         view.buyButton.waits = () => payments.isGuildPassPaymentRunning;
-        view.buyButton.FillWith(servicesProvider.Require<IProductPriceInfoBuilder>().BuildFrom(PaymentType.RealMoney, $"{MarketProducts.BATTLE_PASS}", 1, IconPurpose.BuildingPrice));
+        view.price = servicesProvider.Require<IProductPriceInfoBuilder>().BuildFrom(PaymentType.RealMoney, $"{MarketProducts.BATTLE_PASS}", 1, IconPurpose.BuildingPrice);
     }
 }

@@ -12,6 +12,7 @@ internal sealed record ChestLook(string Light, Vector2 Latch)
         ["gold"] = new("#FFD84E", new(0, 115)),
         ["mystic"] = new("#9C7BFF", new(2, 99)),
         ["guild"] = new("#FFE1A0", new(0, 119)),
+        ["crier"] = new("#FFD98A", new(0, 95)),
     };
 
     public static ChestLook Of(string name) => all[name];

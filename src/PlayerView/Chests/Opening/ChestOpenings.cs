@@ -15,7 +15,7 @@ public sealed class ChestOpenings : IResourceSource<ClipSet>
 
     private static readonly Dictionary<string, Action<ChestShow>> shows = new(StringComparer.Ordinal)
     {
-        ["wood"] = ChestShows.Wood, ["iron"] = ChestShows.Iron, ["silver"] = ChestShows.Silver, ["gold"] = ChestShows.Gold, ["guild"] = ChestShows.Silver,
+        ["wood"] = ChestShows.Wood, ["iron"] = ChestShows.Iron, ["silver"] = ChestShows.Silver, ["gold"] = ChestShows.Gold, ["guild"] = ChestShows.Silver, ["crier"] = ChestShows.Wood,
     };
 
     private readonly Dictionary<string, ClipSet> made = new(StringComparer.Ordinal);

@@ -88,6 +88,13 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         WhenFree(base.Open);
     }
 
+    /// <summary>Also one that still waits to open: whoever held the hero has let him go.</summary>
+    public override void Close()
+    {
+        WhenFree(null);
+        base.Close();
+    }
+
     public void OnMoreButtonClicked() => OnMoreInfoRequired?.Invoke();
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();

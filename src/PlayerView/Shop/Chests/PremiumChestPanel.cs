@@ -36,13 +36,13 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
         if (info.type == PremiumChestType.Free) openButton.sceneObject.tag = FreeChestTag;
         chestName.key = info.nameId;
         info.avatar.ConnectToPortrait(this);
-        if (info.timeToUnlock < 0)
+        if (info.priceCurrency.Length > 0)
         {
             priceIcon.sprite = info.priceIcon;
             price.ShowPrice(info.priceCurrency, info.price);
             ShowState(hasPrice: true, waits: false);
         }
-        else SetUnlockTime(info.timeToUnlock);
+        else SetUnlockTime(Math.Max(0, info.timeToUnlock));   // one that isn't shown yet has neither
         reduced.Show(info.oldPrice);
         popularLabel.active = info.label == ProductLabel.Popular;
         bestLabel.active = info.label == ProductLabel.Best;

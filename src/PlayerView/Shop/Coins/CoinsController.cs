@@ -46,6 +46,7 @@ public sealed class CoinsController : ListeningObject, ICoinsController
 
     private void ShowView(ICoinsView shown, string currencyId)
     {
+        second = default;   // the times are written at once
         foreach (ICoinsPackInfo pack in Packs) shown.AddPack(pack);
         shown.FocusOnFirstPackFor(currencyId);
         shown.Open();

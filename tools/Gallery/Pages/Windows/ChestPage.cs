@@ -45,4 +45,6 @@ public sealed class GoldChestPage() : ChestPage("gold", false, "LIGHTHOUSE_NIGHT
 
 public sealed class GuildChestPage() : ChestPage("guild", false, "LETTERBOX_DOOR", "BEE_VEIL");
 
+public sealed class CrierChestPage() : ChestPage("crier", false, "POSTSCRIPT_HAT");
+
 public sealed class MoodyChestPage() : ChestPage("silver", true, "HORDE_SPOON", "MAYORS_CHAIR", "CLOTHES_LINE");
