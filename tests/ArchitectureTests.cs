@@ -7,7 +7,7 @@ namespace Viruzurive.Tests;
 public sealed class ArchitectureTests
 {
     [Theory]
-    [InlineData("Player", "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers Quests Gifts Tower SpellBook Adventures Arenas Duels Pass Messages Boosters Lessons")]
+    [InlineData("Player", "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers SpellBook Quests Gifts Tower Adventures Arenas Duels Pass Messages Boosters Lessons")]
     [InlineData("PlayerView", "Analytics MainScreen Hints Ads Messages Statistics Profile Heroes Equipment SpellBook Money Storehouse Rating Rewards Chests Gifts Shop")]
     [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Arenas Duels Events Pass Skirmish Lessons")]
     public void Nobody_knows_who_stands_above_him(string project, string order)

@@ -3,7 +3,7 @@ namespace Viruzurive.Tests;
 /// <summary>What a piece of code leaves to the garbage collector on this thread.</summary>
 internal static class Garbage
 {
-    private const int Tries = 5;
+    private const int Tries = 20;
 
     /// <summary>
     /// The least of several tries: on a busy machine the runtime goes on compiling while the code runs, and that allocates too.

@@ -1,14 +1,18 @@
 using System.Runtime.CompilerServices;
 using Viruzurive.Art.Baking;
+using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Tests;
 
-/// <summary>The tests play hundreds of short games, and at more sizes than any player.</summary>
+/// <summary>
+/// The tests play hundreds of short games, and at more sizes than any player. They go alike in each run; VIRUZURIVE_TEST_SEED=2 asks for others.
+/// </summary>
 internal static class ManyGames
 {
     [ModuleInitializer]
     internal static void Prepare()
     {
+        if (int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_SEED"), out int seed)) Stage.seed = seed;
         DataLoader.tidiesMemory = false;
         PictureCache.mostBytes = 5_000_000_000;   // in a player's room for pictures they would push each other out, and be drawn anew in every run
     }

@@ -141,6 +141,7 @@ public sealed class CastViewTests
     private static void AssertShown(SceneManager scene, Unit unit, string spell)
     {
         UnitUiStats shown = scene.uiStats.Get(unit);
+        Assert.Equal((spell, unit.name, unit.buffs.Exists(static buff => buff.operation.deferred)), (spell, unit.name, shown.awaitsSpell));
         foreach (int stat in shownStats) Assert.Equal((spell, unit.name, stat, unit.stat[stat].value), (spell, unit.name, stat, shown.Get(stat)!.value));
         UnitView view = scene.groundView.GetUnitById(unit)!;
         Assert.Equal(UnitView.GetUnitPosition(view.GetCellView()!), view.transform.position);

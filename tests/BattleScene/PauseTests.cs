@@ -1,7 +1,9 @@
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Pause;
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -53,5 +55,48 @@ public sealed class PauseTests
         void WaitFor<T>() => game.RunUntil(() => Top() is T { } && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name));
     }
 
+    /// <summary>An impatient player presses on while the window is still closing: s gives up, z sets the zoom, c goes on, y is sure, and at a dot all has come to rest.</summary>
+    [Theory]
+    [InlineData("s.y.")]
+    [InlineData("s.ys.")]
+    [InlineData("zs.y.")]
+    [InlineData("cs.y.")]
+    [InlineData("s.yz.")]
+    public void Whoever_gives_up_has_done_so_whatever_else_he_presses(string presses)
+    {
+        using WindowStage game = new();
+        PauseView view = game.Make<PauseView>("Metagame/UI/Widgets/PauseWidget");
+        QuestionDialog question = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        PauseController pause = new(view, new PauseModel(new EmptyAudioPlayer(), new EmptyPreferences()));
+        pause.SetQuestionDialog(question);
+        GivenUp battle = new();
+        BattleInjection.ForceSetCurrent(battle);
+        try
+        {
+            pause.Show();
+            game.Run(1);
+            foreach (char press in presses)
+            {
+                while (question.state == State.Animated) game.Run(.001f);      // nobody presses through it
+                if (press == 's') view.OnSurrenderButtonClick();
+                if (press == 'z') view.OnZoomButtonClick();
+                if (press == 'c') view.Close();
+                if (press == 'y') question.OnDialogButtonClicked(accept: true);
+                game.Run(press == '.' ? 1 : .04f);
+            }
+            Assert.Equal((1, State.Closed, State.Closed, false), (battle.Times, view.state, question.state, pause.isShown));
+        }
+        finally
+        {
+            BattleInjection.ForceSetCurrent(null);
+        }
+    }
+
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+
+    private sealed class GivenUp : DefaultBattleInjection
+    {
+        public int Times { get; private set; }
+        public override void InterruptBattle() => Times++;
+    }
 }

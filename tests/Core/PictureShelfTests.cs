@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
@@ -20,11 +19,7 @@ public sealed class PictureShelfTests
         Assert.Null(shelf.Load("Metagame/Sprites/UI/common/icon/of nothing"));
 
         stage.Resize(1920, 1440);
-        for (long start = Stopwatch.GetTimestamp(); coin.picture.Area.Width != 68; stage.Step())
-        {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalMinutes < 1);
-            Thread.Yield();   // it is drawn meanwhile, in real time
-        }
+        OtherThreads.WaitUntil(() => coin.picture.Area.Width == 68, () => stage.Step());
         Assert.Equal(34, coin.size.X);
 
         shelf.Unload(coin);

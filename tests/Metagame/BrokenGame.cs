@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Routines;
@@ -21,6 +22,9 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     private readonly Random ends = new(seed);
 
     public WindowlessGame game { get; private set; } = open();
+
+    /// <summary>The last battle as it ended.</summary>
+    public BattleInjection? ended { get; private set; }
 
     /// <param name="goOn">As the game's start would.</param>
     /// <returns>Whether it was won.</returns>
@@ -52,6 +56,7 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
         else config.battleInjection.ProcessLostBattleResult(static () => { });
         battle.Release();
         game.EndFrame();
+        ended = config.battleInjection;
         return isWon;
 
         void Restart()

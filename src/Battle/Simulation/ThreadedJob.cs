@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Logging;
+using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Battle.Simulation;
 
@@ -42,10 +43,7 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 
     public virtual void Abort() => Volatile.Write(ref aborted, true);
 
-    public IEnumerator WaitFor()
-    {
-        while (!IsDone) yield return null;
-    }
+    public IEnumerator WaitFor() => WorkTime.Until(() => IsDone);
 
     protected abstract void ThreadFunction();
 

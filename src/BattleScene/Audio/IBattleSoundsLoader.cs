@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Maps;
+
 namespace Viruzurive.BattleScene.Audio;
 
 public interface IBattleSoundsLoader
@@ -5,7 +7,8 @@ public interface IBattleSoundsLoader
     IEnumerator LoadCommonSoundsAndMusic();
 
     /// <summary>The voices of the heroes that fight, and the sounds of their spells.</summary>
-    IEnumerator LoadHeroesSounds();
+    /// <param name="level">With whoever fights now: each wave of the arena brings others.</param>
+    IEnumerator LoadHeroesSounds(LevelConfig level);
     void ReleaseLoadedHeroesSounds();
     void ReleaseLoadedBattleMusic();
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Spells;
@@ -37,6 +38,8 @@ public sealed class UiGameHudShortTooltip : HudPart
         StringBuilder text = new(Localization.Loc(unit.hero.locId));
         text.Append('\n').AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_health"), unit.hpAbs, unit.stat[Stat.MaxHp].value).Append('\n');
         if (unit.inputDamageBonus != 0) text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
+        foreach (Buff coming in unit.buffs.Where(static buff => buff.operation.deferred))
+            text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_awaits"), Localization.Loc(coming.spell.locId, Localization.Dir.skill)).Append('\n');
         foreach (Spell spell in unit.spells) text.Append('\n').Append(Localization.Loc(spell.locId, Localization.Dir.skill));
         return text.ToString();
     }

@@ -16,14 +16,16 @@ public sealed class PauseController : MusicSettingsController, IPauseController
     private IQuestionDialog? questionDialog;
     private IMessageDialog? messageDialog;
     private IBattleLogicStatusProvider? battleLogicStatusProvider;
-    private bool hasLocked;
+    private bool isOpen, hasLocked, hasGivenUp;
+    private Action followUp;    // when the window has closed
 
     public PauseController(IPauseView view, IPauseModel model)
     {
-        (this.view, this.model) = (view, model);
+        (this.view, this.model, followUp) = (view, model, GoOn);
         view.OnSurrenderButtonClicked += Surrender;
         view.OnZoomButtonClicked += SetZoom;
         view.OnFastMoveClicked += SwitchFastMove;
+        view.OnClosed += Closed;
         view.OnDestroyed += Leave;
         InitializeMusic();
         PushFastMove();
@@ -56,8 +58,8 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             view.SetFastMoveButton(model.fastMove);
             view.SetSurrenderButton(model.canSurrender);
         }
-        view.OnClosed -= GoOn;
-        view.OnClosed += GoOn;
+        isOpen = true;
+        if (!hasGivenUp) followUp = GoOn;
         view.Open();
     }
 
@@ -68,9 +70,14 @@ public sealed class PauseController : MusicSettingsController, IPauseController
 
     public void EnableGladiatorMode() => view.EnableGladiatorMode();
 
-    private void GoOn(IWidget closed)
+    private void Closed(IWidget closed)
     {
-        view.OnClosed -= GoOn;
+        isOpen = false;
+        followUp();
+    }
+
+    private void GoOn()
+    {
         isShown = false;
         OnViewClosed?.Invoke();
         if (hasLocked) battleLogicStatusProvider?.UnlockBattleLogic();
@@ -90,6 +97,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
 
     private void Surrender()
     {
+        if (hasGivenUp) return;     // the button can still be pressed while the window closes
         if (!model.canSurrender)
         {
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
@@ -98,35 +106,26 @@ public sealed class PauseController : MusicSettingsController, IPauseController
         questionDialog?.ShowWarningId(BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION", isSure =>
         {
             if (!isSure) return;
-            // The button can still be pressed while the pause closes: then nothing is left to wait for.
-            if (!isShown)
-            {
-                BattleInjection.current?.InterruptBattle();
-                return;
-            }
-            view.OnClosed += Interrupt;
-            view.Close();
+            (hasGivenUp, followUp) = (true, GiveUp);
+            // It may have closed while he was asked: then nothing is left to wait for.
+            if (isOpen) view.Close();
+            else GiveUp();
         });
     }
 
     // The battle goes on by then, so that it is left as any other.
-    private void Interrupt(IWidget closed)
+    private void GiveUp()
     {
-        view.OnClosed -= Interrupt;
+        if (isShown) GoOn();
+        hasGivenUp = false;
         BattleInjection.current?.InterruptBattle();
     }
 
     private void SetZoom()
     {
-        view.OnClosed -= GoOn;
-        view.OnClosed += OpenZoom;
+        if (hasGivenUp) return;
+        followUp = () => zoomSettingsController?.Activate(this);
         view.Close();
-    }
-
-    private void OpenZoom(IWidget closed)
-    {
-        view.OnClosed -= OpenZoom;
-        zoomSettingsController?.Activate(this);
     }
 
     private void Leave()
@@ -135,6 +134,6 @@ public sealed class PauseController : MusicSettingsController, IPauseController
         view.OnZoomButtonClicked -= SetZoom;
         view.OnFastMoveClicked -= SwitchFastMove;
         view.OnDestroyed -= Leave;
-        view.OnClosed -= GoOn;
+        view.OnClosed -= Closed;
     }
 }

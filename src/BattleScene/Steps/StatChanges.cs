@@ -31,9 +31,15 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 return ShowRefill(lucky, refill);
             case StepEvent.BuffTicked { isShown: true } tick when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
+            case StepEvent.BuffEnded ended:
+                ShowAwaited(ended.unit);
+                break;
             // Spells say by their own effects what they lay on somebody; the ground has none.
             case StepEvent.BuffLaid { effect: FxEffectType.poison } laid when ViewOf(laid.unit) is { deathIsShown: false } poisoned:
                 UnitViewHelper.ShowPoisonEffect(poisoned);
+                break;
+            case StepEvent.BuffLaid laid:
+                ShowAwaited(laid.unit);
                 break;
             case StepEvent.StatChanged changed:
                 Show(changed);
@@ -96,6 +102,11 @@ public sealed class StatChanges(SceneManager scene) : IStepView
 
     private FxEffectType FindPenalty(UnitView view) =>
         scene.match.ground.GetCell(GroundView.WorldToCell(view.transform.position, 0))?.landscapeObject?.penaltyEffect ?? FxEffectType.damage;
+
+    private void ShowAwaited(int unit)
+    {
+        if (ViewOf(unit)?.unit is { } target) scene.uiStats.Get(target).SynchAwaited(target);
+    }
 
     private UnitUiStat? StatOf(StepEvent.StatChanged changed) => scene.uiStats.units.GetValueOrDefault(changed.unit)?.Get(changed.stat);
     private UnitView? ViewOf(int unit) => scene.groundView.GetUnitById(unit);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
@@ -10,6 +9,7 @@ using Viruzurive.BattleView.Life;
 using Viruzurive.BattleView.Pictures;
 using Viruzurive.BattleView.Tokens;
 using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Routines;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Pictures;
 
@@ -57,14 +57,14 @@ public sealed partial class GroundView : ComponentUnderProfiler
         Floor.Show(transform, resources.pictures);
         FieldLife.Add(this, land, map);
         loader.SetSteps(match.ground.size.x);
-        long lastYield = Stopwatch.GetTimestamp();
+        long lastYield = WorkTime.clock.GetTimestamp();
         for (int x = 0; x < match.ground.size.x; x++)
         {
             for (int y = 0; y < match.ground.size.y; y++) CreateCell(match.ground.GetCell(x, y)!);
-            if (Stopwatch.GetElapsedTime(lastYield).TotalMilliseconds > LongestBuildMilliseconds)
+            if (WorkTime.clock.GetElapsedTime(lastYield).TotalMilliseconds > LongestBuildMilliseconds)
             {
                 yield return null;
-                lastYield = Stopwatch.GetTimestamp();
+                lastYield = WorkTime.clock.GetTimestamp();
             }
             loader.DoStep();
         }

@@ -26,6 +26,9 @@ public sealed class UnitUiStats : ObjectUnderProfiler
     public int hpAbs => Math.Max(0, hp);
     public bool dead { get; set; }
 
+    /// <summary>Something that was cast at it arrives with its next turn.</summary>
+    public bool awaitsSpell { get; private set; }
+
     /// <summary>Takes over what the rules say.</summary>
     public void Synch(Unit unit)
     {
@@ -37,6 +40,16 @@ public sealed class UnitUiStats : ObjectUnderProfiler
         stat[Stat.Fire].value = unit.fire;
         stat[Stat.Earth].value = unit.earth;
         stat[Stat.Water].value = unit.water;
+        SynchAwaited(unit);
+    }
+
+    /// <summary>Something was laid on it, or is over.</summary>
+    public void SynchAwaited(Unit unit)
+    {
+        bool awaits = unit.buffs.Exists(static buff => buff.operation.deferred);
+        if (awaits == awaitsSpell) return;
+        awaitsSpell = awaits;
+        stat[Stat.Hp].TellAgain();
     }
 
     public void SynchSilent(Unit unit)

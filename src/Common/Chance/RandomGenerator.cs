@@ -9,7 +9,7 @@ public class RandomGenerator : ObjectUnderProfiler
 
     public RandomGenerator()
     {
-        numbers = new(customSeed ?? unchecked((int)TimeProvider.System.GetLocalNow().Ticks));
+        numbers = new(customSeed ?? seeds());
     }
 
     public RandomGenerator(int seed)
@@ -19,6 +19,9 @@ public class RandomGenerator : ObjectUnderProfiler
 
     /// <summary>Seeds every generator that is made from now on; null takes the time again.</summary>
     public static int? customSeed { get; set; }
+
+    /// <summary>Asked for each generator that is made without a seed: the time, unless all that happens has to be repeatable.</summary>
+    public static Func<int> seeds { private get; set; } = static () => unchecked((int)TimeProvider.System.GetLocalNow().Ticks);
 
     /// <summary>Where the sequence stands. A replay and a resumed battle set it before each choice.</summary>
     public RandomState State

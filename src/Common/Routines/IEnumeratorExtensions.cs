@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Common.Routines;
@@ -37,7 +36,8 @@ public static class IEnumeratorExtensions
     {
         Stack<IEnumerator> stack = new();
         stack.Push(enumerator);
-        long start = Stopwatch.GetTimestamp();
+        TimeProvider clock = WorkTime.clock;
+        long start = clock.GetTimestamp();
         while (stack.TryPeek(out IEnumerator? routine))
         {
             if (!routine.MoveNext())
@@ -46,8 +46,8 @@ public static class IEnumeratorExtensions
                 continue;
             }
             Nest(stack, routine.Current);
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds <= timeoutDelta) continue;
-            start = Stopwatch.GetTimestamp();
+            if (clock.GetElapsedTime(start).TotalMilliseconds <= timeoutDelta) continue;
+            start = clock.GetTimestamp();
             yield return null;
         }
     }

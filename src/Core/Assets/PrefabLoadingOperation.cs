@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Core.Assets;
 
@@ -12,9 +12,9 @@ public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServ
 
     public IEnumerator Run()
     {
-        long start = Stopwatch.GetTimestamp();
+        long start = WorkTime.clock.GetTimestamp();
         T view = prefab.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
-        if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongSeconds) yield return null;
+        if (WorkTime.clock.GetElapsedTime(start).TotalSeconds > LongSeconds) yield return null;
         servicesProvider.Register(view, gameData);
         OnPrefabCreated?.Invoke();
     }

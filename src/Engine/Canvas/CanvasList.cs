@@ -21,6 +21,7 @@ public sealed class CanvasList
 
     internal int LayerVersion { get; set; }
     internal List<CanvasGroup> Groups { get; } = [];
+    internal List<Cover> Covers { get; } = [];
 
     /// <summary>Something grew, shrank, came or went: rows and columns are arranged before the next picture.</summary>
     public void MarkLayout() => version++;

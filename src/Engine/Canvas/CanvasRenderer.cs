@@ -11,6 +11,7 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
 {
     private readonly CanvasPainter painter = new(batch, texts);
     private readonly GroupPictures pictures = new(batch);
+    private readonly List<Transform> coveringWindows = [];   // in the order of the batch's covered areas
     private CanvasRoot canvas = null!;
     private Matrix3x2? moved;
 
@@ -33,6 +34,7 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
                 }
         }
         pictures.End();
+        FindCovers();
     }
 
     public void Draw()
@@ -76,8 +78,37 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
         Rectangle clip = batch.clip;
         if (viewport is not null) painter.Clip(viewport.Window, PlaceOf(at));
         IReadOnlyList<Transform> children = canvas.ChildrenOf(at);
-        for (int i = 0; i < children.Count; i++) Draw(children[i]);
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (coveringWindows.Count > 0) Uncover(children[i]);
+            Draw(children[i]);
+        }
         batch.clip = clip;
+    }
+
+    private void FindCovers()
+    {
+        coveringWindows.Clear();
+        batch.covered.Clear();
+        foreach (Cover cover in world.canvases.Covers)
+        {
+            if (cover.Area is not { } area) continue;
+            Transform window = cover.transform;
+            while (window.parent is { } above && above.sceneObject.Find<CanvasRoot>() is null) window = above;
+            coveringWindows.Add(window);
+            batch.covered.Add(area);
+        }
+    }
+
+    // It is drawn now: only what came before lies behind it.
+    private void Uncover(Transform window)
+    {
+        for (int i = coveringWindows.Count - 1; i >= 0; i--)
+        {
+            if (coveringWindows[i] != window) continue;
+            coveringWindows.RemoveAt(i);
+            batch.covered.RemoveAt(i);
+        }
     }
 
     private void Draw(Graphic graphic)

@@ -40,6 +40,9 @@ public sealed class Batch
     /// <summary>Only what lies in it is drawn. Each new target sets it to all of itself.</summary>
     public Rectangle clip { get; set; }
 
+    /// <summary>Where something will be drawn on the screen that lets nothing through: what lies wholly in one of these areas is left out.</summary>
+    public List<Rectangle> covered { get; } = [];
+
     public Blend blend
     {
         get => blended;
@@ -110,7 +113,7 @@ public sealed class Batch
     internal void Draw(Texture texture, in Patch from, in Corners to, in Look look, Tint right)
     {
         Rectangle bounds = to.Bounds;
-        if (!clip.Touches(bounds)) return;
+        if (!IsSeen(bounds)) return;
         bool isPlain = look is { Grey: 0, Flash.Opacity: 0, IsLight: false } && !texture.isTarget;
         DrawCall call = CallFor(texture, from.IsMixed, 2 * Clipping.MostCorners, bounds, to.Area, isPlain);
         Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
@@ -137,7 +140,7 @@ public sealed class Batch
     public void Draw(ReadOnlySpan<MeshCorner> triangles, Rectangle area, in Matrix3x2 place, Tint colour)
     {
         Rectangle bounds = new Corners(area, place).Bounds;
-        if (colour.Opacity == 0 || !clip.Touches(bounds)) return;
+        if (colour.Opacity == 0 || !IsSeen(bounds)) return;
         bool inside = clip.Contains(bounds);
         for (ReadOnlySpan<MeshCorner> rest = triangles; !rest.IsEmpty;)
         {
@@ -173,6 +176,16 @@ public sealed class Batch
     }
 
     private static uint TargetOf(Texture texture) => texture.isTarget ? texture.Target : throw new ArgumentException("This texture was not made to be drawn into.");
+
+    private bool IsSeen(Rectangle bounds)
+    {
+        if (!clip.Touches(bounds)) return false;
+        if (covered.Count == 0 || Aimed.Frame != screen.Frame) return true;
+        Rectangle left = clip.Common(bounds);
+        for (int i = 0; i < covered.Count; i++)
+            if (covered[i].Contains(left)) return false;
+        return true;
+    }
 
     private void BeginFrame()
     {

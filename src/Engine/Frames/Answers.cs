@@ -15,9 +15,25 @@ public sealed class Answers
     private List<Action> waiting = [];
     private List<Action> running = [];
 
+    /// <summary>All that other threads do is answered in the next step. Whoever steps faster than the clock would wait for hours, and never see the same twice.</summary>
+    internal bool waitsForWork { get; set; }
+
     public void Post(Action answer)
     {
         lock (gate) waiting.Add(answer);
+    }
+
+    /// <summary>Does the work on another thread, and answers after it.</summary>
+    public void PostAfter(Action work, Action answer)
+    {
+        if (waitsForWork) WorkAndAnswer(null);
+        else ThreadPool.QueueUserWorkItem(WorkAndAnswer);
+
+        void WorkAndAnswer(object? _)
+        {
+            work();
+            Post(answer);
+        }
     }
 
     internal void Run()

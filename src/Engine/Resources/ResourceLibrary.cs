@@ -29,9 +29,6 @@ public sealed class ResourceLibrary
         set => found = value;
     }
 
-    /// <summary>Whoever steps faster than the clock would wait for hours.</summary>
-    internal bool preparesAtOnce { get; set; }
-
     public void Add<T>(IResourceSource<T> source) where T : class => sources[typeof(T)] = source;
 
     /// <summary>At once. A file that can't be read is logged and counts as missing.</summary>
@@ -56,7 +53,7 @@ public sealed class ResourceLibrary
     {
         Task preparing = Source<T>().Prepare(folder);
         if (prepared is null) return;
-        if (preparesAtOnce) preparing.Wait();
+        if (answers.waitsForWork) preparing.Wait();
         if (preparing.IsCompleted) answers.Post(prepared);
         else preparing.ContinueWith(_ => answers.Post(prepared), TaskScheduler.Default);
     }

@@ -1,11 +1,15 @@
+using Viruzurive.Common.Chance;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Routines;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Engine.Stages;
 
-/// <summary>The same machine without a window or a real clock: a test or the gallery steps it and does what a player would do.</summary>
+/// <summary>
+/// The same machine without a window, a real clock or real chance: a test or the gallery steps it and does what a player would do, and sees the same each time.
+/// </summary>
 public sealed class Stage : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
@@ -18,8 +22,15 @@ public sealed class Stage : IDisposable
     public Stage(Screen screen)
     {
         machine = new(screen);
-        world.resources.preparesAtOnce = true;
+        world.answers.waitsForWork = true;
+        SharedRandomGenerator.self.State = new RandomGenerator(seed).State;
+        RandomGenerator.customSeed = null;   // whoever left a battle between two players in the middle
+        RandomGenerator.seeds = static () => SharedRandomGenerator.self.Get(0, int.MaxValue);
+        WorkTime.clock = new SteadyClock();
     }
+
+    /// <summary>Decides what happens by chance on each stage that is opened from now on.</summary>
+    public static int seed { get; set; } = 1;
 
     public Machine machine { get; }
     public World world => machine.world;
@@ -83,5 +94,16 @@ public sealed class Stage : IDisposable
     {
         foreach (ref readonly InputRecord record in records) machine.input.Post(record);
         Step();
+    }
+
+    /// <summary>Each look at it takes as long as the last one: a busy machine works no slower by it.</summary>
+    private sealed class SteadyClock : TimeProvider
+    {
+        private const int LooksASecond = 50_000;
+
+        [ThreadStatic] private static long looks;
+
+        public override long TimestampFrequency => LooksASecond;
+        public override long GetTimestamp() => ++looks;
     }
 }

@@ -4,6 +4,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Audio;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.BattleView;
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.BattleSetup.Sounds;
 
@@ -41,6 +42,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         first.DoStep();
         services.Register(scene, GameData.Battle);
         (LevelConfig level, BattleInjection injection) = setUp();
+        ForgetDuel(services.Require<IPreferences>(), injection);
         RunningLevel.config = level;
         BattleSoundsLoadingOperation sounds = new(services, level);
         yield return sounds.LoadCommonSoundsAndMusic();
@@ -54,5 +56,12 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         first.DoStep();
         yield return scene.NewGame(level, rest.GetPart(buildingShare), GameService.IngameSaveManager.Load(0));
         sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
+    }
+
+    /// <summary>One that the server hasn't booked still lies there, and any other battle would go on with it.</summary>
+    private static void ForgetDuel(IPreferences preferences, BattleInjection begun)
+    {
+        if (begun.GetBattleType() != BattleType.PvpAttack && BattleInProgress.Exists(preferences) && BattleInProgress.Read<BattleSave>(preferences).battleRegime == BattleRegime.PvP)
+            BattleInProgress.Clear(preferences);
     }
 }

@@ -25,7 +25,7 @@ public static class BattleOpening
         yield return scene.NewGame(level, new(), save: null);
         sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
         injection.StartGame();
-        scene.StartRoutine(sounds.LoadHeroesSounds());
+        scene.StartRoutine(sounds.LoadHeroesSounds(level));
     }
 
     /// <summary>Reads what battles reckon with. What a player only sees later on is drawn from now on.</summary>

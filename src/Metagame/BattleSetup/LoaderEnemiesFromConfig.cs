@@ -30,7 +30,7 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
         else GameService.GameControl.ResumeWave(scene.context, save);
         yield return scene.views.CreateUnitViews(new());
         soundsLoader?.ReleaseLoadedHeroesSounds();
-        if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds());
+        if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds(levelConfig));
         scene.PrepareForStart(save);
         scene.uiGameHud.GetPlayerTeam().StopUpdates();
     }

@@ -107,6 +107,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         heroPropertiesHelper = services.Require<HeroPropertiesHelper>();
         battleGameStarter = services.Get<IBattleGameStarter>();
         battleEventsReporter = services.Get<IBattleEventsToMetagameReporter>();
+        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
         participants = CreateBattleParticipants(statistics, GetHeroes(playerHeroesIds), GetHeroes(enemyHeroesIds), services.Require<IHeroesMaxLevelsProvider>());
     }
 

@@ -62,6 +62,7 @@ public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
 
     private void MarkerStateChanged(bool visible)
     {
+        info.showMarker = visible;
         if (unlockCondition.satisfied) OnAdditionalActionActivated?.Invoke(ANNOUNCEMENT_ID, visible);
     }
 }

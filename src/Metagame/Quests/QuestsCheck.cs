@@ -59,6 +59,7 @@ public sealed class QuestsCheck : IContentCheck
         {
             TaskParameters task = new(quest.taskType, quest.taskJson);
             if (quest.taskJson.Contains("\"amount\"", StringComparison.Ordinal) && task.Get<int>("amount") < 1) fault = "counts to nothing.";
+            else if (quest is { taskType: "DEFEAT_ARMIES", duration: > 0 } && task.Get<int>("amount") > 1) fault = "asks for more armies than come in time.";
         }
         catch (ArgumentException wrong)
         {

@@ -18,8 +18,6 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
         servicesProvider.Register(controller, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(controller);
-        servicesProvider.Register(new TavernUpgradeHandler(servicesProvider.Require<IQuestsStorage>(), servicesProvider.Require<ICityBuildingStructure>(),
-            servicesProvider.Require<IWidgetsStatusProvider>(), messages), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -97,7 +97,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             rewardReceived?.Invoke();
             return;
         }
-        ShowMarker(false);
+        ShowMarker(model.freeEntranceUnlocked);
         endController.Activate(() => model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke()));
     }
 

@@ -2,13 +2,22 @@ using Viruzurive.Metagame.City.Screen;
 
 namespace Viruzurive.Metagame.Tower;
 
-public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcomeViewLoader viewLoader) : ObjectUnderProfiler, ITowerWelcomeController
+public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeController
 {
-    private readonly KeptView<ITowerWelcomeView> window = new(viewLoader.LoadView);
+    private readonly TowerWelcomeModel model;
+    private readonly KeptView<ITowerWelcomeView> window;
     private bool isActive;
 
     public event Action? OnTowerStarted;
     public event Action? OnTowerFreeEntranceUnlocked;
+
+    public TowerWelcomeController(TowerWelcomeModel model, ITowerWelcomeViewLoader viewLoader)
+    {
+        (this.model, window) = (model, new(viewLoader.LoadView));
+        // Also before anybody has stood at the door.
+        model.OnTowerStarted += Enter;
+        model.OnResourceStartPriceChanged += PriceChanged;
+    }
 
     public bool towerRunning => model.towerRunning;
     public bool towerFreeEntranceUnlocked => model.freeEntranceUnlocked;
@@ -19,8 +28,6 @@ public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcom
     {
         loaded.OnStartTower += model.StartTower;
         loaded.OnViewClosed += () => isActive = false;
-        model.OnTowerStarted += Enter;
-        model.OnResourceStartPriceChanged += PriceChanged;
     }
 
     private void Show(ITowerWelcomeView shown, Action? activated)
@@ -33,7 +40,7 @@ public sealed class TowerWelcomeController(TowerWelcomeModel model, ITowerWelcom
 
     private void PriceChanged(int price)
     {
-        window.view!.SetStartPrice(price, model.towerStartPriceInMoney);
+        window.view?.SetStartPrice(price, model.towerStartPriceInMoney);
         if (price == 0) OnTowerFreeEntranceUnlocked?.Invoke();
     }
 

@@ -14,6 +14,9 @@ public interface IChestsShopModel
 
     /// <summary>It is shown from now on.</summary>
     event Action<string> OnChestUnlocked;
+
+    /// <summary>The player has joined the guild.</summary>
+    event Action<IPremiumChestInfo> OnMembersChestGranted;
     event Action OnReleased;
     event Action<IPremiumChest> OnChestBought;
 

@@ -23,7 +23,7 @@ public interface IPremiumChestInfo
     ProductLabel label { get; }
     PremiumChestType type { get; }
 
-    /// <summary>What its button says; none for what the window says anyway.</summary>
+    /// <summary>What its button says; none where it says a price.</summary>
     string? actionNameId { get; }
     bool chestUnlocked { get; }
 }

@@ -26,12 +26,18 @@ public interface ILootboxInfo
     bool forPendingLootbox { get; }
     string? chestContentTextDescription { get; }
     bool canBeOpened { get; }
+
+    /// <summary>What the button says that opens it.</summary>
+    string openActionId { get; }
     string? entityId { get; }
 }
 
 public interface ILootboxOpenStateProvider
 {
     bool LootboxReady(string lootboxId);
+
+    /// <returns>None where there is nothing to do but to open it.</returns>
+    string? GetActionId(string lootboxId);
 }
 
 public interface ILootboxesInfoRepository
@@ -40,7 +46,7 @@ public interface ILootboxesInfoRepository
     ILootboxInfo GetPendingChestInfo(string lootboxId, ILootboxOpenStateProvider openStateProvider);
     ILootboxInfo GetPaidChestInfo(IPremiumChestInfo chestInfo);
     ILootboxInfo GetChestInfo(string lootboxId);
-    ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, Sprite? priceIcon, string entityId);
+    ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, string priceCurrency, Sprite? priceIcon, string entityId);
     ILootboxInfo GetChestInfoWithoutButtons(string lootboxId);
 }
 
@@ -63,8 +69,8 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
 
     public ILootboxInfo GetChestInfo(string lootboxId) => Find(lootboxId);
 
-    public ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, Sprite? priceIcon, string entityId) =>
-        Find(lootboxId) with { price = price, priceIcon = priceIcon, forPaidLootbox = true, entityId = entityId };
+    public ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, string priceCurrency, Sprite? priceIcon, string entityId) =>
+        Find(lootboxId) with { price = price, priceCurrency = priceCurrency, priceIcon = priceIcon, forPaidLootbox = true, entityId = entityId };
 
     public ILootboxInfo GetChestInfoWithoutButtons(string lootboxId) => Find(lootboxId) with { isOnlyRead = true };
 
@@ -88,5 +94,6 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
         public ILootboxOpenStateProvider? openStateProvider { private get; init; }
         public bool isOnlyRead { private get; init; }
         public bool canBeOpened => !isOnlyRead && openStateProvider?.LootboxReady(lootboxId!) != false;
+        public string openActionId => openStateProvider?.GetActionId(lootboxId!) ?? "lootboxes/ID_OPEN";
     }
 }

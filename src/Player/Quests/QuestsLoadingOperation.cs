@@ -1,8 +1,13 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.SpellBook;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Player.Quests;
 
@@ -21,13 +26,15 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
         IGameConfig game = configs.GetConfig<IGameConfig>("")!;
         QuestServices services = new(storage, new QuestsBuilder(servicesProvider.Require<ITasksFactory>(), rewards, interpreter, storage), servicesProvider.Require<IRewardInfoBuilder>(), rewards,
             servicesProvider.Require<IClock>(), interpreter, servicesProvider.Require<IDoubleRewardsModel>(), servicesProvider.Require<IAnalyticsTracker>());
+        QuestChances chances = new(servicesProvider.Require<ICityBuildingStructure>(), servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IWarmodeStorage>(),
+            servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroCommandsRepository>(), configs.GetConfig<ISpellBookRepository>("")!, servicesProvider.Require<ISpellBookStorage>());
 
         IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS), limited = ListOf(SubsystemIdentity.LIMITED_QUESTS), daily = ListOf(SubsystemIdentity.DAILY_QUESTS);
-        Add(SubsystemIdentity.LINEAR_QUESTS, new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type), services));
+        Add(SubsystemIdentity.LINEAR_QUESTS, new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type, chances), services));
         Add(SubsystemIdentity.LIMITED_QUESTS, new LimitedQuestManager(limited, game,
-            new ByCityLevelQuestsSelector(configs.GetConfig<ICityLevelQuestsGroupsConfig>("")!, servicesProvider.Require<ICityLevelProvider>(), random), services));
+            new ByCityLevelQuestsSelector(limited, configs.GetConfig<ICityLevelQuestsGroupsConfig>("")!, servicesProvider.Require<ICityLevelProvider>(), random, chances), services));
         Add(SubsystemIdentity.DAILY_QUESTS, new DailyQuestsManager(daily, game,
-            new NotRepeatedQuestsSelector(daily, storage, game.questsSlotsTotal, DailyQuestsManager.Type, random), services));
+            new NotRepeatedQuestsSelector(daily, storage, game.questsSlotsTotal, DailyQuestsManager.Type, random, chances), services));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
@@ -11,8 +10,6 @@ namespace Viruzurive.Tests.Battle.Simulation;
 
 public sealed class MatchSimulatorJobTests : IDisposable
 {
-    private const int Patience = 60;
-
     private static readonly ContentFolder folder = ContentFolder.Find();
 
     private readonly Match original;
@@ -112,11 +109,5 @@ public sealed class MatchSimulatorJobTests : IDisposable
         Assert.Equal((1, 0), (begun, registered));
     }
 
-    private static void WaitFor(ThreadedJob job)
-    {
-        long start = Stopwatch.GetTimestamp();
-        while (!job.IsDone)
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Patience) throw new TimeoutException("The job hangs.");
-            else Thread.Yield();
-    }
+    private static void WaitFor(ThreadedJob job) => OtherThreads.WaitUntil(() => job.IsDone);
 }

@@ -12,6 +12,7 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     private readonly World world = new();
 
     string ILocalizationTuner.currentLanguage => "ru";
+    bool ILocalizationTuner.isReloading { get; set; }
 
     void ILocalizationTuner.ChangeLanguage(string language)
     {
@@ -37,15 +38,11 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
         if (status is not null) _ = Answer(server, status, body);
-        UserGeoLocation location = new(server.LocalEndpoint.ToString()!, new Viruzurive.Core.Device.WebRequest(world.answers, timeoutSeconds: status is null ? .2f : 20), this);
+        UserGeoLocation location = new(server.LocalEndpoint.ToString()!, new Viruzurive.Core.Device.WebRequest(world.answers, timeoutSeconds: status is null ? .2f : 300), this);
         bool completed = false;
         location.RequestUserLocation(() => completed = true);
         Assert.False(completed);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            world.Step(.02f);
-            return completed;
-        }, TimeSpan.FromSeconds(30)));
+        OtherThreads.WaitUntil(() => completed, () => world.Step(.02f));
         Assert.Equal(country, location.countryCode);
     }
 

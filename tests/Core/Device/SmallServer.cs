@@ -10,25 +10,41 @@ internal sealed class SmallServer : IDisposable
 {
     public delegate string? Answer(string path, NameValueCollection headers, string body);
 
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly Answer answer;
 
     public SmallServer(Answer answer)
     {
         this.answer = answer;
-        using (TcpListener free = new(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        listener.Prefixes.Add(address + "/");
-        listener.Start();
+        (listener, address) = Listen();
         _ = Serve();
     }
 
     public string address { get; }
 
     public void Dispose() => listener.Close();
+
+    // Somebody else may take the free door before we stand in it.
+    private static (HttpListener, string) Listen()
+    {
+        for (int tries = 50;; tries--)
+        {
+            using TcpListener free = new(IPAddress.Loopback, 0);
+            free.Start();
+            string address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
+            free.Stop();
+            HttpListener listener = new();
+            listener.Prefixes.Add(address + "/");
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (tries > 0)
+            {
+            }
+        }
+    }
 
     private async Task Serve()
     {

@@ -46,6 +46,18 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(expected, string.Join(',', heard));
     }
 
+    /// <summary>Its window has closed at c, and is still there.</summary>
+    [Theory]
+    [InlineData("d.c...u...", "")]
+    [InlineData("duc...", "")]
+    [InlineData("d...c.", "hold,hold end")]
+    public void What_was_begun_in_a_window_ends_with_it(string fingers, string expected)
+    {
+        view.sceneObject.Add<CanvasGroup>();
+        Play(fingers);
+        Assert.Equal(expected, string.Join(',', heard));
+    }
+
     [Theory]
     [InlineData("dblclick", "du", "click")]
     [InlineData("hold", "d...u...", "click")]
@@ -137,6 +149,7 @@ public sealed class TouchTests : IDisposable
         {
             if (step == 'd') game.Stage.machine.input.Post(InputRecord.Press(place));
             if (step == 'u') game.Stage.machine.input.Post(InputRecord.Release(place));
+            if (step == 'c') view.Get<CanvasGroup>().alpha = 0;
             if (step == 'm') game.Stage.machine.input.Post(InputRecord.Move(place + new Vector2(40, 0)));
             if (step == '.') game.Run(.24f);
             else game.Run(.001f);

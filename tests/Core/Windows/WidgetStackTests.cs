@@ -1,3 +1,4 @@
+using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
@@ -20,6 +21,39 @@ public sealed class WidgetStackTests : IDisposable
         c.Close();
         game.Run(.3f);
         Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
+    }
+
+    /// <summary>While it comes and goes, too.</summary>
+    [Fact]
+    public void What_a_window_covers_is_left_out_and_nobody_sees_that()
+    {
+        IMessageDialog below = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog"), above = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        SceneObject picture = new("Picture", Add("A", bornVisible: true).transform, rectangle: true);
+        picture.rectangle.sizeDelta = new(20);
+        picture.Add(new RawImage { texture = game.Stage.machine.batch.textures.CreateTarget(20, 20) });
+        below.ShowMessage("Below", closedCallback: null);
+        game.Run(1);
+        above.ShowMessage("Above", closedCallback: null);
+        int leftOut = 0;
+        for (int frame = 0; frame < 40; frame++)
+        {
+            if (frame == 20) game.Stage.Press(Key.Escape);
+            game.Stage.machine.Step(.03f, draws: false);
+            Draw(covers: true);                                  // letters come to rest
+            (byte[] seen, int calls) = Draw(covers: true);
+            (byte[] whole, int allCalls) = Draw(covers: false);
+            Assert.True(whole.AsSpan().SequenceEqual(seen), $"frame {frame}");
+            if (calls < allCalls) leftOut++;
+        }
+        Assert.True(leftOut > 10);
+
+        (byte[], int) Draw(bool covers)
+        {
+            foreach (Cover cover in game.Stage.world.scenes.FindAll<Cover>()) cover.enabled = covers;
+            game.Stage.machine.Draw();
+            using PixelSheet sheet = game.Stage.machine.screen.Read();
+            return (sheet.Bytes.ToArray(), game.Stage.machine.batch.drawCalls);
+        }
     }
 
     [Fact]
@@ -99,6 +133,19 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, remark.transform.siblingIndex));
         game.Stage.Press(Key.Escape);
         Assert.Equal((State.Closed, State.Opened), (window.state, remark.state));
+    }
+
+    /// <summary>A lesson lights up a button of a window, and the player is asked something meanwhile.</summary>
+    [Fact]
+    public void The_shade_goes_back_beneath_the_window_that_darkens()
+    {
+        Add("A", bornVisible: true);
+        SampleWidget window = Add("B", fades: true), lesson = Add("C"), question = Add("D", fades: true);
+        game.Stage.Step();
+        foreach (SampleWidget widget in (SampleWidget[])[window, lesson, question]) widget.Open();
+        question.Close();
+        game.Stage.Step();
+        Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, lesson.transform.siblingIndex));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class SpeakerDeviceTests
     private static readonly ContentFolder content = ContentFolder.Find();
 
     [Fact]
-    public async Task Sounds_end_after_their_length_and_quiet_frames_allocate_nothing()
+    public void Sounds_end_after_their_length_and_quiet_frames_allocate_nothing()
     {
         long start = Stopwatch.GetTimestamp();
         double Now() => Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -22,29 +22,17 @@ public sealed class SpeakerDeviceTests
         IVoice effect = device.Play(clip, channel);
         IVoice song = device.Play(clip, channel, loops: true);
         long garbage = long.MaxValue;
-        while (!effect.ended)
-        {
-            garbage = Math.Min(garbage, Garbage.Of(device.Update));
-            Assert.True(Now() < 30, "The sound doesn't end.");
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        OtherThreads.WaitUntil(() => effect.ended && song.seconds > 0, () => garbage = Math.Min(garbage, Garbage.Of(device.Update)));
         Assert.True(Now() >= clip.lengthSeconds);
         Assert.False(song.ended);
-        Assert.True(song.seconds > 0);
         Assert.Equal(0, garbage);
 
         song.Stop();
-        double stopped = Now();
-        while (!song.ended && Now() < stopped + 30)
-        {
-            device.Update();
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
-        Assert.True(song.ended);
+        OtherThreads.WaitUntil(() => song.ended, device.Update);
     }
 
     [Fact]
-    public async Task A_broken_file_is_named_and_ends_at_once()
+    public void A_broken_file_is_named_and_ends_at_once()
     {
         string file = Path.GetTempFileName();
         byte[] half = File.ReadAllBytes(content.PathOf("audio/effects/button-a.ogg"));
@@ -52,13 +40,8 @@ public sealed class SpeakerDeviceTests
         File.WriteAllBytes(file, half);
         using IAudioDevice device = SpeakerDevice.Open(() => 0, "dummy");
         IVoice voice = device.Play(new("broken", file), new());
-        for (int frame = 0; frame < 500 && !voice.ended; frame++)
-        {
-            device.Update();
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        OtherThreads.WaitUntil(() => voice.ended, device.Update);
         File.Delete(file);
-        Assert.True(voice.ended);
         Assert.Contains(file, Assert.Single(LoggedErrors.Take()));
     }
 }

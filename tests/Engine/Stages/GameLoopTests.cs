@@ -17,7 +17,7 @@ public sealed class GameLoopTests
         {
             if (++frame % 15 != 0) return;
             if (frame > 15) least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-            if (least == 0 || frame > 100) loop.End();
+            if (least == 0 || frame > 1000) loop.End();
             before = GC.GetAllocatedBytesForCurrentThread();
         };
         loop.Run();

@@ -30,7 +30,7 @@ internal sealed class GameStage : IDisposable
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),
             isDevelopment = isDevelopment,
-            clock = clock ?? TimeProvider.System,
+            clock = clock ?? new MovedTime(MovedTime.today),
             accountsFolder = accountsFolder,
             socialNetwork = socialNetwork,
         };

@@ -50,7 +50,7 @@ public sealed class AdventureWindowTests
     public void A_player_sends_a_hero_from_the_map_and_buys_him_back()
     {
         using FreshFolder folder = new();
-        long end = TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + 10_000;
+        long end = MovedTime.today.ToUnixTimeSeconds() + 10_000;
         using GameStage game = new(folder.path, toMenu: true, before: preferences =>
             preferences.SetText("collection_adventures", $$"""{"G":{{System.Text.Json.JsonSerializer.Serialize(Anybody)}},"SET":"{{end}}"}"""));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
@@ -69,7 +69,7 @@ public sealed class AdventureWindowTests
         Assert.Equal(AdventureState.InProgress, game.Services.Require<IAdventure>().state);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 
-        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + 50;   // the last minute is free
+        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50;   // the last minute is free
         game.Click("adventures/ID_FINISH");
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.NotActive);
         Assert.Equal(before + 14, hero.experience);

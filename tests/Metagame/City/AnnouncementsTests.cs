@@ -29,6 +29,21 @@ public sealed class AnnouncementsTests
     }
 
     [Fact]
+    public void Whoever_moves_up_keeps_his_time_and_whether_he_has_news()
+    {
+        using WindowStage stage = new();
+        AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
+        panel.AddAnnouncement(new AnnouncementInfo { id = "chest", rating = 3 });
+        panel.AddAnnouncement(new AnnouncementInfo { id = "gold", rating = 2, timeLimited = true });
+        panel.AddAnnouncement(new AnnouncementInfo { id = "events", rating = 1, showMarker = true });
+        panel.SetTimeTillAnnouncementEnd("gold", 5);
+        panel.ShowAnnouncementMarker("events", false);
+        panel.RemoveAnnouncement("chest");
+        AnnouncementButton gold = panel.buttons.Single(button => button.announcementInfo?.id == "gold"), events = panel.buttons.Single(button => button.announcementInfo?.id == "events");
+        Assert.Equal(("00:00:05", false), (gold.timerText.text, events.marker.active));
+    }
+
+    [Fact]
     public void A_low_screen_has_fewer_buttons()
     {
         using WindowStage stage = new();

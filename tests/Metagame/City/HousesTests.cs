@@ -67,9 +67,12 @@ public sealed class HousesTests : IDisposable
         ObeliskView obelisk = (ObeliskView)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
         obelisk.OnNewsButtonClicked();
         Assert.Equal(news.newsTotal, news.unreadNewsTotal);
+        Button first = obelisk.newsContainer.sceneObject.FindAll<NewItem>().First().sceneObject.Get<Button>();
+        Assert.True(first.isActive);
         obelisk.Close();
         game.Run(1);
         Assert.Equal(0, news.unreadNewsTotal);
+        Assert.False(first.enabled);                           // nothing is left to click for
     }
 
     [Fact]

@@ -2,14 +2,19 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Lessons;
+using Viruzurive.Metagame.Lessons.InTown;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Quests;
+using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Game.Start;
@@ -183,6 +188,35 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void What_a_higher_tavern_brings_is_told_although_the_player_was_on_the_map_when_it_was_finished()
+    {
+        using GameStage game = Open();
+        game.Runner.EnterRegime(GameRegime.Warmode);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        while (!houses.IsBuildingBuilt("Tavern", 2))
+        {
+            houses.UpgradeBuildingLevel("Tavern");
+            houses.InterruptBuildingUpgrade("Tavern");
+        }
+        Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
+    }
+
+    [Fact]
+    public void Whoever_is_in_the_town_sees_that_the_tower_has_become_free()
+    {
+        using GameStage game = Open();
+        SceneObject sign = ((CityBuildingView)game.Services.Require<ICityBuildingView>("Tower")).transform.FindChild("Signs/TowerMarker")!.sceneObject;
+        ITowerStorage tower = game.Services.Require<ITowerStorage>();
+        tower.firstTower = false;
+        game.Services.Require<ITowerFreeEntrance>().Close();
+        Assert.False(sign.active);
+        tower.freeEntranceUsedTime -= 8 * 24 * 3600;
+        game.RunUntil(() => tower.freeEntranceUnlocked);
+        Assert.True(sign.active);
+    }
+
+    [Fact]
     public void The_gate_leads_to_the_map_and_from_a_battle_there_one_comes_home()
     {
         using GameStage game = Open();
@@ -229,6 +263,53 @@ public sealed class TownTests : IDisposable
             game.Stage.machine.Step(1 / 144f, draws: false);
         }
         Assert.InRange(eye.transform.position.X, 5, 8);
+    }
+
+    /// <summary>While he reads what to do, the house may be finished by itself.</summary>
+    [Fact]
+    public void The_button_that_a_lesson_has_held_goes_by_itself_again()
+    {
+        using GameStage game = Open();
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Heal");
+        foreach (ITutorialStepTask task in (ITutorialStepTask[])[new ClickBuildingCocoonTask(game.Services, "Heal"), new SpeedUpBuildingTask(game.Services, "Heal")])
+        {
+            task.HandleUserActions();
+            houses.InterruptBuildingUpgrade("Heal");
+            Assert.True(task.completed);
+            task.IgnoreUserActions();
+        }
+        houses.UpgradeBuildingLevel("Barrack");
+        game.Run(.3f);
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        CanvasGroup button = game.Services.Require<CityBuilderView>().speedUpButton.Get<CanvasGroup>();
+        Assert.Equal(1, button.alpha);
+        game.RunUntil(() => button.alpha == 0);
+    }
+
+    [Fact]
+    public void Whoever_lets_go_of_the_town_beneath_a_window_loses_no_click_afterwards()
+    {
+        using GameStage game = Open();
+        List<string> told = [];
+        game.Services.Require<CityBuilderView>().OnCityBuildingTouched += told.Add;
+        Vector2 from = new(640, 400), to = from - new Vector2(100, 0);
+        Do(InputRecord.Move(from), InputRecord.Press(from));
+        Do(InputRecord.Move(to));
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is QuestionDialog { state: State.Opened });
+        Do(InputRecord.Release(to));
+        game.Click("ui/ID_NO");
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is CityBuilderView);
+        game.Run(.5f);
+        game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
+        Assert.Equal(["Barrack"], told);
+
+        void Do(params InputRecord[] records)
+        {
+            foreach (InputRecord record in records) game.Stage.machine.input.Post(record);
+            game.Run(.1f);
+        }
     }
 
     private static bool IsDrawn(Atlas atlas, Vector2 fromFoot)

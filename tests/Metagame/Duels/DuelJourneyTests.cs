@@ -6,10 +6,12 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
 using Viruzurive.Metagame.Lessons.Messages;
+using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Lessons;
@@ -30,7 +32,7 @@ public sealed class DuelJourneyTests : IDisposable
 
     public DuelJourneyTests()
     {
-        using (WindowlessGame before = new(folder.path, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
+        using (WindowlessGame before = new(folder.path, (int)MovedTime.today.ToUnixTimeSeconds()))
         {
             DuelRoadTests.Grow(before, level: 25, gifts: 40);
             before.Get<IWarmodeStorage>().warmodeWorldWatched = true;
@@ -71,8 +73,10 @@ public sealed class DuelJourneyTests : IDisposable
         _ = WaitForBattle();
     }
 
-    [Fact]
-    public void Whoever_ends_the_game_in_a_duel_goes_on_with_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_ends_the_game_in_a_duel_goes_on_with_it(bool isGameNew)
     {
         OpenLobby();
         game.Click("pvp/ID_LOBBY_PLAY");
@@ -80,7 +84,10 @@ public sealed class DuelJourneyTests : IDisposable
         game.Run(2);
         game.Dispose();
 
-        game = new(folder.path, toCity: true);
+        game = new(folder.path, toCity: true, before: preferences =>
+        {
+            if (isGameNew) BattleInProgress.Write(preferences, BattleInProgress.Read(preferences).Replace(BattleSave.currentVersion, "0.1"));
+        });
         game.Click("ui/ID_YES");
         Assert.Equal(before, WaitForBattle());
         game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
@@ -94,6 +101,32 @@ public sealed class DuelJourneyTests : IDisposable
         }, 120);
         Assert.Equal(30, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
+    }
+
+    /// <summary>The duel stays on the device, to be gone on with. The next province must not begin on its field, where all enemies have fallen.</summary>
+    [Fact]
+    public void A_duel_that_the_server_hasnt_booked_is_no_part_of_the_next_battle()
+    {
+        game.Services.Require<LocalGameServer>().Add(new FaultyCall("pvp_async_finish_battle", "refuses"));
+        OpenLobby();
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+        game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.Click("ui/ID_NO");
+        game.RunUntil(() =>
+        {
+            if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
+            game.Run(.5f);
+            return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
+        }, 120);
+
+        ProvinceAttack attack = new(game.Services);
+        IBattleConfig province = attack.SetUp(attack.targets.First());
+        game.Runner.StartBattleRegime(province);
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.Battle }, 60);
+        Assert.Equal(province.playerHeroesIds.Concat(province.enemyHeroesIds), SceneManager.Match!.units.Where(static unit => unit.cell == unit.cell!.ground.GetSpawnById(unit.slotId, out _)).Select(static unit => unit.name));
     }
 
     [Fact]

@@ -10,11 +10,10 @@ using Viruzurive.Server;
 namespace Viruzurive.Tests.Metagame.Duels;
 
 /// <summary>A server for two games, each in a process of its own, that know the same folder: it puts them at one table and passes on what they do.</summary>
-internal sealed class TableCalls(string folder, IHeroesRepository heroes) : IServerCalls
+/// <param name="seat">Differs between the two.</param>
+internal sealed class TableCalls(string folder, IHeroesRepository heroes, int seat) : IServerCalls
 {
-    private const int Searching = 2;
-
-    private readonly string name = Guid.NewGuid().ToString("N");
+    private readonly string name = new Guid(seat, 0, 0, new byte[8]).ToString("N");
     private readonly string waiting = Directory.CreateDirectory(Path.Combine(folder, "waiting")).FullName;
     private int lastRead;
 
@@ -55,8 +54,16 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes) : ISer
             hero.GetIntelligence(false), JsonSerializer.Serialize(worn));
     }
 
-    /// <summary>Whoever takes the first of two from the waiting room leads both to their table. The battle is called after them.</summary>
+    /// <summary>A search lasts half a minute of a game that runs much faster than the clock: so time stands still for whoever waits for the other player.</summary>
     private string FindBattle()
+    {
+        string? battle = null;
+        OtherThreads.WaitUntil(() => (battle = LeadToTable()) is not null);
+        return JsonSerializer.Serialize(new MultiplayerOpponentsSearchResponseParser.SearchRecord(0, Describe(battle!)));
+    }
+
+    /// <summary>Whoever takes the first of two from the waiting room leads both to their table. The battle is called after them.</summary>
+    private string? LeadToTable()
     {
         string[] players = [.. Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Where(static file => file.Length == 32).Order().Take(2)];
         if (players.Length == 2)
@@ -70,8 +77,7 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes) : ISer
             {
             }
         }
-        string? mine = Directory.GetDirectories(folder, $"*{name}*").SingleOrDefault(battle => Directory.GetFiles(battle).Length == 2);
-        return JsonSerializer.Serialize(new MultiplayerOpponentsSearchResponseParser.SearchRecord(mine is null ? Searching : 0, mine is null ? "" : Describe(mine)));
+        return Directory.GetDirectories(folder, $"*{name}*").SingleOrDefault(static battle => Path.GetFileName(battle).Split('-').All(player => File.Exists(Path.Combine(battle, player))));
     }
 
     private string Describe(string battle)

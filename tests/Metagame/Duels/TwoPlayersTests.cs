@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Chance;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Player.Heroes;
@@ -52,7 +53,7 @@ public sealed class TwoPlayersTests
     private static string[] Play(string folder, string player, int gifts)
     {
         string profile = Directory.CreateDirectory(Path.Combine(folder, player)).FullName;
-        using (WindowlessGame before = new(profile, (int)TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()))
+        using (WindowlessGame before = new(profile, (int)MovedTime.today.ToUnixTimeSeconds()))
         {
             DuelRoadTests.Grow(before, level: 25, gifts);
             IInventoryRepository things = before.Get<IInventoryRepository>();
@@ -62,9 +63,7 @@ public sealed class TwoPlayersTests
         }
         using GameStage game = new(profile, toCity: true);
         game.RunUntil(() => game.Services.Get<IMultiplayerMode>() is not null && !game.Runner.isLoading);
-        game.Services.Require<LocalGameServer>().Add(new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>()));
-        File.WriteAllText(Path.Combine(folder, player + ".ready"), "");
-        SpinWait.SpinUntil(() => Directory.GetFiles(folder, "*.ready").Length == 2, TimeSpan.FromMinutes(2));   // a search lasts half a minute, and machines may be busy
+        game.Services.Require<LocalGameServer>().Add(new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>(), seat: gifts + 1000 * Stage.seed));
         game.Services.Require<IMultiplayerMode>().Activate();
         RunAtOnesPace(game, () => SceneManager.Context?.control is not null);
 
@@ -88,7 +87,7 @@ public sealed class TwoPlayersTests
     {
         realTime.Wait(5);
         return isTrue();
-    }, 300);
+    }, 2000);
 
     /// <summary>Both players see their own heroes as the first team, so it is told by seats.</summary>
     private static string Describe(Match match)

@@ -4,10 +4,12 @@ using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.SpellBook;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Storehouse;
@@ -57,7 +59,7 @@ public sealed class QuestTests : IDisposable
                     string purse = Purse;
                     manager.ApplyQuestReward(slot, null);
                     Assert.Equal((place, purse), (place, Purse));
-                    // A rare one may ask for houses when all are built; it goes by itself.
+                    // A rare one may ask for more houses than rise in a day; it goes by itself.
                     if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}");
                     if (manager != Linear || last.Length > 0) Assert.True(!manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null, place + " stays empty");
                 }
@@ -90,6 +92,37 @@ public sealed class QuestTests : IDisposable
             game.clock.Pass(1);
         }
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
+    }
+
+    /// <summary>All houses stand, all land is his, the book is learnt, and no army is on its way.</summary>
+    [Fact]
+    public void Who_has_done_it_all_is_asked_for_nothing_that_nobody_can_do()
+    {
+        ICityBuildingStructure town = game.Get<ICityBuildingStructure>();
+        foreach (ICityBuilding house in town.buildingsNames.Select(name => town.GetBuildingBy(name)!))
+            while (house.currentGradeLevel < house.maximumGradeLevel)
+            {
+                town.UpgradeBuildingLevel(house.name);
+                town.InterruptBuildingUpgrade(house.name);
+            }
+        foreach (IProvince land in Lands) land.belongToUser = true;
+        ISpellBookRepository pages = game.Get<IConfigsRepository>().GetConfig<ISpellBookRepository>("")!;
+        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells()) game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, pages.GetMaximumLevel(spell.commandId));
+        string[] hopeless = ["UPGRADE_BUILDINGS", "GRAB_PROVINCES", "DEFEAT_ARMIES", "UPGRADE_SPELLS_SPELL_BOOK"];
+        foreach ((IQuestsManager manager, string kind, string list) in ((IQuestsManager, string, string)[])[(Limited, "T", SubsystemIdentity.LIMITED_QUESTS), (Daily, "D", SubsystemIdentity.DAILY_QUESTS)])
+        {
+            IQuestsConfig quests = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(list)!;
+            for (int i = 0; i < 200; i++)
+            {
+                Storage.SetQuestRejectTime(kind, 0);
+                manager.RejectQuest(0);
+                Assert.DoesNotContain(quests.GetTaskType(quests.GetQuestIndex(Storage.GetActiveQuest(kind, 0))), hopeless);
+            }
+        }
+        Storage.SetQuestData("L", "ONE_BY_ONE_SELECTOR", "LONG_28");
+        Storage.SetActiveQuest("L", 0, "");
+        Restart();
+        Assert.Equal("LONG_30", Storage.GetActiveQuest("L", 0));   // LONG_29 wants stronger spells
     }
 
     [Fact]
@@ -230,6 +263,7 @@ public sealed class QuestTests : IDisposable
     [InlineData("DailyQuests", """{\"currency\": {\"gold\": 5}}""", "{}", "DAY_06", "pays nothing.")]
     [InlineData("DailyQuests", """\"race\": \"ELF\"}""", """\"race\": \"ORC\"}""", "DAY_23", "can't be done before the city's level 12, and comes at 4.")]
     [InlineData("DailyQuests", "\"slotNo\": \"1\"", "\"slotNo\": \"4\"", "DAY_06", "\"4\" are no places between 1 and 3.")]
+    [InlineData("LimitedQuests", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 1""", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 5""", "DAY_11", "asks for more armies than come in time.")]
     [InlineData("LimitedQuestsGroups", "\"DAY_26\", \"minLevel\": 35", "\"DAY_26\", \"minLevel\": 5", "DAY_26", "can't be done before the city's level 30, and comes at 5.")]
     [InlineData("LimitedQuestsGroups", "\"RARE_03\", \"minLevel\": 0", "\"RARE_03\", \"minLevel\": 9", "records", "leave some levels of the city without any quest.")]
     public void The_check_names_quests_that_make_no_sense(string file, string sound, string nonsense, string quest, string fault)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Metagame.Skirmish.Simulation;
@@ -21,8 +20,7 @@ public sealed class MatchSimulatorTests
         string[]? export = null;
 
         simulator.StartBattle([On("meadow_ford", 3), On("atlantis", 1), On("last_oasis", 2), On("mammoth_gate", 0)], summary => export = summary.ExportAsCsv().Split('\n'));
-        long start = Stopwatch.GetTimestamp();
-        while (export is null && Stopwatch.GetElapsedTime(start).TotalSeconds < 60) game.Stage.machine.Step(.01f, draws: false);
+        OtherThreads.WaitUntil(() => export is not null, () => game.Stage.machine.Step(.01f, draws: false));
 
         Assert.Equal("level;meadow_ford;last_oasis;mammoth_gate", export?[0]);
         Assert.Equal("runs;3;2;0", export?[^2]);

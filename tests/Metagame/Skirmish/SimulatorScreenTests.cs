@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Metagame.Skirmish.Simulation;
@@ -64,13 +63,5 @@ public sealed class SimulatorScreenTests : IDisposable
 
     private static LevelConfig Level => new() { levelName = "meadow_ford", player = ["WREN:PVP"], enemy = ["RINGER:PVP"] };
 
-    // Bots play on threads of their own, in real time.
-    private void RunUntilIdle()
-    {
-        for (long start = Stopwatch.GetTimestamp(); screen.StopButton.sceneObject.active;)
-        {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60) throw new TimeoutException("The simulation does not end.");
-            game.Stage.machine.Step(.01f, draws: false);
-        }
-    }
+    private void RunUntilIdle() => OtherThreads.WaitUntil(() => !screen.StopButton.sceneObject.active, () => game.Stage.machine.Step(.01f, draws: false));
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
@@ -6,6 +7,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Warmode;
 using Viruzurive.Server;
 using Viruzurive.Server.Calls;
 using Viruzurive.Server.Towns;
@@ -106,11 +108,38 @@ public sealed class DuelRoadTests : IDisposable
         List<string> seen = [];
         game.battles.OnBegun += match => seen.AddRange(match.team2.units.Select(unit =>
             $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"));
-        game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
-            ServerText.Write(new PvpOpponentsSearchResponseParser.OpponentRecord(0, "x", """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
+        Meet(heroes);
         Enter(duels => duels.Attack(team));
         Assert.Equal([expected], seen);
     }
+
+    [Fact]
+    public void In_the_hours_in_which_heroes_learn_twice_as_much_they_do_in_duels_too()
+    {
+        int usual = Learn(isDouble: false);
+        Assert.True(usual > 0);
+        Assert.Equal(2 * usual, Learn(isDouble: true));
+
+        int Learn(bool isDouble)
+        {
+            game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(isDouble);
+            Meet("""{"id":"BORRAK","level":20}""", battleId: $"double {isDouble}");
+            IBattleConfig duel = null!;
+            game.choices.fights = begun =>
+            {
+                duel = begun;
+                return new(false, 0);
+            };
+            Enter(duels => duels.Attack(team));
+            duel.battleInjection.Initialize(game.services);
+            duel.battleInjection.HeroKilled(team[0], duel.enemyHeroesIds.First());
+            return duel.battleInjection.GetExperience(team[0]);
+        }
+    }
+
+    /// <param name="heroes">Those of the next opponent.</param>
+    private void Meet(string heroes, string battleId = "x") => game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
+        ServerText.Write(new PvpOpponentsSearchResponseParser.OpponentRecord(0, battleId, """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
 
     private void Enter(Action<WindowlessDuels> act)
     {

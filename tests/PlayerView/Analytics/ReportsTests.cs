@@ -92,17 +92,10 @@ public sealed class ReportsTests
             return "";
         });
         World world = new();
-        ConcurrentQueue<string> log = [];
-        Action<LogLine> hear = line => log.Enqueue(line.Text);
-        Log.OnWritten += hear;
+        using HeardLog log = new();
         foreach (string page in (string[])[server.address, "http://reports.example/"])
             new WebReportServices(page, new WebRequest(world.answers)).engine.Send(new("Cake", ("slices", 2)));
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            world.Step(.02f);
-            return !arrived.IsEmpty && log.Any(static line => line.Contains("isn't encrypted", StringComparison.Ordinal));
-        }, TimeSpan.FromSeconds(20)));
-        Log.OnWritten -= hear;
+        OtherThreads.WaitUntil(() => !arrived.IsEmpty && log.lines.Any(static line => line.Contains("isn't encrypted", StringComparison.Ordinal)), () => world.Step(.02f));
         Assert.Equal("""{"service":"engine","report":"Cake","values":{"slices":2}}""", Assert.Single(arrived));
         world.Dispose();
     }

@@ -23,7 +23,7 @@ public sealed class ImpatientPlayerTests
     public void Whoever_presses_everything_at_any_moment_ends_on_the_main_screen_and_has_everything_once(int seed)
     {
         using FreshFolder folder = new();
-        long yesterday = TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() - 24 * 3600;
+        long yesterday = MovedTime.today.ToUnixTimeSeconds() - 24 * 3600;
         using GameStage game = new(folder.path, toMenu: true, before: preferences =>
         {
             preferences.SetInMap("collection_daily_bonus", "DBLD", "2");

@@ -61,7 +61,7 @@ public sealed class PurseWindowsTests
         IDailyBonusStorage gifts = game.Services.Require<IDailyBonusStorage>();
         for (int week = 0; week < Weeks; week++)
         {
-            (gifts.lastDayNumber, gifts.lastTakeTime) = (week * DailyBonusModel.WeekDays, TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() - 24 * 3600);
+            (gifts.lastDayNumber, gifts.lastTakeTime) = (week * DailyBonusModel.WeekDays, MovedTime.today.ToUnixTimeSeconds() - 24 * 3600);
             game.Services.Require<IDailyBonusStatusProvider>().ResetCheck();
             Look(game, $"week {week + 1}", () => game.Services.Require<IDailyBonusController>().Activate(null));
         }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
@@ -65,16 +64,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
         RunUntil(() => profile.storages.All(storage => storage.syncedWithRemoteStorage));
     }
 
-    public void RunUntil(Func<bool> met)
-    {
-        long start = Stopwatch.GetTimestamp();
-        while (!met())
-        {
-            profile.world.Step(.02f);
-            Thread.Yield();
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 10) throw new TimeoutException("The folder of saves doesn't answer.");
-        }
-    }
+    public void RunUntil(Func<bool> met) => OtherThreads.WaitUntil(met, () => profile.world.Step(.02f));
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);

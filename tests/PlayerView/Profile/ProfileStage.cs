@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
@@ -71,16 +70,7 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
     }
 
     /// <summary>Also for answers that come from other threads.</summary>
-    public void RunUntil(Func<bool> met)
-    {
-        long start = Stopwatch.GetTimestamp();
-        while (!met())
-        {
-            window.Run(.03f);
-            Thread.Yield();
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 20) throw new TimeoutException("It never comes true.");
-        }
-    }
+    public void RunUntil(Func<bool> met) => OtherThreads.WaitUntil(met, () => window.Run(.03f));
 
     public void Click(string key)
     {

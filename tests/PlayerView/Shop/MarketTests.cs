@@ -4,6 +4,7 @@ using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
@@ -96,9 +97,25 @@ public sealed class MarketTests
         Assert.NotEmpty(game.Stage.FindButtons("ui/ID_OK"));
     }
 
-    private static GameStage Enter(FreshFolder folder)
+    [Fact]
+    public void The_guilds_chest_says_open_to_members_alone()
     {
-        GameStage game = new(folder.path, toMenu: true);
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder, static preferences =>
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+        });
+        game.Services.Require<IChestsShopController>().Activate();
+        game.Run(.5f);
+        PremiumChestPanel guild = game.Stage.world.scenes.FindAll<PremiumChestPanel>().First(panel => panel.sceneObject.name == "GUILD_CHEST");
+        Assert.Equal("guild/ID_JOIN", guild.openButtonActionLabel.key);
+        game.Services.Require<IBattlePassStorage>().guildPassActivated = true;
+        Assert.Equal("shop/ID_OPEN_CHEST", guild.openButtonActionLabel.key);
+    }
+
+    private static GameStage Enter(FreshFolder folder, Action<IPreferences>? before = null)
+    {
+        GameStage game = new(folder.path, toMenu: true, before: before);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.3f);
         return game;

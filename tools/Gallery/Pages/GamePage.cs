@@ -23,8 +23,8 @@ public abstract class GamePage : GalleryPage
     /// <summary>He works on the game.</summary>
     protected virtual bool isDevelopment => false;
 
-    /// <summary>For what depends on the date.</summary>
-    protected virtual TimeProvider clock => TimeProvider.System;
+    /// <summary>Always the same day, or the page would look otherwise tomorrow.</summary>
+    protected virtual TimeProvider clock { get; } = new SetDate(new(2027, 3, 10, 12, 0, 0, TimeSpan.Zero));
 
     /// <summary>What the game has registered for as long as it runs.</summary>
     protected static IGameServicesProvider services => World.current.scenes.Find<GameRunner>()!.servicesProvider;

@@ -1,10 +1,10 @@
+using Viruzurive.Engine.Frames;
+
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>Goes on from a date of the page's choice.</summary>
+/// <summary>Goes on from a date of the page's choice with the stage's own time.</summary>
 internal sealed class SetDate(DateTimeOffset start) : TimeProvider
 {
-    private readonly long begun = TimeProvider.System.GetTimestamp();
-
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-    public override DateTimeOffset GetUtcNow() => start + TimeProvider.System.GetElapsedTime(begun);
+    public override DateTimeOffset GetUtcNow() => start + TimeSpan.FromSeconds(World.current.time.realNow);
 }

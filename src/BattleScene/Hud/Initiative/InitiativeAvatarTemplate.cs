@@ -21,9 +21,11 @@ internal static class InitiativeAvatarTemplate
         Image skull = Centred(top.transform.AddIcon("skull", isBig ? "/large" : ""));
         Image empty = Below(top.transform.AddPicture("hud/health/3" + bar, name: "Empty")), full = Below(top.transform.AddPicture("hud/health/3" + bar, name: "Full"));
         empty.fillOrigin = FillOrigin.Right;
+        Image awaited = top.transform.AddIcon("hourglass", "/small", "Awaited");
+        awaited.rectangle.Pin(new(1, 1), new(6, 4), awaited.rectangle.sizeDelta);
         top.Add(new UiGameHudInitiativeAvatar
         {
-            icon = icon, full = full, empties = empty, bgAlly = ours.sceneObject, bgEnemy = theirs.sceneObject, skull = skull.sceneObject,
+            icon = icon, full = full, empties = empty, bgAlly = ours.sceneObject, bgEnemy = theirs.sceneObject, skull = skull.sceneObject, awaited = awaited.sceneObject,
             input = top.Add(new InputTrigger { holdEnabled = true, doubleClickEnabled = true }),
             values = [60, 30, 0], colors = [new(.49f, .8f, .33f, 1), new(.96f, .76f, .25f, 1), new(.91f, .28f, .33f, 1)],
             barValues = healthBounds, bars = [.. Enumerable.Range(3, healthBounds.Length).Select(parts => top.world.Picture($"hud/health/{parts}{bar}"))],

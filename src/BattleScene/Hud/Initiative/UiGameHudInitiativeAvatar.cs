@@ -33,6 +33,9 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     public required SceneObject bgAlly { get; init; }
     public required SceneObject bgEnemy { get; init; }
     public required SceneObject skull { get; init; }
+
+    /// <summary>Seen while a spell is on its way to the unit.</summary>
+    public required SceneObject awaited { get; init; }
     public required InputTrigger input { get; init; }
     public required Vector4 freezeHpColor { get; init; }
     public required Sprite? freezeHp { get; init; }
@@ -96,6 +99,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         }
         empties.color = empty;
         skull.active = stats.dead;
+        awaited.active = stats is { awaitsSpell: true, dead: false };
         icon.sceneObject.active = !stats.dead;
     }
 
@@ -108,7 +112,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     protected override void Created()
     {
         base.Created();
-        skull.active = false;
+        skull.active = awaited.active = false;
     }
 
     private void OnPointerDoubleTap(InputTrigger trigger)

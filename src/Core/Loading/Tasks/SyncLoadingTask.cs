@@ -1,3 +1,5 @@
+using Viruzurive.Common.Routines;
+
 namespace Viruzurive.Core.Loading.Tasks;
 
 /// <summary>Work in many small steps, as many in a frame as nobody notices.</summary>
@@ -6,7 +8,7 @@ public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderPr
 {
     private const double MostSecondsOfFrame = .025;
 
-    private readonly TimeProvider time = time ?? TimeProvider.System;
+    private readonly TimeProvider time = time ?? WorkTime.clock;
 
     public event LoadingTaskProgressDelegate? OnTaskProgress;
     public event LoadingTaskFailedDelegate? OnTaskFailed;

@@ -12,6 +12,10 @@ public sealed class ButtonFace : Component
     public required Margins margins { get; init; }
     public Label? label { get; init; }
     public TextStyle? style { get; init; }
+
+    /// <summary>The button's own, of which it has one for each state.</summary>
+    public string picture { get; init; } = "";
+
     /// <summary>Seen while the button is off.</summary>
     public SceneObject? lockMark { get; init; }
 

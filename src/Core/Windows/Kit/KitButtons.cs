@@ -31,7 +31,7 @@ public static class KitButtons
         lockMark.sceneObject.active = false;
         Label label = made.transform.AddText(style, key, new(.5f));
         made.Add<ClickableElement>();
-        ButtonFace face = made.Add(new ButtonFace { content = content, margins = around, label = label, style = style, lockMark = lockMark.sceneObject });
+        ButtonFace face = made.Add(new ButtonFace { content = content, margins = around, label = label, style = style, picture = picture, lockMark = lockMark.sceneObject });
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, isDefault = kind == ButtonKind.Main, stateShown = face.Show });
     }
 
@@ -66,13 +66,13 @@ public static class KitButtons
         return button;
     }
 
-    /// <summary>Lets a second button look off while a press on it still tells why.</summary>
+    /// <summary>Lets a button look off while a press on it still tells why.</summary>
     public static void ShowRefusing(this Button button, bool refuses)
     {
-        const string Picture = "button/second";
-        button.look = refuses ? button.world.Look(Picture + "/off", Picture + "/off", Picture + "/off", Picture + "/off") : button.world.Look(Picture);
-        if (button.image is { } image && button.look is { } look) image.sprite = look.Normal;
         ButtonFace face = button.Get<ButtonFace>();
+        string off = face.picture + "/off";
+        button.look = refuses ? button.world.Look(off, off, off, off) : button.world.Look(face.picture);
+        if (button.image is { } image && button.look is { } look) image.sprite = look.Normal;
         face.refuses = refuses;
         face.Show(ControlState.Normal);
     }

@@ -11,6 +11,7 @@ public sealed class KitWindow
     public const float Edge = 44;
     public const float Top = 62;
     private const float Gap = 18;
+    private const float Board = 20;     // what is round at its corners
     private const float Lowest = 220;   // with less the corners would touch
     private const float RibbonHeight = 58;
     private const float RibbonRise = 16;
@@ -21,9 +22,11 @@ public sealed class KitWindow
         top = new(name, parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
-        SceneObject frame = top.transform.AddSurface("window/frame", "Window").sceneObject;
+        Image sheet = top.transform.AddSurface("window/frame", "Window");
+        SceneObject frame = sheet.sceneObject;
         frame.rectangle.Pin(new(.5f), Vector2.Zero, new(width, height ?? 200));
         animatedPart = frame.Add(new CanvasGroup { fadesAsOne = true });
+        frame.Add(new Cover { picture = sheet, edge = Board });
         bool grows = height is null;
         column = frame.Add(new Column { margins = new(Edge), gap = Gap, growsHigh = grows, leastSize = new(0, Lowest), alignment = new(0, grows ? .5f : 1) });
         frame.Add<WholePixels>();

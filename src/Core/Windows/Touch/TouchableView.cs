@@ -1,4 +1,5 @@
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Pointers;
 
@@ -42,6 +43,9 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public bool isHoldProcessed => hold && !ignoreClick;
 
     private ITouchThreholdsProvider? Threholds => UIManager.Existing(world);
+
+    // A closed window stays active: what was begun on it would show its answer over whatever comes next.
+    private bool IsGone => CanvasGroup.Hides(transform);
 
     public void SetTimeProvider(ITimeProvider provider) => timeProvider = provider;
 
@@ -143,9 +147,19 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     private IEnumerator WaitForHold()
     {
         yield return Wait.Seconds(Threholds?.hold ?? UIManager.DefaultThreshold);
-        hold = true;
         holdTimer = null;
-        if (!disabledHold) OnHoldStart?.Invoke(this);
+        if (IsGone)
+        {
+            pressed = false;
+            yield break;
+        }
+        hold = true;
+        if (disabledHold) yield break;
+        OnHoldStart?.Invoke(this);
+        while (hold && !IsGone) yield return null;
+        if (!hold) yield break;
+        (pressed, hold) = (false, false);
+        OnHoldFinish?.Invoke(this);
     }
 
     private IEnumerator WaitForSecondClick()
@@ -159,6 +173,6 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     private void Click()
     {
-        if (!disabledClick) OnClicked?.Invoke(this);
+        if (!disabledClick && !IsGone) OnClicked?.Invoke(this);
     }
 }

@@ -64,15 +64,17 @@ public class BattleInProgressStarter : DataLoader
         {
             JsonObject save = JsonNode.Parse(BattleInProgress.Read(servicesProvider.Require<IPreferences>())) as JsonObject ?? throw new JsonException("It is no object.");
             string version = save["version"]!.GetValue<string>();
-            if (version != BattleSave.currentVersion) return Cancel($"it belongs to the version {version}");
+            bool isOutdated = version != BattleSave.currentVersion;
             BattleRegime regime = (BattleRegime)save["battleRegime"]!.GetValue<int>();
             LoadingStep[]? steps = StepsFor(regime);
             if (steps is null)
             {
+                // The town will offer it to the player all the same. By other rules it begins anew.
+                if (isOutdated) BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
                 OnCancelLoadBattle?.Invoke(true);
                 return [];
             }
-            return steps.Create(servicesProvider, progressFactor);
+            return isOutdated ? Cancel($"it belongs to the version {version}") : steps.Create(servicesProvider, progressFactor);
         }
         catch (Exception unreadable) when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException)
         {

@@ -44,7 +44,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
     /// <summary>The battle begins at once: voices come as soon as they are loaded.</summary>
     internal static void StartHeroesSounds(IGameServicesProvider services)
     {
-        if (services.Get<IBattleSoundsLoader>() is { } loader) services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(), null);
+        if (services.Get<IBattleSoundsLoader>() is { } loader) services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(RunningLevel.config!), null);
     }
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>

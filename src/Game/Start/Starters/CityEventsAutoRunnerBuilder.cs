@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
@@ -56,8 +57,13 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 
     public override RegimeEventsAutoRunner Build()
     {
+        ILocalizationTuner language = servicesProvider.Require<ILocalizationTuner>();
         CityEventsAutoRunner runner = new(servicesProvider.Require<IGameStarter>(), servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            servicesProvider.Get<ICityBuilderStarter>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>());
+            servicesProvider.Get<ICityBuilderStarter>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>())
+        {
+            hasBeenSeen = language.isReloading,
+        };
+        language.isReloading = false;
         foreach (EventStep step in Events) step.AddInto(runner, servicesProvider);
         return runner;
     }

@@ -1,6 +1,8 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.City.Actions;
+using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Ads;
@@ -11,6 +13,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
@@ -50,6 +53,11 @@ internal static class MetagameEntities
             services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
         new(static services => Add(services, new TowerFreeEntrance(
             services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.freeTowerEntranceWeekday, services.Require<ITowerStorage>(), services.Require<IClock>(), services.Require<ISystemInfoStorage>()))),
+        // A house may be finished while the player is on the map.
+        new(static services => Add(services, new TavernUpgradeHandler(
+            services.Require<IQuestsStorage>(), services.Require<ICityBuildingStructure>(), services.Require<IWidgetsStatusProvider>(), services.Require<IMessageDialog>()))),
+        new(static services => Add(services, new ObeliskUpgradeHandler(
+            services.Require<IAchievementsStorage>(), services.Require<ICityBuildingStructure>(), services.Require<IWidgetsStatusProvider>(), services.Require<IMessageDialog>()))),
         new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
         new(static services => Add(services, new PremiumSubscription(services, services.Require<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!, askStore: static () => null))),

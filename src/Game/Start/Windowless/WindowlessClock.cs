@@ -11,6 +11,9 @@ public sealed class WindowlessClock(int now, int? start = null) : IClock
     public int localGameTime => gameTime;
     public bool synchronizedWithExternalClock => true;
 
+    /// <summary>The same on the player's wall.</summary>
+    public TimeProvider onTheWall => new Wall(this);
+
     public void Pass(int seconds)
     {
         gameTime += seconds;
@@ -18,4 +21,10 @@ public sealed class WindowlessClock(int now, int? start = null) : IClock
     }
 
     public void Resume() => OnResumed?.Invoke();
+
+    private sealed class Wall(WindowlessClock clock) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.gameTime);
+    }
 }

@@ -88,7 +88,7 @@ public sealed class WindowlessGame : IDisposable
         chance = new(seed);
         choices = new(this);
         Add(preferences);
-        Add(TimeProvider.System);
+        Add(clock.onTheWall);
         Add(clock);
         Add(dialogs);
         Add(new WindowlessTexts(new TextSheets(content, preferences)));
@@ -159,7 +159,7 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>For whoever goes on with this profile in a window: he is not greeted as a new player, who would begin anew.</summary>
     public void KnowThePlayer()
     {
-        StartUp.KnowThePlayer(preferences, TimeProvider.System);
+        StartUp.KnowThePlayer(preferences, clock.onTheWall);
         EndFrame();
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Routines;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Time;
 using Viruzurive.Metagame.BattleSetup;
@@ -251,7 +252,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         {
             IWaitDialog waitDialog = services.Require<IWaitDialog>();
             waitDialog.Open();
-            while (!fight.IsCompleted) yield return null;
+            yield return WorkTime.Until(() => fight.IsCompleted);
             waitDialog.Close();
         }
         (isDeciding, attackersWin) = (false, null);

@@ -47,7 +47,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
         });
         TView view = window.top.Add(Create(new(
             window.animatedPart, defenders, userTeam,
-            go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
+            go.sceneObject.Add(new PlayButton { button = go }),
             title.Get<LocalizedText>(), floors, won.sceneObject.Add(new RewardView { rewardItems = items })), corner));
         go.clicked = view.OnPlayButtonClicked;
         window.AddClose(view.Close);

@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Pictures;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
@@ -90,27 +91,17 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     private void HideHeroInfo() => OnHideHeroInfo?.Invoke();
 }
 
-/// <summary>Looks dull while nobody is chosen, and can be pressed all the same: then the player reads what is missing.</summary>
+/// <summary>Looks off while nobody is chosen, and can be pressed all the same: then the player reads what is missing, as whoever rests on it does.</summary>
 public sealed class PlayButton : Component
 {
     public required Button button { get; init; }
-    public required ControlLook? activeLook { get; init; }
-    public required ControlLook? inactiveLook { get; init; }
 
-    public void MakeActive() => Show(activeLook, TextStyles.MainButton);
-    public void MakeInactive() => Show(inactiveLook, TextStyles.OffButton);
+    public void MakeActive() => Show(refuses: false);
+    public void MakeInactive() => Show(refuses: true);
 
-    private void Show(ControlLook? look, TextStyle style)
+    private void Show(bool refuses)
     {
-        button.look = look;
-        if (look is not null && button.image is { } image) image.sprite = look.Normal;
-        ButtonFace face = button.Get<ButtonFace>();
-        // The face writes in its own style whenever the pointer comes or goes.
-        button.stateShown = state =>
-        {
-            face.Show(state);
-            button.Label().style = style;
-        };
-        button.stateShown(button.state);
+        button.ShowRefusing(refuses);
+        button.called = refuses ? static () => Localization.Loc("default/ID_SELECT_ATTACK_TEAM") : null;
     }
 }

@@ -19,8 +19,8 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
         audioPlayer = servicesProvider.Require<IAudioPlayer>();
         commonSoundsLoadingOperation = new(servicesProvider, locator.battleCommonSoundsCreatorLocator);
         musicLoadingOperation = new(servicesProvider, levelConfig, locator.battleMusicLocator);
-        voiceoversLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
-        spellsSoundsLoadingOperation = new(servicesProvider, levelConfig, locator.soundsCreatorsFolderLocator);
+        voiceoversLoadingOperation = new(servicesProvider, locator.soundsCreatorsFolderLocator);
+        spellsSoundsLoadingOperation = new(servicesProvider, locator.soundsCreatorsFolderLocator);
     }
 
     public IEnumerator LoadCommonSoundsAndMusic()
@@ -36,11 +36,11 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
         audioPlayer.EnterPlace(land);
     }
 
-    public IEnumerator LoadHeroesSounds()
+    public IEnumerator LoadHeroesSounds(LevelConfig level)
     {
         int run = ++runs;
-        yield return voiceoversLoadingOperation.Perform();
-        if (run == runs) yield return spellsSoundsLoadingOperation.Perform();
+        yield return voiceoversLoadingOperation.Perform(level);
+        if (run == runs) yield return spellsSoundsLoadingOperation.Perform(level);
     }
 
     public void ReleaseLoadedHeroesSounds()

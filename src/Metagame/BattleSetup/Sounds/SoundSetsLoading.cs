@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Maps;
+
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
 /// <summary>Sets of sounds that some fighters need, loaded one after the other and put away together.</summary>
@@ -8,11 +10,11 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
 
     protected ComponentLocator folder { get; } = folder;
 
-    public IEnumerator Perform()
+    public IEnumerator Perform(LevelConfig level)
     {
         int run = ++runs;
         IAssetsProvider assets = servicesProvider.Require<IAssetsProvider>(folder.bundle);
-        foreach (string name in Names().Distinct().ToArray())
+        foreach (string name in Names(level).Distinct().ToArray())
         {
             // The fighters may have changed, or the battle may be over, before all their sounds are there.
             if (run != runs) yield break;
@@ -20,7 +22,7 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
             new PrefabLoader<SoundGroupCreator>(folder.path + name, assets).Load(template =>
             {
                 if (template is null) ReportMissing(name);
-                else loadedCreators.Add(template.Instantiate());
+                else if (run == runs) loadedCreators.Add(template.Instantiate());
                 isLoading = false;
             });
             while (isLoading) yield return null;
@@ -35,7 +37,7 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
     }
 
     /// <summary>In the order in which they are loaded. One that comes twice is loaded once.</summary>
-    protected abstract IEnumerable<string> Names();
+    protected abstract IEnumerable<string> Names(LevelConfig level);
 
     protected virtual void ReportMissing(string name)
     {

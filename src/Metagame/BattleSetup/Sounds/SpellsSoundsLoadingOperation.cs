@@ -8,13 +8,13 @@ using Viruzurive.Player.SpellBook;
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
 /// <summary>The sounds of all spells that may be cast. Many spells have none of one kind or another.</summary>
-public sealed class SpellsSoundsLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig, ComponentLocator spellSoundsCreatorsFolder)
+public sealed class SpellsSoundsLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator spellSoundsCreatorsFolder)
     : SoundSetsLoading(servicesProvider, spellSoundsCreatorsFolder)
 {
     private readonly ISpellBookStorage? spellBookStorage = servicesProvider.Get<ISpellBookStorage>();
 
-    protected override IEnumerable<string> Names() =>
-        from spell in (IEnumerable<Spell>)[.. HeroesSpells(), .. BookSpells()]
+    protected override IEnumerable<string> Names(LevelConfig level) =>
+        from spell in (IEnumerable<Spell>)[.. HeroesSpells(level), .. BookSpells()]
         from operation in spell.operations
         from name in SoundsOf(spell, operation)
         where name.Length > 0
@@ -23,9 +23,9 @@ public sealed class SpellsSoundsLoadingOperation(IGameServicesProvider servicesP
     private static string[] SoundsOf(Spell spell, Operation operation) =>
         [NameAudioHelper.HeroCastSound(spell, operation), NameAudioHelper.SpellBulletSound(spell, operation), NameAudioHelper.SpellHitSound(spell, operation)];
 
-    private IEnumerable<Spell> HeroesSpells()
+    private IEnumerable<Spell> HeroesSpells(LevelConfig level)
     {
-        foreach (string id in (IEnumerable<string>)[.. levelConfig.player, .. levelConfig.enemy])
+        foreach (string id in (IEnumerable<string>)[.. level.player, .. level.enemy])
             if (id.Length > 0 && GameService.HeroManager.GetById(id) is { } hero)
                 foreach (string command in (string[])[hero.command1, hero.command2, hero.command3])
                     if (GameService.SpellManager.GetById(command) is { } spell) yield return spell;

@@ -4,11 +4,11 @@ using Viruzurive.Battle.Rules.Maps;
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
 /// <summary>The voices of all who fight.</summary>
-public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig, ComponentLocator voiceoversCreatorsFolder)
+public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator voiceoversCreatorsFolder)
     : SoundSetsLoading(servicesProvider, voiceoversCreatorsFolder)
 {
-    protected override IEnumerable<string> Names() =>
-        from id in (IEnumerable<string>)[.. levelConfig.player, .. levelConfig.enemy]
+    protected override IEnumerable<string> Names(LevelConfig level) =>
+        from id in (IEnumerable<string>)[.. level.player, .. level.enemy]
         where id.Length > 0
         let hero = GameService.HeroManager.GetById(id)
         where hero is { voiceoversCreatorName.Length: > 0 }

@@ -65,14 +65,9 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
     {
         Initialize();
         cachedAnnouncements.RemoveAll(waiting => waiting.id == id);
-        int place = Visible.IndexOf(Find(id)!);
-        if (place < 0) return;
-        Visible[place].Hide();
-        for (; place + 1 < maxVisibleButtons && buttons[place + 1].announcementInfo is { } next; place++)
-        {
-            buttons[place + 1].Hide();
-            buttons[place].Show(next);
-        }
+        if (Find(id) is not { } button) return;
+        button.Hide();
+        SortButtons();
         IAnnouncementInfo[] waiting = [.. cachedAnnouncements];
         cachedAnnouncements.Clear();
         foreach (IAnnouncementInfo announcement in waiting) AddAnnouncement(announcement);

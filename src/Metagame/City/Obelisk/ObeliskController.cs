@@ -122,9 +122,6 @@ public sealed class ObeliskLoadingOperation(IGameServicesProvider servicesProvid
         servicesProvider.Register(new ObeliskController(
             servicesProvider.Require<IObeliskModel>(), new ObeliskViewLoader(componentsLocator.obeliskViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.AddMarkerToHouse(CityBuilderAction.Obelisk, "ObeliskMarker")), GameData.CityBuilder);
-        servicesProvider.Register(new ObeliskUpgradeHandler(
-            servicesProvider.Require<IAchievementsStorage>(), servicesProvider.Require<ICityBuildingStructure>(), servicesProvider.Require<IWidgetsStatusProvider>(),
-            servicesProvider.Require<IMessageDialog>()), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -111,8 +111,12 @@ public sealed class NewItem : ComponentUnderProfiler
     public required Label description { get; init; }
     public required SceneObject unreadMarker { get; init; }
 
+    /// <summary>What answers a click, as long as it does anything.</summary>
+    public required Component[] clicking { get; init; }
+
     public void FillWith(INewInfo info)
     {
+        foreach (Component part in clicking) part.enabled = info.unread || info.hasPage;
         (icon.sprite, icon.enabled) = (info.icon, info.icon is not null);
         (title.text, description.text) = (info.title, info.description);
         unreadMarker.active = info.unread;

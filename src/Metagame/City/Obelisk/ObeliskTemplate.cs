@@ -97,8 +97,12 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
         Label title = about.transform.AddText(TextStyles.RowTitle), text = about.transform.AddText(TextStyles.Body with { Size = 15 }, wraps: true);
         Label unread = icon.transform.AddBadge("Unread");
         unread.text = "!";
-        NewItem item = row.sceneObject.Add(new NewItem { icon = icon, title = title, description = text, unreadMarker = unread.transform.parent!.sceneObject });
-        row.sceneObject.AddClicking(new Button { clicked = item.OnOpenButtonClicked });
+        Button open = row.sceneObject.AddClicking(new Button());
+        NewItem item = row.sceneObject.Add(new NewItem
+        {
+            icon = icon, title = title, description = text, unreadMarker = unread.transform.parent!.sceneObject, clicking = [open, row.sceneObject.Get<ClickableElement>()],
+        });
+        open.clicked = item.OnOpenButtonClicked;
         return row.sceneObject;
     }).Get<NewItem>();
 }

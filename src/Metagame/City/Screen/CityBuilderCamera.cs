@@ -98,6 +98,12 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         public bool Process()
         {
             if (touchProvider is null) return false;
+            // The last drag may have ended beneath a window, unseen.
+            if (touchProvider.GetTouchDown() is not null)
+            {
+                (touchDown, touchDrag, moved, measuredFrom) = (true, false, Vector2.Zero, Now);
+                return false;
+            }
             if (touchDrag)
             {
                 if (touchProvider.GetTouchUp() is not null) touchDrag = false;
@@ -105,7 +111,6 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
                 return true;
             }
             if (touchDown) Measure(touchProvider);
-            else if (touchProvider.GetTouchDown() is not null) (touchDown, moved, measuredFrom) = (true, Vector2.Zero, Now);
             return false;
         }
 

@@ -113,6 +113,8 @@ public sealed class PvpBattleInjection(
         base.HeroKilled(killerName, victimName);
         // Poison and fire have no name, and yet somebody has seen to them.
         if (!playerHeroesIds.Contains(victimName) && (killerName.Length == 0 || playerHeroesIds.Contains(killerName))) battlePassVictimsCounter?.Increase();
+        MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
+        if (localStorage.battleId.Length > 0) localStorage.progress = new(BattleRegime.PvP) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultsAppliedCallback)
@@ -143,6 +145,7 @@ public sealed class PvpBattleInjection(
 
     protected override void DoInitialization(IGameServicesProvider services)
     {
+        localStorage = services.Require<IPvpBattleLocalStorage>();
         base.DoInitialization(services);
         pvpBattleLifeCycle.OnInterrupted += LoseServer;
         pvpBattleLifeCycle.KeepBattleAlive();
@@ -155,14 +158,18 @@ public sealed class PvpBattleInjection(
         questionDialog = services.Require<IQuestionDialog>();
         messageDialog = services.Require<IMessageDialog>();
         modeStorage = services.Require<IPvpModeStorage>();
-        localStorage = services.Require<IPvpBattleLocalStorage>();
         battlePassVictimsCounter = services.Get<IBattlePassVictimsCounter>();
         gameEventsObjectsRepository = services.Get<IGameEventsObjectsRepository>();
     }
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new PvpBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
+    {
+        PvpBattleParticipants created = new(statistics, userHeroes, enemyHeroes, maxLevelsProvider, x2ExpModeEnabled);
+        LearningBattleSave progress = localStorage.progress;   // it may have begun before the game's start
+        created.Restore(progress.fallen, progress.experience);
+        return created;
+    }
 
     protected override void ProcessLeaveGameResult()
     {

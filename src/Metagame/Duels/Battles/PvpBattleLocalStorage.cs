@@ -13,6 +13,9 @@ public interface IPvpBattleLocalStorage
     string weeklyModifier { get; }
     int weeklyModifierValue { get; }
     string levelMap { get; }
+
+    /// <summary>How far it has come, beyond what its match knows.</summary>
+    LearningBattleSave progress { get; set; }
     void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map);
     void Clear();
 }
@@ -26,12 +29,13 @@ public sealed class PvpBattleLocalStorage(IPreferences preferences) : ObjectUnde
     public string weeklyModifier => preferences.GetText(Modifier);
     public int weeklyModifierValue => preferences.GetInt(ModifierValue);
     public string levelMap => preferences.GetText(Map);
+    public LearningBattleSave progress { get => BattleInProgress.Read<LearningBattleSave>(preferences); set => BattleInProgress.Write(preferences, value); }
 
     public void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map)
     {
         // What is known of another battle's field would be taken for this one's.
         if (id != battleId) BattleInProgress.Clear(preferences);
-        BattleInProgress.Write(preferences, new BattleSave(BattleRegime.PvP));
+        if (!BattleInProgress.Exists(preferences)) progress = new(BattleRegime.PvP);
         preferences.SetText(Id, id);
         preferences.SetText(Team, string.Join(',', attackTeamHeroes));
         preferences.SetText(Modifier, battleWeeklyModifier);

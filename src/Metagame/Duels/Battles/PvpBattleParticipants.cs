@@ -5,12 +5,14 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.Metagame.Duels.Battles;
 
 /// <summary>The better somebody else's hero is, the more there is to learn from him.</summary>
-public sealed class PvpBattleParticipants(IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
-    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+public sealed class PvpBattleParticipants(
+    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider,
+    bool doubleExperienceModeStatus) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     private const int LevelWorth = 3;
 
     protected override bool heroesCanGetExperience => true;
+    protected override bool doubleExperienceMode => doubleExperienceModeStatus;
 
     protected override int GetPriceForKill(IHero hero) => hero.priceForKill * hero.currentLevel * LevelWorth;
 }

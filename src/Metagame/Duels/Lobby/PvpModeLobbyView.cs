@@ -116,7 +116,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
         foreach ((int order, IPvpHeroInfo hero) in info.userHeroes.Index())
         {
             hero.avatar.ConnectToPortrait(teamsView.SetUserHeroPortrait(hero.id, order));
-            teamsView.SetHeroTitle(hero.id, hero.nameId, hero.level);
+            teamsView.SetHeroTitle(hero.id, hero.nameId, hero.level, isCoat: hero.skinId != hero.id);
             teamsView.AddHeroToSkinGroup(hero.id, hero.skinId);
             if (hero.unlockedForPvp)
             {

@@ -84,7 +84,12 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         if (heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar)) avatar.notify = show;
     }
 
-    public void SetHeroTitle(string heroId, string nameId, int level) => heroPortraits.GetValueOrDefault(heroId)?.portrait.title?.ShowWith(nameId, level);
+    public void SetHeroTitle(string heroId, string nameId, int level, bool isCoat)
+    {
+        if (heroPortraits.GetValueOrDefault(heroId)?.portrait.title is not { } title) return;
+        title.ShowWith(nameId, level);
+        if (isCoat) title.ShowAsCoat();
+    }
 
     public void AddHeroToAttackTeam(string heroId) => Add(heroId, attackTeam, static avatar => avatar.usedInAttack = true);
     public void AddHeroToDefendersTeam(string heroId) => Add(heroId, defendersTeam, static avatar => avatar.usedInDefenders = true);

@@ -24,18 +24,12 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
 
     protected virtual bool IsDone(string buildingName) => buildingsHandler.IsBuildingBuilt(buildingName);
 
-    protected virtual void CustomOnCompleteAction()
-    {
-    }
-
     protected abstract void RegisterForCustomUserActions();
     protected void LeadBackFromList(string steps) => LeadBackFrom(nameof(BuildActionView), steps, services);
 
     protected void CompleteFor(string buildingName)
     {
-        if (buildingName != targetBuildingName) return;
-        CustomOnCompleteAction();
-        Complete();
+        if (buildingName == targetBuildingName) Complete();
     }
 }
 
@@ -55,27 +49,38 @@ public sealed class StartBuildingConstructionTask(IGameServicesProvider services
     }
 }
 
-[TutorialTask("City Builder", "Click Building Cocoon")]
-public sealed class ClickBuildingCocoonTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
+/// <summary>As long as it is asked for, the button that finishes a building stays where it is.</summary>
+public abstract class HurryTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
 {
     private readonly ISpeedUpButtonHidingHandler speedUpButtonHidingHandler = services.Require<ISpeedUpButtonHidingHandler>();
 
+    public override void IgnoreUserActions()
+    {
+        base.IgnoreUserActions();
+        speedUpButtonHidingHandler.hideSpeedUpButton = true;
+    }
+
+    protected override void RegisterForCustomUserActions() => speedUpButtonHidingHandler.hideSpeedUpButton = false;
+}
+
+[TutorialTask("City Builder", "Click Building Cocoon")]
+public sealed class ClickBuildingCocoonTask(IGameServicesProvider services, string parameters) : HurryTask(services, parameters)
+{
     protected override void RegisterForCustomUserActions()
     {
-        speedUpButtonHidingHandler.hideSpeedUpButton = false;
+        base.RegisterForCustomUserActions();
         WaitFor(() => buildingsHandler.OnBuildingCocoonClicked += CompleteFor, () => buildingsHandler.OnBuildingCocoonClicked -= CompleteFor);
     }
 }
 
 [TutorialTask("City Builder", "Speed Up Building")]
-public sealed class SpeedUpBuildingTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
+public sealed class SpeedUpBuildingTask(IGameServicesProvider services, string parameters) : HurryTask(services, parameters)
 {
-    private readonly ISpeedUpButtonHidingHandler speedUpButtonHidingHandler = services.Require<ISpeedUpButtonHidingHandler>();
-
-    protected override void RegisterForCustomUserActions() =>
+    protected override void RegisterForCustomUserActions()
+    {
+        base.RegisterForCustomUserActions();
         WaitFor(() => buildingsHandler.OnSpeedUpButtonClicked += CompleteFor, () => buildingsHandler.OnSpeedUpButtonClicked -= CompleteFor);
-
-    protected override void CustomOnCompleteAction() => speedUpButtonHidingHandler.hideSpeedUpButton = true;
+    }
 }
 
 [TutorialTask("City Builder", "Wait Building Construction Animation")]

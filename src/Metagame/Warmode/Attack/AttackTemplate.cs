@@ -60,7 +60,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         AttackView view = window.top.Add(new AttackView
         {
             bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
-            playButton = go.sceneObject.Add(new PlayButton { button = go, activeLook = go.look, inactiveLook = go.world.Look("button/main/off", "button/main/off", "button/main/off", "button/main/off") }),
+            playButton = go.sceneObject.Add(new PlayButton { button = go }),
             provinceName = title.Get<LocalizedText>(), incomePanels = incomes, lastProvinceInfo = last.sceneObject, reward = reward,
         });
         go.clicked = view.OnPlayButtonClicked;

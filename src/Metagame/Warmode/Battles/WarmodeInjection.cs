@@ -256,7 +256,6 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         result = new(services, attackedProvince);
         allowHeroesRevive = services.Require<ICityLevelProvider>().currentCityLevel >= RevivalCityLevel;
         doubleExperienceAds = services.Get<IDoubleExperienceAds>();
-        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
         base.DoInitialization(services);
     }
 

@@ -40,6 +40,7 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IHouseNews>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<ISpellBookModel>(),
             servicesProvider.Require<IConnectionStateHandler>());
         servicesProvider.Register(model, GameData.CityBuilder);
+        servicesProvider.Require<ISpellBookController>().OnChanged += model.SpellbookActivitiesChanged;   // both go with the town
         servicesProvider.Register(new ConquestActionController(model, servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Conquest)), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

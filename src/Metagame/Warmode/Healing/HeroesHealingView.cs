@@ -67,6 +67,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     protected override void OnBecameInactive()
     {
+        viewContent?.HideHeroInfo();    // he may still be held
         viewContent?.Release();
         viewContent = null;
     }

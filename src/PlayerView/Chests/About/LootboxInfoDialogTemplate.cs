@@ -31,7 +31,7 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         LootboxInfoView view = window.top.Add(new LootboxInfoView
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, lootboxName = title.Get<LocalizedText>(),
-            simpleLootboxIcon = simple, mysticLootboxIcon = mystic, itemsPanels = rarities, buyButton = buy, openButton = open, price = buy.Label(), priceIcon = priceIcon,
+            simpleLootboxIcon = simple, mysticLootboxIcon = mystic, itemsPanels = rarities, buyButton = buy, openButton = open, openButtonActionLabel = open.Label().Get<LocalizedText>(), price = buy.Label(), priceIcon = priceIcon,
             slotsGroups = slots, slotsInfo = places.Get<LocalizedText>(), mysticChestDescriptionPanel = sentence.sceneObject, mysticChestDescription = sentence,
         });
         window.AddClose(view.Close);

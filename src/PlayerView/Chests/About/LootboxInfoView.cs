@@ -36,6 +36,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     public required (SceneObject Panel, Label Info)[] itemsPanels { get; init; }
     public required Button buyButton { get; init; }
     public required Button openButton { get; init; }
+    public required LocalizedText openButtonActionLabel { get; init; }
     public required Label price { get; init; }
     public required Image priceIcon { get; init; }
 
@@ -59,6 +60,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         slotsInfo.sceneObject.active = info.slotsTotal > 0 && !isMystic;
         slotsInfo.SetParameter("COUNT", info.slotsTotal.ToString(CultureInfo.InvariantCulture));
         openButton.sceneObject.active = !info.forPaidLootbox && info.canBeOpened;
+        openButtonActionLabel.key = info.openActionId;
         buyButton.sceneObject.active = info.forPaidLootbox;
         if (!info.forPaidLootbox) return;
         priceIcon.sprite = info.priceIcon;

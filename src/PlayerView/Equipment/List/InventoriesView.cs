@@ -92,11 +92,7 @@ public sealed class InventoriesView : Widget, IInventoriesView
 
     public void CenterAt(string inventoryId)
     {
-        world.canvases.LayOut();
-        if (Find(inventoryId) is not { } panel) return;
-        RectTransform content = inventoriesScrollRect.content;
-        content.anchoredPosition = content.anchoredPosition with { Y = -panel.sceneObject.rectangle.anchoredPosition.Y };
-        world.canvases.LayOut();
+        if (Find(inventoryId) is { sceneObject: { active: true } panel }) inventoriesScrollRect.ShowInMiddle(panel.rectangle);
     }
 
     protected override void Created()

@@ -88,9 +88,19 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         WhenFree(base.Open);
     }
 
+    /// <summary>Also one that still waits to open: whoever held the hero has let him go.</summary>
+    public override void Close()
+    {
+        WhenFree(null);
+        base.Close();
+    }
+
     public void OnMoreButtonClicked() => OnMoreInfoRequired?.Invoke();
 
-    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
+    protected override void OnBecameInactive()
+    {
+        if (!isAwaited) OnViewClosed?.Invoke();
+    }
 
     private static void Fill(CommandShortInfoPanel panel, ICommandShortInfo? info)
     {

@@ -52,10 +52,13 @@ public sealed class HeroTitle : ComponentUnderProfiler
 
     public void ShowWith(string nameId, int heroLevel)
     {
-        heroName.key = nameId;
+        (heroName.key, level.key) = (nameId, "default/ID_HERO_LEVEL");
         level.SetParameter("LEVEL", heroLevel.ToString(CultureInfo.InvariantCulture));
         (shown, level.sceneObject.active) = (heroLevel, true);
     }
+
+    /// <summary>No hero of his own, but another look of whom it names.</summary>
+    public void ShowAsCoat() => level.key = "skins/ID_COAT";
 
     /// <summary>The same as another portrait; with none nothing, or what is to be done there.</summary>
     public void ShowAs(HeroTitle? other)

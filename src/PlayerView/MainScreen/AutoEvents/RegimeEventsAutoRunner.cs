@@ -12,6 +12,9 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     private IAutoEvent? currentEvent;
     private int opened;
 
+    /// <summary>The player has seen what there was already, so that only what is due is shown.</summary>
+    public bool hasBeenSeen { init => opened = value ? MostOpened : 0; }
+
     public abstract GameRegime regime { get; }
 
     public void AddAutoEvent(IAutoEvent? autoEvent)

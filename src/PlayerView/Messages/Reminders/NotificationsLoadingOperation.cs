@@ -31,6 +31,6 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false }) return;
         IWidgetsStatusProvider? widgets = servicesProvider.Get<IWidgetsStatusProvider>();
         new PrefabLoader<ReminderToast>(ReminderToastTemplate.Path, servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)).Load(
-            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon, () => widgets?.topWidget is null or IMetagameView));
+            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView));
     }
 }

@@ -5,5 +5,10 @@ namespace Viruzurive.PlayerView.Profile.Languages;
 public sealed class LanguagesModel(ILocalizationTuner localizationTuner) : ObjectUnderProfiler, ILanguagesModel
 {
     public string currentLanguage => localizationTuner.currentLanguage;
-    public void ChangeLanguage(string language) => localizationTuner.ChangeLanguage(language);
+
+    public void ChangeLanguage(string language)
+    {
+        localizationTuner.ChangeLanguage(language);
+        localizationTuner.isReloading = true;
+    }
 }

@@ -137,22 +137,24 @@ public sealed class FolderSocialNetwork(
     }, done => answer(done is not null));
 
     /// <param name="answer">Gets none when the folder refused.</param>
-    private void Do<T>(Func<T> work, Action<T?> answer) where T : class => ThreadPool.QueueUserWorkItem(_ =>
+    private void Do<T>(Func<T> work, Action<T?> answer) where T : class
     {
         T? result = null;
-        try
+        answers.PostAfter(() =>
         {
-            lock (folder) result = work();   // two records of one table must not write over each other
-        }
-        catch (Exception refused)
-        {
-            Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
-        }
-        answers.Post(() =>
+            try
+            {
+                lock (folder) result = work();   // two records of one table must not write over each other
+            }
+            catch (Exception refused)
+            {
+                Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
+            }
+        }, () =>
         {
             if (!released) answer(result);
         });
-    });
+    }
 
     private sealed record RemoteSaveChunk(string id, byte[] binaryData) : IRemoteSaveChunk;
 

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
-/// <summary>Shows the best players of a mode. The window exists only while it is open.</summary>
+/// <summary>Shows the best players of a mode.</summary>
 public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListViewLoader viewLoader, IMessageDialog messageDialog)
     : ObjectUnderProfiler, ITopPlayersList
 {
@@ -23,9 +23,5 @@ public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListVi
     {
         shown.FillWith(records, viewHeaderId);
         shown.Open();
-    }, loaded => loaded.OnViewClosed += () =>
-    {
-        window.Forget();
-        loaded.Unload();
     });
 }

@@ -39,6 +39,7 @@ public sealed class ChestsShopController : ObjectUnderProfiler, IChestsShopContr
         loaded.OnPremiumChestInfoShow += model.ShowChestInfo;
         model.OnChestUnlockTimeChanged += loaded.UpdateChestUnlockTime;
         model.OnChestUnlocked += chestId => loaded.ShowChest(chestId, true);
+        model.OnMembersChestGranted += loaded.UpdatePremiumChest;
         model.OnChestDiscountActivated += loaded.UpdatePremiumChest;
         model.OnChestDiscountDeactivated += loaded.UpdatePremiumChest;
         model.OnChestDiscountTimeChanged += loaded.UpdateDiscountTime;

@@ -46,6 +46,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     public event Action? OnFreeChestOpened;
     public event Action? OnAdsChestOpened;
     public event Action<string>? OnChestUnlocked;
+    public event Action<IPremiumChestInfo>? OnMembersChestGranted;
     public event Action? OnReleased;
     public event Action<IPremiumChest>? OnChestBought;
     public event Action<IPremiumChest>? OnPremiumChestContentApplied;
@@ -71,7 +72,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         Listen(() => cityLevelProvider.OnCityLevelChanged += RevealChestsOf, () => cityLevelProvider.OnCityLevelChanged -= RevealChestsOf);
         Listen(() => lootboxesList.OnLootboxOpened += TellEvents, () => lootboxesList.OnLootboxOpened -= TellEvents);
         Listen(() => lootboxesList.OnLootboxAdded += TellEvents, () => lootboxesList.OnLootboxAdded -= TellEvents);
-        Listen(() => guildPassDailyChest.OnActivated += UpdateCountdowns, () => guildPassDailyChest.OnActivated -= UpdateCountdowns);
+        Listen(() => guildPassDailyChest.OnActivated += WelcomeMember, () => guildPassDailyChest.OnActivated -= WelcomeMember);
         Listen(() => guildPassDailyChest.OnUnlocked += RevealPremiumChest, () => guildPassDailyChest.OnUnlocked -= RevealPremiumChest);
         UpdateCountdowns();
     }
@@ -172,6 +173,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         _ => false,
     };
 
+    public string? GetActionId(string lootboxId) => premiumChestsRepository.GetChestBy(lootboxId) is { } chest ? ActionOf(chest) : null;
+
     protected override void Released()
     {
         foreach (Countdown countdown in countdowns.Values) countdown.Stop();
@@ -186,6 +189,15 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         _ => -1,
     };
 
+    // Whoever isn't a member yet is told so before he presses it.
+    private string? ActionOf(IPremiumChest chest) => chest.type switch
+    {
+        PremiumChestType.Free => "shop/ID_OPEN_CHEST",
+        PremiumChestType.Premium => TimeToUnlock(chest.type) < 0 ? "guild/ID_JOIN" : "shop/ID_OPEN_CHEST",
+        PremiumChestType.Ads => "shop/ID_WATCH_AD",
+        _ => null,
+    };
+
     private PremiumChestInfo InfoOf(IPremiumChest chest)
     {
         ILootbox lootbox = lootboxesRepository.GetLootbox(chest.id);
@@ -195,7 +207,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         return new(chest.id, lootbox.nameId, lootboxesRepository.GetLootboxResource(lootbox.type),
             currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency), discount is null ? 0 : chest.price.FirstAmount(), currency ?? "",
             chest.type == PremiumChestType.Premium ? Math.Max(0, time) : time, chest.label, chest.type,
-            chest.type switch { PremiumChestType.Free => "shop/ID_OPEN_CHEST", PremiumChestType.Ads => "shop/ID_WATCH_AD", _ => null },
+            ActionOf(chest),
             chest.type == PremiumChestType.Premium ? guildPassDailyChest.visibleToUser : cityLevelProvider.currentCityLevel >= chest.unlockCityLevel);
     }
 
@@ -253,6 +265,13 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
             countdown.Stop();
             if (TimeToUnlock(type) > 0) countdown.Start();
         }
+    }
+
+    private void WelcomeMember()
+    {
+        UpdateCountdowns();
+        if (Chests.LastOrDefault(static chest => chest.type == PremiumChestType.Premium) is { } chest) OnMembersChestGranted?.Invoke(InfoOf(chest));
+        TellEvents();
     }
 
     private void RevealChestsOf(int cityLevel)

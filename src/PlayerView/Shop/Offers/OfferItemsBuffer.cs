@@ -27,6 +27,7 @@ public sealed class OfferItemsBuffer(IOffersConfig config, IRandom<int> random, 
         List<string> candidates = [.. items.Where(item => inventoryRepository.GetInventory(item)?.IsOfUse() == true)];
         if (candidates.Count == 0) return null;
         string used = preferences.GetText(UsedItems);
+        // An id with which a drawn one begins counts as drawn: it waits for the next round.
         string[] fresh = [.. candidates.Where(item => !used.Contains($"{Separator}{item}", StringComparison.Ordinal))];
         if (fresh.Length == 0)
         {

@@ -44,10 +44,10 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
     private void PackUnlocked(IPack pack)
     {
         if (packsProvider.unlockedPacks.Take(2).Count() == 1) OnActivated?.Invoke(Now());
-        else OnAdditionalActionActivated?.Invoke(Id, true);
+        else OnAdditionalActionActivated?.Invoke(Id, info.showMarker = true);
     }
 
-    private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, packsProvider.newPacks.Any());
+    private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, Now().showMarker);
 
     private void PackApplied(string packId, bool locked)
     {

@@ -11,6 +11,7 @@ using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Audio;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -151,14 +152,15 @@ public sealed class DraftTests
         for (int wave = 1; wave <= waves; wave++)
         {
             AwaitTurn(game);
-            if (wave == 2) (second, memory) = (Count(game), GC.GetTotalMemory(forceFullCollection: true));
+            AssertVoices(game);
+            if (wave == 2) (second, memory) = (Count(game), MeasuresMemory.Held());
             if (wave == waves) break;
             WinWave(game);
             ChoosePassive(game);
             game.Click("ui/ID_NO");
         }
         Assert.Equal(second, Count(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
     /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
@@ -217,8 +219,14 @@ public sealed class DraftTests
         }
     }
 
-    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them.</summary>
-    internal static string Count(GameStage game) => $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them. Whoever fights brings sounds of his own.</summary>
+    internal static string Count(GameStage game) =>
+        $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
+
+    /// <summary>Those on the field have their voices, and nobody else has.</summary>
+    internal static void AssertVoices(GameStage game) => Assert.Equal(
+        SceneManager.Match!.team1.units.Concat(SceneManager.Match.team2.units).Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName).Distinct().Order(),
+        game.Stage.world.scenes.FindAll<SoundGroupCreator>().Select(static sounds => sounds.set).Where(static set => set.StartsWith("voice_", StringComparison.Ordinal)).Order());
 
     private static void Enter(GameStage game)
     {

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -21,15 +22,13 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
     private readonly FreshFolder folder = new();
     private readonly PaymentServer server = new();
     private readonly List<string> opened = [];
-    private readonly List<string> log = [];
-
-    public WebPaymentTests() => Log.OnWritten += Hear;
+    private readonly HeardLog log = new();
 
     public event Action<bool>? OnApplicationPaused;
 
     public void Dispose()
     {
-        Log.OnWritten -= Hear;
+        log.Dispose();
         server.Dispose();
         folder.Dispose();
     }
@@ -51,7 +50,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         for (int day = 0; day < 3; day++)
         {
             using WindowlessGame game = new(folder.path, Now);
-            Seller seller = Open(game, out Stall stall, patience: day == 0 && mood == "silent" ? .5f : 20);
+            Seller seller = Open(game, out Stall stall);
             if (day == 0)
             {
                 Assert.Equal($"{Price}.00 ₽", seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT));
@@ -75,7 +74,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         }
         using WindowlessGame last = new(folder.path, Now);
         Assert.Equal((bought * Goods, 0, 0), (last.Get<IPurse>().GetCurrencyAmount("res3"), server.open, last.Get<IYooMoneyStorage>().totalYooMoneyPayConsumedProducts));
-        lock (log) Assert.DoesNotContain(log, static line => line.Contains(PaymentServer.Salt, StringComparison.Ordinal) || line.Contains("@", StringComparison.Ordinal));
+        Assert.DoesNotContain(log.lines, static line => line.Contains(PaymentServer.Salt, StringComparison.Ordinal) || line.Contains("@", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -101,11 +100,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
     bool IUrlOpener.CanOpenUrl(string url) => UrlOpener.IsPage(url);
     void IUrlOpener.OpenUrl(string url) => opened.Add(url);
 
-    private static void Run(WindowlessGame game, Func<bool> isTrue) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.world.Step(.02f, draws: false);
-        return isTrue();
-    }, TimeSpan.FromSeconds(20)));
+    private static void Run(WindowlessGame game, Func<bool> isTrue) => OtherThreads.WaitUntil(isTrue, () => game.world.Step(.02f, draws: false));
 
     private static void Wait(WindowlessGame game, float seconds)
     {
@@ -113,11 +108,10 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         Run(game, () => Environment.TickCount64 > end);
     }
 
-    /// <param name="patience">Seconds for an answer.</param>
-    private Seller Open(WindowlessGame game, out Stall stall, float patience = 20)
+    private Seller Open(WindowlessGame game, out Stall stall)
     {
         InstallationSettings settings = new() { paymentsPage = server.address, paymentsSalt = PaymentServer.Salt, paymentsGameId = PaymentServer.GameId };
-        YoomoneyCore core = new(settings, new WebRequest(game.world.answers, patience), this, game.Get<ICoroutineStarter>(), game.Get<IRandom<int>>(), () => "");
+        YoomoneyCore core = new(settings, new Line(game.world.answers, server), this, game.Get<ICoroutineStarter>(), game.Get<IRandom<int>>(), () => "");
         YoomoneyMarketService market = new(game.Get<IYooMoneyStorage>(), this, game.dialogs, this, core, game.Get<IDeviceIdProvider>(), game.Get<ICoroutineStarter>());
         Seller? seller = null;
         Seller.Create(market, game.clock, null, game.dialogs, created => seller = created);
@@ -125,11 +119,6 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         seller!.Register(stall);
         Run(game, () => seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT).Length > 0);
         return seller;
-    }
-
-    private void Hear(LogLine line)
-    {
-        lock (log) log.Add(line.Text);
     }
 
     private sealed class Stall(IPurse purse) : IPurchaseEventsListener
@@ -145,6 +134,17 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             Delivered++;
             purse.SetCurrencyAmount("res3", purse.GetCurrencyAmount("res3") + Goods);
         }
+    }
+
+    /// <summary>Waits as long as it takes, but not for an answer that never comes.</summary>
+    private sealed class Line(Answers answers, PaymentServer server) : IWebRequest
+    {
+        private readonly WebRequest patient = new(answers, timeoutSeconds: 300), impatient = new(answers, timeoutSeconds: .2f);
+
+        public void Send(string url, WebRequestFinishedDelegate? finishedCallback) => throw new NotSupportedException();
+
+        public void Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) =>
+            (server.mood.Mood == "silent" && url.EndsWith(server.mood.Path, StringComparison.Ordinal) ? impatient : patient).Post(url, json, headers, answeredCallback);
     }
 
     /// <summary>Signs, takes orders and keeps them as the real one.</summary>

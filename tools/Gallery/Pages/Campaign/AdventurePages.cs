@@ -20,7 +20,7 @@ public class AdventurePage : WarmodePage
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        long end = secondsLeft < 0 ? -1 : TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
+        long end = secondsLeft < 0 ? -1 : clock.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
         platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
         platform.preferences.SetText("collection_adventures", JsonSerializer.Serialize(
             new Dictionary<string, string> { ["G"] = goal, ["PHI"] = heroId, ["TC"] = secondsLeft < 0 ? "1" : "0", ["SET"] = end.ToString(CultureInfo.InvariantCulture) }));

@@ -46,7 +46,7 @@ public abstract class StallPage(string pageName, int slot, float share = .2f) : 
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        long began = TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() - 86_400 - (long)((slot - 1 + share) * 172_800);
+        long began = clock.GetUtcNow().ToUnixTimeSeconds() - 86_400 - (long)((slot - 1 + share) * 172_800);
         platform.preferences.SetInMap("collection_user_info", "GST", $"{began * 1000}");
     }
 

@@ -18,7 +18,7 @@ public class QuestsPage() : TownPage(60)
     {
         base.Prepare(platform);
         platform.preferences.SetText("collection_quests", $$"""
-            {"AL0I":"LONG_10","AT0I":"RARE_05","AD0I":"DAY_06","AD1I":"DAY_05","ND2S":"{{TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() + 50_000}}"}
+            {"AL0I":"LONG_10","AT0I":"RARE_05","AD0I":"DAY_06","AD1I":"DAY_05","ND2S":"{{clock.GetUtcNow().ToUnixTimeSeconds() + 50_000}}"}
             """);
     }
 

@@ -100,10 +100,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     private IEnumerator ScrollToSelected()
     {
         yield return Wait.EndOfFrame;
-        if (FindSelected() is not { } item) yield break;
-        RectTransform content = skinsContainer.content;
-        content.anchoredPosition = content.anchoredPosition with { Y = -item.sceneObject.rectangle.anchoredPosition.Y };
-        world.canvases.LayOut();
+        if (FindSelected() is { } item) skinsContainer.ShowInMiddle(item.sceneObject.rectangle);
     }
 }
 

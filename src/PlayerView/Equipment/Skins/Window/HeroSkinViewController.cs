@@ -26,19 +26,14 @@ public sealed class HeroSkinViewController(
     IAdsProvider adsProvider, IAudioPlayer audioPlayer, HeroPropertiesHelper heroPropertiesHelper) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
 {
     private readonly KeptView<IHeroSkinView> window = new(viewLoader.LoadView);
-    private string activeHeroShortName = "";
-    private Action<bool>? adsWatchedCallback;
+    private IHero? activeHero;
 
     public event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
     public event HeroSkinViewControllerReleasedDelegate? OnReleased;
 
     public void Show(IHero hero) => window.Use(_ => Fill(hero), Connect);
 
-    public void Release()
-    {
-        StopWatching();
-        OnReleased?.Invoke();
-    }
+    public void Release() => OnReleased?.Invoke();
 
     private void Connect(IHeroSkinView view)
     {
@@ -50,10 +45,12 @@ public sealed class HeroSkinViewController(
 
     private void Fill(IHero hero)
     {
-        activeHeroShortName = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
-        window.view!.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
-        window.view.Open();
+        activeHero = hero;
+        Describe(hero);
+        window.view!.Open();
     }
+
+    private void Describe(IHero hero) => window.view?.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
 
     private void BuyClicked(string heroId)
     {
@@ -75,11 +72,14 @@ public sealed class HeroSkinViewController(
 
     private void ViewAdClicked(string heroId)
     {
-        if (model.FindTaskById(heroId) is { } task) ShowAd(rewarded =>
+        if (model.FindTaskById(heroId) is not { } task) return;
+        if (!adsProvider.IsReady(Placement.HeroSkin)) messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
+        else adsProvider.Watch(Placement.HeroSkin, rewarded =>
         {
             if (!rewarded) return;
             task.Complete();
             if (task.isCompleted) Provide(task, unlockedForFree: true);
+            else if (activeHero?.id == heroId) Describe(activeHero);   // one film fewer to watch
         });
     }
 
@@ -90,39 +90,9 @@ public sealed class HeroSkinViewController(
         model.ProvideReward(task);
         window.view?.Close();
         audioPlayer.PlaySound("store_purchase");
-        messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(activeHeroShortName)), null);
+        string name = activeHero!.shortNameId.Length > 0 ? activeHero.shortNameId : activeHero.nameId;
+        messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(name)), null);
         OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);
-    }
-
-    private void ShowAd(Action<bool> callback)
-    {
-        if (!adsProvider.IsReady(Placement.HeroSkin))
-        {
-            messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", () => callback(false));
-            return;
-        }
-        StopWatching();
-        adsWatchedCallback = callback;
-        adsProvider.OnAdClosed += AdClosed;
-        adsProvider.OnAdRewarded += AdRewarded;
-        adsProvider.ShowReadyAds(Placement.HeroSkin);
-    }
-
-    private void AdClosed() => ProcessAdWatchedEvent(rewarded: false);
-    private void AdRewarded() => ProcessAdWatchedEvent(rewarded: true);
-
-    private void ProcessAdWatchedEvent(bool rewarded)
-    {
-        Action<bool>? callback = adsWatchedCallback;
-        StopWatching();
-        callback?.Invoke(rewarded);
-    }
-
-    private void StopWatching()
-    {
-        adsProvider.OnAdClosed -= AdClosed;
-        adsProvider.OnAdRewarded -= AdRewarded;
-        adsWatchedCallback = null;
     }
 }
 

@@ -1,0 +1,60 @@
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Numbers;
+using Viruzurive.Tests.Player.Duels;
+
+namespace Viruzurive.Tests.Metagame.Duels;
+
+/// <summary>Whoever fights a duel in pieces, with the game's end between each two, has the same duel as who fights it in one go, and learns as much from it.</summary>
+public sealed class InterruptedDuelTests
+{
+    private const int Now = 1_767_290_400, Kills = 60;
+
+    private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
+
+    [Fact]
+    public void A_duel_in_pieces_is_the_same_duel()
+    {
+        List<string> broken = [], whole = [];
+        for (int seed = 1; broken.Count < Kills; seed++)
+        {
+            int before = broken.Count;
+            string learned = Fight(seed, isKilled: true, broken);
+            Assert.Equal(Fight(seed, isKilled: false, whole), learned);
+            Assert.Equal(whole[before..], broken[before..]);
+        }
+    }
+
+    /// <returns>What each has learned, as he knows it and as he reads it at the end.</returns>
+    private static string Fight(int seed, bool isKilled, List<string> moments)
+    {
+        using FreshFolder folder = new();
+        using BrokenGame player = new(() => new(folder.path, Now), seed, isKilled, moments);
+        DuelRoadTests.Grow(player.game, level: 7, gifts: 20);   // some fall
+        player.game.EndFrame();
+        player.Reopen();   // levels bring their experience with the next start
+        IBattleConfig? duel = null;
+        player.game.choices.fights = begun =>
+        {
+            duel = begun;
+            return new(false, 0);
+        };
+        using (WindowlessDuels duels = new(player.game)) duels.Attack(team);
+        player.game.choices.fights = null;
+        player.Fight(duel!, new(seed), _ => new Recovery(player));
+        return string.Join(", ", team.Select(id => $"{id} {player.game.Get<IHeroesRepository>().GetHeroBy(id)!.experience} {player.ended!.GetExperience(id)}"));
+    }
+
+    private sealed class Recovery(BrokenGame player) : ILoadingOperation
+    {
+        event Action? ILoadingOperation.OnFailed { add { } remove { } }
+
+        public IEnumerator Perform()
+        {
+            using WindowlessDuels duels = new(player.game);
+            duels.GoOn();
+            yield break;
+        }
+    }
+}
