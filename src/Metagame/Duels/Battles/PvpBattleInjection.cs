@@ -115,8 +115,8 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
-        // Poison and fire have no name, and yet somebody has seen to them.
-        if (!playerHeroesIds.Contains(victimName) && (killerName.Length == 0 || playerHeroesIds.Contains(killerName))) battlePassVictimsCounter?.Increase();
+        // Poison, fire and the spell book are none of his heroes, and yet somebody has seen to them.
+        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName)) battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0) localStorage.progress = new(BattleRegime.PvP) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
     }
