@@ -53,7 +53,12 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
         availableIcon.sceneObject.active = showAvailableIcon;
     }
 
-    public void OnRemoveInventoryButtonClicked() => OnClearSlot?.Invoke(this);
+    public void OnRemoveInventoryButtonClicked()
+    {
+        TooltipWidget.MakeInvisible();   // it tells about what goes
+        OnClearSlot?.Invoke(this);
+    }
+
     public void OnInfoButtonClicked() => OnShowInfo?.Invoke(this);
     public T? GetIconRenderingComponent<T>() where T : class => icon as T;
     public T? GetFrameRenderingComponent<T>() where T : class => frame as T;
