@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Tests;
 
@@ -9,15 +10,19 @@ internal static class KilledProcess
 {
     private const string MethodVariable = "VIRUZURIVE_TEST_METHOD";
     private const string FolderVariable = "VIRUZURIVE_TEST_FOLDER";
+    private const string ChanceVariable = "VIRUZURIVE_TEST_CHANCE";
 
     /// <summary>How often a test kills. The suite does it a few times; VIRUZURIVE_TEST_KILLS asks for more.</summary>
     public static int Times => int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_KILLS"), out int times) ? times : 4;
+
+    /// <summary>For the started process: another number each time, and the same ones in each run of the test.</summary>
+    public static int Chance => int.Parse(Environment.GetEnvironmentVariable(ChanceVariable)!);
 
     /// <param name="method">A static method of the tests. It writes a number to the output whenever something must last, and never ends.</param>
     /// <returns>The last number that it wrote, or -1.</returns>
     public static int RunAndKill(Action<string> method, string folder, int afterMilliseconds)
     {
-        using Process process = Start(method, folder);
+        using Process process = Start(method, folder, chance: Stage.seed * 1000 + afterMilliseconds);
         string? first = process.StandardOutput.ReadLine();
         process.WaitForExit(afterMilliseconds);
         process.Kill();
@@ -28,11 +33,12 @@ internal static class KilledProcess
     }
 
     /// <summary>Runs beside the test, which ends it.</summary>
-    public static Process Start(Action<string> method, string folder)
+    public static Process Start(Action<string> method, string folder, int chance = 0)
     {
-        ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
         start.Environment[MethodVariable] = $"{method.Method.DeclaringType!.FullName}/{method.Method.Name}";
         start.Environment[FolderVariable] = folder;
+        start.Environment[ChanceVariable] = $"{chance}";
         return Process.Start(start)!;
     }
 
@@ -40,9 +46,18 @@ internal static class KilledProcess
     internal static void RunMethodOfParent()
     {
         if (Environment.GetEnvironmentVariable(MethodVariable) is not { } wanted) return;
+        new Thread(EndWithParent) { IsBackground = true }.Start();
         string[] names = wanted.Split('/');
         MethodInfo method = typeof(KilledProcess).Assembly.GetType(names[0])!.GetMethod(names[1], BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)!;
         method.CreateDelegate<Action<string>>()(Environment.GetEnvironmentVariable(FolderVariable)!);
         Environment.Exit(0);
+    }
+
+    // Nobody else would end a game that never ends by itself.
+    private static void EndWithParent()
+    {
+        using Stream parent = Console.OpenStandardInput();
+        _ = parent.ReadByte();
+        Environment.Exit(1);
     }
 }

@@ -2,4 +2,15 @@ namespace Viruzurive.Tests;
 
 /// <summary>Classes that look at the process's memory run one by one: whatever ran beside them would be counted too.</summary>
 [CollectionDefinition(nameof(MeasuresMemory), DisableParallelization = true)]
-public sealed class MeasuresMemory;
+public sealed class MeasuresMemory
+{
+    /// <summary>All that somebody holds.</summary>
+    public static long Held() => GC.GetTotalMemory(forceFullCollection: true);
+
+    /// <summary>It may well have shrunk: buffers that nobody has used for a minute go by themselves.</summary>
+    public static void AssertGrownByLessThan(long bytes, long before)
+    {
+        long grown = Held() - before;
+        Assert.True(grown < bytes, $"{grown:N0} bytes more than before are held.");
+    }
+}

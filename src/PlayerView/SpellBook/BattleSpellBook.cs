@@ -15,6 +15,8 @@ public sealed class BattleSpellBook(ISpellBookController controller, ISpellBookM
 
     public void Fill(Team team, ResourceLibrary resources)
     {
+        // An arena's wave takes the place of the one before it.
+        model.OwnerModel?.Release();
         SpellBookSpellWarmodeModel[] spells =
         [
             .. GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id))

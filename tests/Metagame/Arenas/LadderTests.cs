@@ -187,14 +187,14 @@ public sealed class LadderTests
         {
             RunToTurn(game);
             DraftTests.AssertVoices(game);
-            if (wave == 2) memory = GC.GetTotalMemory(forceFullCollection: true);
+            if (wave == 2) memory = MeasuresMemory.Held();
             if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
             if (wave == waves) break;
             foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
             WinWave(game);
             game.Click("ui/ID_NO");
         }
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
     internal static GameStage Enter(string folder)

@@ -59,10 +59,10 @@ public sealed class BattleLapTests : IDisposable
         {
             game.LoseBattle();
             game.ReturnToMap();
-            if (lap == 2) (second, memory) = (Census.Take(game), GC.GetTotalMemory(forceFullCollection: true));
+            if (lap == 2) (second, memory) = (Census.Take(game), MeasuresMemory.Held());
         }
         Assert.Equal(second, Census.Take(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 2_000_000);
+        MeasuresMemory.AssertGrownByLessThan(2_000_000, before: memory);
     }
 
     /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>

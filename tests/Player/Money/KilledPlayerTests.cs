@@ -40,7 +40,7 @@ public sealed class KilledPlayerTests
     // Gift, chest, bonus and purchase each have a frame of their own, with a note of what has been given in the same frame.
     private static void Play(string folder)
     {
-        using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
+        using WindowlessGame game = new(folder, 1_700_000_000, KilledProcess.Chance);
         IPreferences preferences = game.Get<IPreferences>();
         IRewardBuilder builder = game.Get<IRewardBuilder>();
         game.Get<IInventoryRepository>().OnInventorySold += income =>

@@ -52,10 +52,10 @@ public sealed class RewardsQueueTests
 
     private static void Play(string folder)
     {
-        using WindowlessGame game = new(folder, 1_700_000_000, Environment.ProcessId);
+        using WindowlessGame game = new(folder, 1_700_000_000, KilledProcess.Chance);
         IPreferences preferences = game.Get<IPreferences>();
         RewardsModel model = ModelOf(game);
-        Random whim = new(Environment.ProcessId);
+        Random whim = new(KilledProcess.Chance);
         while (true)
         {
             for (int i = whim.Next(3); i > 0; i--)

@@ -100,7 +100,7 @@ public sealed class KilledBuyerTests
     // Each click has its note in the same frame.
     private static void Play(string folder)
     {
-        using WindowlessGame game = new(folder, SecondOffer, Environment.ProcessId, gameStartTime: Noon);
+        using WindowlessGame game = new(folder, SecondOffer, KilledProcess.Chance, gameStartTime: Noon);
         game.clock.Pass(1);   // the stall looks at it
         IPreferences preferences = game.Get<IPreferences>();
         for (int turn = 0;; turn++)

@@ -153,14 +153,14 @@ public sealed class DraftTests
         {
             AwaitTurn(game);
             AssertVoices(game);
-            if (wave == 2) (second, memory) = (Count(game), GC.GetTotalMemory(forceFullCollection: true));
+            if (wave == 2) (second, memory) = (Count(game), MeasuresMemory.Held());
             if (wave == waves) break;
             WinWave(game);
             ChoosePassive(game);
             game.Click("ui/ID_NO");
         }
         Assert.Equal(second, Count(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, -10_000_000, 1_000_000);
+        MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
     /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
