@@ -302,6 +302,23 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
     }
 
+    /// <summary>It has ended by itself before the camera arrived, and the click was for nobody else.</summary>
+    [Fact]
+    public void Who_ends_a_turn_ends_only_that_one()
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        Assert.Same(unit, Active);
+        Spend(unit);
+        battle.RunUntil(() => Active != unit && Active.team == unit.team && State == ControlPlayer.State.WAIT);
+        Unit next = Active;
+        battle.Run(2);
+        Assert.Same(next, Active);
+    }
+
     [Fact]
     public void The_turn_passes_although_a_number_never_lands()
     {

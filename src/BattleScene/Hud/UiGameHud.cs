@@ -34,8 +34,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private Action? onClickFullScreenTrigger;
     /// <summary>The press that goes on began while the button was nobody's.</summary>
     private bool pressedTooSoon;
-    /// <summary>The player has ended the turn while the camera was on its way.</summary>
-    private bool endsWhenUnlocked;
+    /// <summary>The turn that the player has ended while the camera was on its way.</summary>
+    private int? turnToEnd;
 
     /// <summary>The player has ended the turn with the button.</summary>
     public event Action? OnTurnButtonTap;
@@ -108,8 +108,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         bool isMeant = !pressedTooSoon;
         pressedTooSoon = false;
         if (!isMeant || !MayEndTurn(scene.context) || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
-        endsWhenUnlocked = !InputEnabled;
-        if (endsWhenUnlocked) return;
+        turnToEnd = InputEnabled ? null : scene.context.turn;
+        if (turnToEnd is not null) return;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -242,7 +242,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         if (running.context?.control is { } control && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && !control.OnBackKey() && menuBtn.sceneObject.active)
             MenuBtnEventTap(menuBtn);
         turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
-        if (endsWhenUnlocked && InputEnabled) OnTurnEndButton(turnEndButton);
+        // It may have ended by itself meanwhile; the next one is somebody else's.
+        if (turnToEnd != running.context?.turn) turnToEnd = null;
+        else if (turnToEnd is not null && InputEnabled) OnTurnEndButton(turnEndButton);
     }
 
     protected override void Destroyed() => UnlinkEvents();

@@ -194,14 +194,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         Unhide(top.Value);
         // The shade must never come between a window and a remark on it: nobody could touch the window any more.
         LinkedListNode<IWidget> window = TopWindow ?? top;
-        if (window.Value.fadeBack)
+        // One that doesn't darken leaves the shade to the next that does, which may be any below it.
+        LinkedListNode<IWidget>? darkening = window;
+        while (darkening is { Value.fadeBack: false }) darkening = darkening.Previous;
+        Darken(darkening is not null);
+        if (darkening is not null && shadow is not null)
         {
-            Darken(true);
-            shadow?.transform.SetAsLastSibling();
-            if (shadow is not null) shadow.transform.siblingIndex -= topWidgetSiblingLevel;
+            shadow.transform.SetAsLastSibling();
+            shadow.transform.siblingIndex -= topWidgetSiblingLevel;
         }
-        else if (openedWidgets.Count < 2 || !openedWidgets.Any(widget => widget.fadeBack)) Darken(false);
-        for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Next) node.Value.SetSiblingLevel(topWidgetSiblingLevel);
+        for (LinkedListNode<IWidget>? node = darkening ?? window; node is not null; node = node.Next) node.Value.SetSiblingLevel(topWidgetSiblingLevel);
         bool isCovered = WindowTitle.Of(window.Value) is not null;
         for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Previous)
             if (WindowTitle.Of(node.Value) is { } title) title.ribbon.active = node == window || !isCovered;

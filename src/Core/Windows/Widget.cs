@@ -56,6 +56,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>On its way out: an opening now would be lost.</summary>
     protected bool isLeaving => state == State.Animated && !opening || state == State.Closed && UIManager.main.Holds(this);
 
+    /// <summary>Wanted again while it was on its way out: it only goes to come back.</summary>
+    protected bool isAwaited => afterLeaving is not null;
+
     public virtual void Open()
     {
         if (state != State.Closed) return;

@@ -14,6 +14,7 @@ public sealed class PointerDispatcher
     private readonly HitFinder finder;
     private readonly List<PointerEventData> pointers = [];
     private Vector2? pressedInterfaceAt;
+    private double deafUntil;
 
     internal PointerDispatcher(World world)
     {
@@ -40,6 +41,9 @@ public sealed class PointerDispatcher
 
     /// <summary>Also where a window was that a quick click has closed within this frame: the click was meant for it.</summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
+
+    /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
+    public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
     private void Run()
     {
@@ -107,7 +111,7 @@ public sealed class PointerDispatcher
 
     private void Press(PointerEventData data)
     {
-        if (data.IsDown) return;
+        if (data.IsDown || world.time.realNow < deafUntil) return;
         data.IsDown = true;
         data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);

@@ -50,7 +50,11 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
             if (activeScenario?.id == scenarioId) CompleteActiveScenario();
             else Drop(scenarioId);
         }
-        else if (pendingScenarios.Remove(scenarioId)) tutorialStorage.SetScenarioInPendingState(scenarioId, false);
+        else if (pendingScenarios.Remove(scenarioId, out ITutorialScenario? pending))
+        {
+            pending.Release();
+            tutorialStorage.SetScenarioInPendingState(scenarioId, false);
+        }
         else return;
         tutorialStorage.SetScenarioCompleted(scenarioId);
     }

@@ -46,7 +46,7 @@ public interface ILootboxesInfoRepository
     ILootboxInfo GetPendingChestInfo(string lootboxId, ILootboxOpenStateProvider openStateProvider);
     ILootboxInfo GetPaidChestInfo(IPremiumChestInfo chestInfo);
     ILootboxInfo GetChestInfo(string lootboxId);
-    ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, Sprite? priceIcon, string entityId);
+    ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, string priceCurrency, Sprite? priceIcon, string entityId);
     ILootboxInfo GetChestInfoWithoutButtons(string lootboxId);
 }
 
@@ -69,8 +69,8 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
 
     public ILootboxInfo GetChestInfo(string lootboxId) => Find(lootboxId);
 
-    public ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, Sprite? priceIcon, string entityId) =>
-        Find(lootboxId) with { price = price, priceIcon = priceIcon, forPaidLootbox = true, entityId = entityId };
+    public ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, string priceCurrency, Sprite? priceIcon, string entityId) =>
+        Find(lootboxId) with { price = price, priceCurrency = priceCurrency, priceIcon = priceIcon, forPaidLootbox = true, entityId = entityId };
 
     public ILootboxInfo GetChestInfoWithoutButtons(string lootboxId) => Find(lootboxId) with { isOnlyRead = true };
 

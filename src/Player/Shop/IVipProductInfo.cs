@@ -10,5 +10,6 @@ public interface IVipProductInfo
     /// <summary>What it is: a chest's id, for one.</summary>
     string productId { get; }
     int price { get; }
+    string priceCurrency { get; }
     Sprite? priceCurrencyIcon { get; }
 }

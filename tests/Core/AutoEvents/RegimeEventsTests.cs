@@ -98,6 +98,23 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["nothing to show", "gift", "bonus", "payment", "tutorial", "regime"], heard);
     }
 
+    /// <summary>It was meant for the town, and might have bought something.</summary>
+    [Fact]
+    public void A_click_does_nothing_to_a_window_that_has_just_come_by_itself()
+    {
+        SampleWidget popUp = Prepare();
+        Button price = popUp.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => heard.Add("bought"));
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "shop") { PopUp = popUp });
+        runner.Run();
+        game.Stage.Step();
+        game.Stage.Click(WindowStage.Middle(price));
+        Assert.Equal(["shop"], heard);
+        game.Run(.5f);
+        game.Stage.Click(WindowStage.Middle(price));
+        Assert.Equal(["shop", "bought"], heard);
+    }
+
     [Fact]
     public void Another_language_is_no_other_visit()
     {

@@ -135,6 +135,19 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((State.Closed, State.Opened), (window.state, remark.state));
     }
 
+    /// <summary>A lesson lights up a button of a window, and the player is asked something meanwhile.</summary>
+    [Fact]
+    public void The_shade_goes_back_beneath_the_window_that_darkens()
+    {
+        Add("A", bornVisible: true);
+        SampleWidget window = Add("B", fades: true), lesson = Add("C"), question = Add("D", fades: true);
+        game.Stage.Step();
+        foreach (SampleWidget widget in (SampleWidget[])[window, lesson, question]) widget.Open();
+        question.Close();
+        game.Stage.Step();
+        Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, lesson.transform.siblingIndex));
+    }
+
     [Fact]
     public void A_double_tap_on_a_closing_window_shuts_no_other_one()
     {

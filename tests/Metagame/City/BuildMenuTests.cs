@@ -58,6 +58,27 @@ public sealed class BuildMenuTests : IDisposable
     }
 
     [Fact]
+    public void What_can_be_paid_now_is_offered_first()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        foreach (string built in (string[])["Heal", "Tavern"])
+        {
+            houses.UpgradeBuildingLevel(built);
+            houses.InterruptBuildingUpgrade(built);
+        }
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        purse.PayBill(UniversalBill.Of("silver", purse.GetCurrencyAmount(purse.GetCurrencyId("silver"))));
+        purse.AddIncome(UniversalIncome.Of("wood", 1000), notify: true, playSound: false);
+        IBuildActionModel menu = game.Services.Require<IBuildActionModel>();
+        ICityBuilding[] offered = [.. menu.GetBuildings()];
+        Assert.True(menu.HasEnoughResourcesFor(offered[0]));
+        Assert.Contains(offered, static house => house.name == "Market");   // the town was big enough for it first, but it costs silver
+    }
+
+    [Fact]
     public void The_view_goes_to_where_somebody_builds()
     {
         using GameStage game = new(folder.path, toCity: true);

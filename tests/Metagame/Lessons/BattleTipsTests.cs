@@ -40,6 +40,10 @@ public sealed class BattleTipsTests
         scene.status.OnMovepointsRefill!();
         Assert.Equal(0, told);
         scene.context.SetActiveUnit(scene.match.team1.units[0]);
+        scene.context.winner = scene.match.team1;   // it would lie over the victory
+        scene.status.OnMovepointsRefill!();
+        Assert.Equal(0, told);
+        scene.context.winner = null;
         scene.status.OnMovepointsRefill!();
         Assert.Equal(1, told);
     }

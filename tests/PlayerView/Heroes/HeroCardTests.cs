@@ -67,6 +67,27 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal((1, 2), (watched, roster.Heroes.unwatchedHeroesTotal));
     }
 
+    /// <summary>The large card is still closing when it is wanted again.</summary>
+    [Fact]
+    public void Whoever_changes_quickly_between_the_cards_can_go_on_doing_so()
+    {
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        roster.MakeCards().ShowFullInfo(new(roster.Heroes.GetHeroBy("WREN")!, roster.Health, true, false, false, false, false, false));
+        game.Run(.5f);
+        HeroFullInfoView full = roster.services.Require<HeroFullInfoView>();
+        full.LessButtonClicked();
+        game.Run(.05f);
+        HeroShortInfoView small = roster.services.Require<HeroShortInfoView>();
+        Assert.NotEqual(State.Closed, full.state);
+        small.OnMoreButtonClicked();
+        game.Run(1);
+        Assert.Equal((State.Opened, State.Closed), (full.state, small.state));
+        full.LessButtonClicked();
+        game.Run(1);
+        Assert.Equal((State.Closed, State.Opened), (full.state, small.state));
+    }
+
     /// <summary>The card of the one before is still closing when the next is held, and let go.</summary>
     [Fact]
     public void Nobodys_card_stays_once_all_are_let_go()

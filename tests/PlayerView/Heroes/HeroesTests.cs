@@ -140,6 +140,19 @@ public sealed class HeroesTests : IDisposable
         Assert.Equal((5, before + 4), (wren.currentLevel, HeroGift.All.Sum(gift => gift.Get(wren))));
     }
 
+    [Fact]
+    public void Whoever_joined_on_a_high_level_still_knows_what_he_brought_along()
+    {
+        IHero sigrun = heroes.GetHeroBy("SIGRUN")!;
+        int born = HeroGift.All.Sum(gift => gift.Get(sigrun));
+        new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 16);
+        sigrun.experience = sigrun.GetPointsForLevel(18);
+        HeroesLevelUpModel model = levels;
+        while (model.hasUpgradedHeroes) model.UpgradeHero(0);
+        new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(sigrun);
+        Assert.Equal((18, 2, born + 15), (sigrun.currentLevel, sigrun.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(sigrun))));
+    }
+
     [Theory]
     [InlineData(0, false, 0, 8)]
     [InlineData(2, false, 0, 16)]

@@ -76,7 +76,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     }
 
     [Fact]
-    public void A_reminder_waits_until_nothing_lies_over_its_place()
+    public void A_reminder_waits_until_nothing_lies_over_its_place_and_gives_way_to_what_comes_there()
     {
         using WindowStage game = new();
         ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
@@ -87,6 +87,11 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         isFree = true;
         game.Run(1);
         Assert.Equal((1, true), (toast.group.alpha, toast.group.blocksPointer));
+        isFree = false;
+        game.Run(.1f);
+        Assert.False(toast.group.blocksPointer);
+        game.Run(1);
+        Assert.True(toast.isDestroyed);
     }
 
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);

@@ -73,6 +73,13 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         Assert.False(markers.RecordsSeenAfterUpdate("tower"));
         TopPlayersListView view = (TopPlayersListView)game.window.Manager.topWidget!;
         Assert.Equal(["12"], view.items.Where(line => line.sceneObject.active).Select(line => line.recordValue.text));
+
+        TextStyle own = view.items[0].cityNameLabel.style;
+        view.FillWith([Line(1, false), Line(2, true)], "default/ID_TOWER_TITLE");   // the same window, another table
+        Assert.NotEqual(own, view.items[0].cityNameLabel.style);
+        Assert.Equal(own, view.items[1].cityNameLabel.style);
+
+        static TopPlayersListParser.PlayerRecordInfo Line(int place, bool isUser) => new(place, "Ash", 20 - place, isUser);
     }
 
     [Fact]

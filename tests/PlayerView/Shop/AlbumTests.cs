@@ -2,6 +2,7 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
@@ -61,5 +62,15 @@ public sealed class AlbumTests : IDisposable
         game.dialogs.messages.Clear();
         album.BuyProduct("PAGE_1_COIN");
         Assert.Equal((silver, 0, 1), (purse.GetCurrencyAmount("res1"), album.vipPointsTotal, game.dialogs.messages.Count));
+    }
+
+    /// <summary>Or the price there is red for everybody.</summary>
+    [Fact]
+    public void Whoever_asks_what_is_in_a_chest_reads_its_price()
+    {
+        album.ShowProductInfo("PAGE_1_IRON_CHEST");
+        IBill price = album.GetProductPrice("PAGE_1_IRON_CHEST");
+        string currency = price.currenciesNames.Single();
+        Assert.Equal((currency, price.GetCurrencyAmount(currency)), (game.Get<ILootboxInfoModel>().info!.priceCurrency, game.Get<ILootboxInfoModel>().info!.price));
     }
 }

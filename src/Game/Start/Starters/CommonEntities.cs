@@ -46,9 +46,6 @@ internal static class CommonEntities
         new(static services => Add(services, new HealHeroAdsUnlock(AdsUnlockCityLevel(services), services.Require<ICityLevelProvider>(), services.Require<IAdsStorage>()))),
         new(static services => services.Register(new MaxHeroesHealthProvider(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), services.Require<HeroPropertiesHelper>()), SubsystemIdentity.MAX_HEALTH_PROVIDER, GameData.Common)),
-        // Nobody is hurt between battles until HeroesHealthProvider is there.
-        new(static services => services.Register(
-            services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common)),
         new(static services => services.Require<PremiumChestsRepository>().SetCityLevelProvider(services.Require<ICityLevelProvider>())),
         new(static services => Remind(services, factory => factory.CreateDailyBonusEndNotification(services.Require<IDailyBonusStatusProvider>()))),
         new(static services => Remind(services, factory => factory.CreateDailyBonusReadyNotification(services.Require<IDailyBonusStatusProvider>()))),

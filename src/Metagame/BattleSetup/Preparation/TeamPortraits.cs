@@ -49,7 +49,7 @@ public static class TeamPortraits
         {
             title = hasTitle ? frame.AddTitle() : null,
             heroAvatar = face, healthCurtain = curtain, deadIcon = dead, lockEntity = away.sceneObject, about = about,
-            healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+            healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
         });
     }
 

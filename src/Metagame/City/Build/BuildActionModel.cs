@@ -10,7 +10,7 @@ namespace Viruzurive.Metagame.City.Build;
 /// <summary>What can be built, what it takes, and what stands in the way.</summary>
 public interface IBuildActionModel
 {
-    /// <summary>Those that can grow and aren't growing, in the order in which they are offered.</summary>
+    /// <summary>Those that can grow and aren't growing, in the order in which they are offered: what can be built and paid now comes first.</summary>
     IEnumerable<ICityBuilding> GetBuildings();
 
     /// <summary>Of the next grade, as the description is.</summary>
@@ -41,8 +41,8 @@ public sealed class BuildActionModel(
     public IEnumerable<ICityBuilding> GetBuildings()
     {
         order.UpgradeOrder();
-        for (int i = 0; i < order.buildingsTotal; i++)
-            if (order.GetBuildingNameWith(i) is var name && structure.CanUpgradeBuilding(name)) yield return structure.GetBuildingBy(name)!;
+        return Enumerable.Range(0, order.buildingsTotal).Select(order.GetBuildingNameWith).Where(structure.CanUpgradeBuilding).Select(name => structure.GetBuildingBy(name)!)
+            .OrderByDescending(building => GetObstacle(building) is null && HasEnoughResourcesFor(building));
     }
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);

@@ -52,7 +52,7 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         time.rectangle.Pin(new(.5f, 0), new(0, -6), new(Portrait, 26));
         DamagedHeroPanel panel = place.sceneObject.Add(new DamagedHeroPanel
         {
-            heroAvatar = avatar, healthCurtain = curtain, healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+            heroAvatar = avatar, healthCurtain = curtain, healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
         });
         frame.sceneObject.Add(new Button { image = frame, clicked = panel.Click });
         return panel;

@@ -158,10 +158,13 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         ActivateAction(action, (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "", throughButton: true);
     }
 
-    /// <summary>What it would be good for, and what it takes.</summary>
-    private string AskToBuild(params ICityBuilding[] houses) => gameInterpreter.Translate("city/" + houses[0].descriptionId) + "<br>" + string.Format(
-        CultureInfo.InvariantCulture, gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"),
-        string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1)))));
+    /// <summary>What it takes, and what it would be good for: of several houses each has its own use.</summary>
+    private string AskToBuild(params ICityBuilding[] houses)
+    {
+        string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));
+        string Ask(string id) => string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/" + id), names);
+        return houses is [var only] ? gameInterpreter.Translate("city/" + only.descriptionId) + "<br>" + Ask("ID_BUILD_FIRST_SINGLE") : Ask("ID_BUILD_FIRST_MULTIPLE");
+    }
 
     private void SpeedUp(string buildingName)
     {

@@ -19,8 +19,8 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
     /// <summary>For tips, which can come another time as well.</summary>
-    /// <returns>Whether the player hasn't heard of anything else in this round.</returns>
-    protected bool IsFirstNews() => news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
+    /// <returns>Whether the battle goes on and the player hasn't heard of anything else in this round.</returns>
+    protected bool IsFirstNews() => SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
 
     protected void TryRaiseEvent()
     {

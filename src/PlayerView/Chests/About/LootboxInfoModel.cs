@@ -106,7 +106,8 @@ public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepos
 
     public void MoveForeground() => (lootboxSeller, lootboxOpener, info) = (null, null, null);
 
-    private ILootboxInfo InfoOf(IVipProductInfo product) => lootboxesInfoRepository.GetVipLootboxInfo(product.productId, product.price, product.priceCurrencyIcon, product.vipProductId);
+    private ILootboxInfo InfoOf(IVipProductInfo product) =>
+        lootboxesInfoRepository.GetVipLootboxInfo(product.productId, product.price, product.priceCurrency, product.priceCurrencyIcon, product.vipProductId);
 
     private void Show(ILootboxInfo shown)
     {

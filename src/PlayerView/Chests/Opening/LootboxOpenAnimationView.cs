@@ -132,8 +132,9 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     private void Complete()
     {
+        bool wasMythical = hasMythicalItems;   // the next chest may open at once
         OnAnimationClosed?.Invoke();
-        if (hasMythicalItems && rateMeController is not null) StartRoutine(AskForRating(rateMeController));
+        if (wasMythical && rateMeController is not null) StartRoutine(AskForRating(rateMeController));
     }
 
     private void ShowItem(LootboxItemPanel panel)

@@ -77,7 +77,7 @@ public sealed class HeroFullInfoModel(
     public void ShowInventoryInfo(int slotIndex)
     {
         if (activeHero?.GetInventoryAt(slotIndex) is { } worn)
-            inventoryInfoProvider?.ShowInfoFor(worn, allowUpgrade: inventorySelector is not null, forUserCharacter: !activeHero.isBot, AttachInventoryPolicy.None);
+            inventoryInfoProvider?.ShowInfoFor(worn, allowUpgrade: inventorySelector is not null && !activeHero.isBot, forUserCharacter: !activeHero.isBot, AttachInventoryPolicy.None);
     }
 
     public void Deactivate() => activeHero = null;

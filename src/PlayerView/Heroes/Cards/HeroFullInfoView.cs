@@ -119,6 +119,12 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         WhenFree(base.Open);
     }
 
+    public override void Close()
+    {
+        WhenFree(null);
+        base.Close();
+    }
+
     public void AnimateLuck(StatAnimation state) => Animate(luck, state);
     public void AnimatePower(StatAnimation state) => Animate(power, state);
     public void AnimateLife(StatAnimation state) => Animate(life, state);
@@ -175,7 +181,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
 
     protected override void OnBecameInactive()
     {
-        OnViewClosed?.Invoke();
+        if (!isAwaited) OnViewClosed?.Invoke();
         viewTopMost = false;
         foreach (StatLine line in Stats) line.Forget();
     }

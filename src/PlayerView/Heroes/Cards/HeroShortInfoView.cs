@@ -97,7 +97,10 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
 
     public void OnMoreButtonClicked() => OnMoreInfoRequired?.Invoke();
 
-    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
+    protected override void OnBecameInactive()
+    {
+        if (!isAwaited) OnViewClosed?.Invoke();
+    }
 
     private static void Fill(CommandShortInfoPanel panel, ICommandShortInfo? info)
     {

@@ -41,7 +41,7 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
         Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f));
         HeroListPanel panel = card.sceneObject.Add(new HeroListPanel
         {
-            heroAvatar = avatar, heroName = name.Get<LocalizedText>(), health = curtain, healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+            heroAvatar = avatar, heroName = name.Get<LocalizedText>(), health = curtain, healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
         });
         card.clicked = panel.Click;
         return panel;

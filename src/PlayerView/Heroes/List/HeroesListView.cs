@@ -85,6 +85,7 @@ public sealed class HeroesListView : Widget, IHeroesListView
 
     protected override void OnBecameInactive()
     {
+        if (isAwaited) return;
         foreach (HeroListPanel panel in panels) panel.Hide();
         OnViewClosed?.Invoke();
     }

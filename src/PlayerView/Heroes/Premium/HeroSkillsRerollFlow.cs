@@ -109,7 +109,7 @@ public sealed class HeroSkillsRerollPaymentConfirmation(IQuestionDialog question
     }
 }
 
-/// <summary>Takes back all gifts, and notes how many are owed. A coat keeps nothing of its own: its hero is asked.</summary>
+/// <summary>Takes back the gifts that the player has chosen, and notes how many are owed. A coat keeps nothing of its own: its hero is asked.</summary>
 public sealed class HeroDefaultStateSetter(IHeroesStorage heroesStorage, IHeroesConfig heroesConfig) : ObjectUnderProfiler
 {
     public void SetDefaultStateFor(IHero hero)
@@ -123,5 +123,6 @@ public sealed class HeroDefaultStateSetter(IHeroesStorage heroesStorage, IHeroes
         heroesStorage.SetHeroMight(id, config.GetMight());
         heroesStorage.SetHeroRegeneration(id, config.GetRegeneration());
         heroesStorage.SetHeroVitality(id, config.GetVitality());
+        HeroGift.Teach(hero, hero.levelMin - 1);   // what he could when he came is no choice of the player's
     }
 }

@@ -1,8 +1,12 @@
+using Viruzurive.Engine.Frames;
+
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
 public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
 {
+    private const double SurpriseSeconds = .4;
+
     private Action? OnCompleted;
     private bool cancelled;
 
@@ -50,7 +54,12 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
         completed?.Invoke();
     }
 
-    private void NoticeWindow(IWidget widget) => hasOpened |= widget is not (IMetagameView or IWaitDialog);
+    private void NoticeWindow(IWidget widget)
+    {
+        if (hasOpened || widget is IMetagameView or IWaitDialog) return;
+        hasOpened = true;
+        World.current.pointers.IgnorePresses(SurpriseSeconds);
+    }
 
     private void OnWidgetBecameTop(IWidget widget)
     {

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself or at a click.</summary>
+/// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself, at a click, or as soon as one does.</summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
     private const float FadeSeconds = .35f, ReadSeconds = 7, Rise = 24;
@@ -20,18 +20,20 @@ public sealed class ReminderToast : Component, IPointerClickHandler
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
         (group.alpha, group.blocksPointer) = (0, false);
-        if (isFree?.Invoke() ?? true) Appear();
-        else StartRoutine(AppearLater(isFree!));
+        StartRoutine(Show(isFree ?? (static () => true)));
     }
 
     public void PointerClicked(PointerEventData data) => Leave();
 
     protected override void Destroyed() => world.tweens.Kill(this);
 
-    private IEnumerator AppearLater(Func<bool> isFree)
+    private IEnumerator Show(Func<bool> isFree)
     {
-        yield return Wait.Until(isFree);
+        if (!isFree()) yield return Wait.Until(isFree);
         Appear();
+        double end = world.time.now + FadeSeconds + ReadSeconds;
+        yield return Wait.Until(() => world.time.now >= end || !isFree());
+        Leave();
     }
 
     private void Appear()
@@ -41,18 +43,13 @@ public sealed class ReminderToast : Component, IPointerClickHandler
         group.blocksPointer = true;
         Vector2 place = bubble.anchoredPosition;
         bubble.anchoredPosition = place - new Vector2(0, Rise);
-        Fade(1).Then(() => StartRoutine(LeaveLater()));
+        Fade(1);
         world.tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds).Ease(Easing.OutCubic).For(this);
-    }
-
-    private IEnumerator LeaveLater()
-    {
-        yield return Wait.Seconds(ReadSeconds);
-        Leave();
     }
 
     private void Leave()
     {
+        group.blocksPointer = false;
         world.tweens.Kill(this);
         Fade(0).Then(() => sceneObject.Destroy());
     }

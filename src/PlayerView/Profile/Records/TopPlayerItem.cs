@@ -11,7 +11,10 @@ public sealed class TopPlayerItem : ComponentUnderProfiler
 
     /// <summary>Seen behind the player's own line.</summary>
     public SceneObject? userSelection { get; init; }
-    public TextStyle? userStyle { get; init; }
+
+    /// <summary>The letters of the player's own name.</summary>
+    public required TextStyle userStyle { get; init; }
+    public required TextStyle othersStyle { get; init; }
 
     public void FillWith(IPlayerRecordInfo info)
     {
@@ -19,6 +22,6 @@ public sealed class TopPlayerItem : ComponentUnderProfiler
         cityNameLabel.text = info.playerName;
         recordValue.text = info.record.ToString(CultureInfo.InvariantCulture);
         if (userSelection is not null) userSelection.active = info.isUserPlayer;
-        if (info.isUserPlayer && userStyle is not null) (recordValue.style, cityNameLabel.style) = (userStyle, userStyle);
+        cityNameLabel.style = info.isUserPlayer ? userStyle : othersStyle;
     }
 }

@@ -38,7 +38,8 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
         Label record = row.transform.AddText(TextStyles.RowTitle, align: new(1, .5f)).Taking(width: 80);
         return row.sceneObject.Add(new TopPlayerItem
         {
-            placeLabel = place, cityNameLabel = name, recordValue = record, userSelection = own.sceneObject, userStyle = TextStyles.RowTitle,
+            placeLabel = place, cityNameLabel = name, recordValue = record, userSelection = own.sceneObject,
+            userStyle = TextStyles.RowTitle, othersStyle = name.style,
         });
     }
 }

@@ -27,18 +27,13 @@ public sealed class HeroSkinViewController(
 {
     private readonly KeptView<IHeroSkinView> window = new(viewLoader.LoadView);
     private IHero? activeHero;
-    private Action<bool>? adsWatchedCallback;
 
     public event HeroSkinUnlockedDelegate? OnHeroSkinUnlocked;
     public event HeroSkinViewControllerReleasedDelegate? OnReleased;
 
     public void Show(IHero hero) => window.Use(_ => Fill(hero), Connect);
 
-    public void Release()
-    {
-        StopWatching();
-        OnReleased?.Invoke();
-    }
+    public void Release() => OnReleased?.Invoke();
 
     private void Connect(IHeroSkinView view)
     {
@@ -77,7 +72,9 @@ public sealed class HeroSkinViewController(
 
     private void ViewAdClicked(string heroId)
     {
-        if (model.FindTaskById(heroId) is { } task) ShowAd(rewarded =>
+        if (model.FindTaskById(heroId) is not { } task) return;
+        if (!adsProvider.IsReady(Placement.HeroSkin)) messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
+        else adsProvider.Watch(Placement.HeroSkin, rewarded =>
         {
             if (!rewarded) return;
             task.Complete();
@@ -96,37 +93,6 @@ public sealed class HeroSkinViewController(
         string name = activeHero!.shortNameId.Length > 0 ? activeHero.shortNameId : activeHero.nameId;
         messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(name)), null);
         OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);
-    }
-
-    private void ShowAd(Action<bool> callback)
-    {
-        if (!adsProvider.IsReady(Placement.HeroSkin))
-        {
-            messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", () => callback(false));
-            return;
-        }
-        StopWatching();
-        adsWatchedCallback = callback;
-        adsProvider.OnAdClosed += AdClosed;
-        adsProvider.OnAdRewarded += AdRewarded;
-        adsProvider.ShowReadyAds(Placement.HeroSkin);
-    }
-
-    private void AdClosed() => ProcessAdWatchedEvent(rewarded: false);
-    private void AdRewarded() => ProcessAdWatchedEvent(rewarded: true);
-
-    private void ProcessAdWatchedEvent(bool rewarded)
-    {
-        Action<bool>? callback = adsWatchedCallback;
-        StopWatching();
-        callback?.Invoke(rewarded);
-    }
-
-    private void StopWatching()
-    {
-        adsProvider.OnAdClosed -= AdClosed;
-        adsProvider.OnAdRewarded -= AdRewarded;
-        adsWatchedCallback = null;
     }
 }
 
