@@ -28,6 +28,8 @@ public sealed class PointerDispatcher
 
     internal List<HitArea> Areas { get; } = [];
 
+    private bool isDeaf => world.time.realNow < deafUntil;
+
     public PointerEventData Get(int pointerId)
     {
         foreach (PointerEventData known in pointers)
@@ -44,6 +46,9 @@ public sealed class PointerDispatcher
 
     /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
+
+    /// <returns>Who would be clicked there now.</returns>
+    public SceneObject? ClickedAt(Vector2 screenPoint) => isDeaf ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
 
     private void Run()
     {
@@ -111,7 +116,7 @@ public sealed class PointerDispatcher
 
     private void Press(PointerEventData data)
     {
-        if (data.IsDown || world.time.realNow < deafUntil) return;
+        if (data.IsDown || isDeaf) return;
         data.IsDown = true;
         data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);
