@@ -28,8 +28,6 @@ public sealed class PointerDispatcher
 
     internal List<HitArea> Areas { get; } = [];
 
-    private bool isDeaf => world.time.realNow < deafUntil;
-
     public PointerEventData Get(int pointerId)
     {
         foreach (PointerEventData known in pointers)
@@ -44,11 +42,13 @@ public sealed class PointerDispatcher
     /// <summary>Also where a window was that a quick click has closed within this frame: the click was meant for it.</summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
+    public bool ignoresPresses => world.time.realNow < deafUntil;
+
     /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
     /// <returns>Who would be clicked there now.</returns>
-    public SceneObject? ClickedAt(Vector2 screenPoint) => isDeaf ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
+    public SceneObject? ClickedAt(Vector2 screenPoint) => ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
 
     private void Run()
     {
@@ -116,7 +116,7 @@ public sealed class PointerDispatcher
 
     private void Press(PointerEventData data)
     {
-        if (data.IsDown || isDeaf) return;
+        if (data.IsDown || ignoresPresses) return;
         data.IsDown = true;
         data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);

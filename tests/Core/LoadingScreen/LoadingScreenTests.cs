@@ -55,6 +55,10 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(seen[0], seen[2]);
         Assert.Equal(seen[1], seen[3]);
         Assert.Equal(["first icon/gold", "second "], seen.Distinct().Order());
+
+        preferences.SetInt("NEXT_LOADING_INFO", -1);
+        model.Hide();   // of a curtain alone
+        Assert.Equal(-1, preferences.GetInt("NEXT_LOADING_INFO", 0));
     }
 
     [Fact]
