@@ -42,8 +42,10 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
         foreach (ChangeMaterialImage image in acceptButtonImages) image.SetEnabled(activated);
     }
 
+    /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool confirmed)
     {
+        if (isLeaving) return;
         lastDialogResult = confirmed;
         Close();
     }

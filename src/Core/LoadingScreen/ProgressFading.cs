@@ -23,10 +23,12 @@ public sealed class ProgressFading : ComponentUnderProfiler, IProgressFading
     public void Show(Action? shownCallback)
     {
         opening?.Stop();
+        opening = null;
         whenShut += shownCallback;
         (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
         Slide(0, 0, () =>
         {
+            world.view.hidesWorld = opening is null;
             Action? told = whenShut;
             whenShut = null;
             told?.Invoke();
@@ -36,6 +38,7 @@ public sealed class ProgressFading : ComponentUnderProfiler, IProgressFading
     public void Hide()
     {
         if (canvasGroup.alpha < IsOpenBelow) return;
+        world.view.hidesWorld = false;   // its first picture takes longest
         opening?.Stop();
         opening = StartRoutine(Open());
     }
@@ -45,6 +48,12 @@ public sealed class ProgressFading : ComponentUnderProfiler, IProgressFading
         canvasGroup = Get<CanvasGroup>();
         canvasGroup.interactable = false;
         Vanish();
+    }
+
+    protected override void Destroyed()
+    {
+        world.view.hidesWorld = false;
+        base.Destroyed();
     }
 
     private IEnumerator Open()

@@ -48,6 +48,8 @@ public sealed class ProgressModel(
         hideWhenShown = isComing;
         if (isComing) return;
         OnBecameInvisible?.Invoke();
+        // Between the city and the map only the curtain falls: nobody's turn has passed.
+        if (currentHeroAvatar is null) return;
         DropAvatar();
         PrepareNext();
     }

@@ -69,6 +69,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         }
         yield return SelectLanguage(splash);
         yield return TryContinueOldGame(splash);
+        runner.ShowProgressView();
         yield return CreateTracker();
         LoadGameData();
     }
@@ -175,7 +176,6 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     private void LoadGameData()
     {
-        runner.ShowProgressView();
         IAnalyticsTracker tracker = services.Require<IAnalyticsTracker>();
         bool startedBefore = preferences.GetInt(StartedBeforeKey) != 0;
         tracker.TrackEvent(startedBefore ? "game_start" : "first_launch");

@@ -55,6 +55,10 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(seen[0], seen[2]);
         Assert.Equal(seen[1], seen[3]);
         Assert.Equal(["first icon/gold", "second "], seen.Distinct().Order());
+
+        preferences.SetInt("NEXT_LOADING_INFO", -1);
+        model.Hide();   // of a curtain alone
+        Assert.Equal(-1, preferences.GetInt("NEXT_LOADING_INFO", 0));
     }
 
     [Fact]
@@ -85,8 +89,10 @@ public sealed class LoadingScreenTests : IDisposable
         curtain.Show(() => told++);
         game.Run(.3f);
         Assert.Equal((2, 1f, 0f), (told, group.alpha, curtain.top.anchoredPosition.Y));
+        Assert.True(curtain.world.view.hidesWorld);
 
         curtain.Hide();
+        Assert.False(curtain.world.view.hidesWorld);   // its first picture is ready before anybody sees it
         game.Run(.4f);   // half open
         curtain.Show(() => told++);
         game.Run(.6f);
@@ -95,5 +101,11 @@ public sealed class LoadingScreenTests : IDisposable
         curtain.Hide();
         game.Run(.7f);
         Assert.Equal((0f, false), (group.alpha, group.blocksPointer));
+
+        curtain.Show(null);
+        game.Run(.1f);
+        curtain.Hide();   // before it was shut
+        game.Run(.7f);
+        Assert.Equal((0f, false), (group.alpha, curtain.world.view.hidesWorld));
     }
 }

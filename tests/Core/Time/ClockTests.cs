@@ -56,8 +56,9 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Equal(Noon + 7200, clock.localGameTime);
 
         using LoadedProfile other = new(otherFolder.path);
-        timer.Follow(other.Get<IUserInfoStorage>(), other.Get<ISystemInfoStorage>());
-        questions[1]((Noon + 100) * 1000L);
+        Later server = new();
+        timer.Follow(server, other.Get<IUserInfoStorage>(), other.Get<ISystemInfoStorage>());
+        server.question!((Noon + 100) * 1000L);
         Assert.Equal((Noon + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
         Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
     }
@@ -65,6 +66,13 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     private void Pass(float seconds)
     {
         for (float passed = 0; passed < seconds; passed += .5f) profile.world.Step(.5f);
+    }
+
+    /// <summary>The old one is gone with its profile.</summary>
+    private sealed class Later : IServerTimeProvider
+    {
+        public ServerTimeReceivedDelegate? question { get; private set; }
+        public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => question = receivedCallback;
     }
 
     /// <summary>Two hours ahead of the world, at noon.</summary>

@@ -166,6 +166,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_it_back_can_confirm_no_more()
+    {
+        ConfirmationDialog dialog = game.Make<ConfirmationDialog>("Metagame/UI/Dialogs/ConfirmationDialog");
+        dialog.SetConfirmWord("FORGET");
+        dialog.Show("header", "message", confirmed => heard.Add(confirmed.ToString()));
+        game.Run(.3f);
+        game.Stage.Type("FORGET");
+        game.Click("ui/ID_CANCEL");
+        game.Click("ui/ID_CONFIRM");
+        game.Run(.3f);
+        Assert.Equal(["False"], heard);
+    }
+
+    [Fact]
     public void What_is_done_in_a_moment_shows_no_wait_and_yet_nothing_can_be_touched()
     {
         WaitDialog dialog = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");

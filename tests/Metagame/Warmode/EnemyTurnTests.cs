@@ -1,3 +1,4 @@
+using Viruzurive.Core.Effects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
@@ -81,6 +82,7 @@ public sealed class EnemyTurnTests : IDisposable
             Assert.Equal((-1, -1), (Storage.GetProvinceUnderAttack(), Storage.GetActiveArmyDestination()));
             BezierProvincesGrid grid = game.Services.Require<BezierProvincesGrid>();
             Assert.All(Provinces.availableProvincesIds, id => Assert.Equal(Provinces.GetProvinceBy(id)!.belongToUser, ((ProvinceView)grid.provincesViews[id]).userBanner.active));
+            Assert.All(Provinces.availableProvincesIds.Except(Own), id => Assert.All(grid.provincesViews[id].sceneObject.FindAll<GrayscaleEffect>(inactiveToo: true), icon => Assert.Equal(0, icon.Amount)));
             Enter(GameRegime.CityBuilder);
         }
     }

@@ -2,7 +2,10 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Player.Duels.Heroes;
+using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.PlayerView.Equipment.About;
@@ -74,6 +77,21 @@ public sealed class WardrobeWindowsTests : IDisposable
             InventoryPanel panel = list.sceneObject.FindAll<InventoryPanel>().First(panel => panel.inventoryId == id);
             Assert.True(window.rect.Contains(window.ToLocal(panel.sceneObject.rectangle.worldMiddle)), id);
         }
+    }
+
+    [Fact]
+    public void What_a_stranger_wears_is_looked_at_and_no_more()
+    {
+        PvpOpponentHeroesFactory strangers = new(
+            game.Services.Require<IHeroCommandsRepository>(), game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!, new PvpHeroInventoriesContainerFactory(things));
+        IHero stranger = strangers.CreateHero("WREN", new PvpOpponentHeroDataParser.PvpOpponentHeroData(
+            new("WREN", 20), [new PvpOpponentHeroInventoriesDataParser.PvpOpponentHeroInventoryData("PATIENT_HARPOON", level: 1, amount: 1, slotIndex: 0)]),
+            game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!);
+        HeroFullInfoModel card = game.Services.Require<HeroFullInfoModel>();
+        card.GetFullHeroInfo(stranger, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false);
+        card.ShowInventoryInfo(0);
+        game.Run(.5f);
+        Assert.Equal((State.Opened, false), (game.Services.Require<InventoryInfoView>().state, game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject.active));
     }
 
     [Fact]

@@ -45,15 +45,14 @@ public abstract class ConquestMapController<TModel, TView> : MetagameController<
         foreach (int id in model.availableProvincesIds)
         {
             view.SetProvinceBelongToUser(id, model.IsProvinceBelongToUser(id));
-            IIncome limits = model.GetProvinceCurrenciesLimits(id);
-            foreach (string currencyId in limits.currenciesMix) view.AddProvinceCurrency(id, currencyId, limits.GetCurrencyAmount(currencyId));
-            OnProvinceIncomeChanged(id, model.GetProvinceIncome(id));
+            ShowIncome(id);
             FillRegimeSpecificData(id);
         }
         view.UpdateProvincesBoundaries();
     }
 
     protected abstract void FillRegimeSpecificData(int provinceId);
+    protected void ShowIncome(int provinceId) => OnProvinceIncomeChanged(provinceId, model.GetProvinceIncome(provinceId));
 
     protected virtual void OnViewDestroyed()
     {
@@ -75,6 +74,8 @@ public abstract class ConquestMapController<TModel, TView> : MetagameController<
 
     private void OnProvinceIncomeChanged(int provinceId, IIncome income)
     {
+        IIncome limits = model.GetProvinceCurrenciesLimits(provinceId);
+        foreach (string currencyId in limits.currenciesMix) view.AddProvinceCurrency(provinceId, currencyId, limits.GetCurrencyAmount(currencyId));
         foreach (string currencyId in income.currenciesMix) view.SetProvinceCurrencyAmount(provinceId, currencyId, income.GetCurrencyAmount(currencyId));
     }
 

@@ -147,6 +147,7 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
     private void ProvinceOwnerChanged(int provinceId)
     {
         view.SetProvinceBelongToUser(provinceId, model.IsProvinceBelongToUser(provinceId));
+        ShowIncome(provinceId);   // an empty badge is grey only where it is ours
         view.UpdateProvincesBoundaries();
     }
 

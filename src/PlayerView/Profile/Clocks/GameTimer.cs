@@ -27,8 +27,8 @@ public sealed class GameTimer : ReleasableComponent
     public void Initialize(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage, TimeProvider deviceTime, IPreferences? movedBy = null) =>
         connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
 
-    /// <summary>The game goes on with another profile.</summary>
-    public void Follow(IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) => connectedClock?.Follow(userInfoStorage, systemInfoStorage);
+    /// <summary>The game goes on with another profile, and a server that was asked for the old one answers no more.</summary>
+    public void Follow(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) => connectedClock?.Follow(provider, userInfoStorage, systemInfoStorage);
 
     protected override void Frame() => connectedClock?.Tick(world.time.realDelta);
     protected override void LateFrame() => connectedClock?.LateTick(world.time.realDelta);
@@ -41,7 +41,7 @@ public sealed class GameTimer : ReleasableComponent
         private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
-        private readonly IServerTimeProvider trustedTimeProvider;
+        private IServerTimeProvider trustedTimeProvider;
         private readonly TimeProvider deviceTime;
         private readonly FrameTime frames;
         private readonly IPreferences? movedBy;
@@ -80,9 +80,9 @@ public sealed class GameTimer : ReleasableComponent
 
         public void SetResumed() => OnResumed?.Invoke();
 
-        internal void Follow(IUserInfoStorage newUserInfoStorage, ISystemInfoStorage newSystemInfoStorage)
+        internal void Follow(IServerTimeProvider newProvider, IUserInfoStorage newUserInfoStorage, ISystemInfoStorage newSystemInfoStorage)
         {
-            (userInfoStorage, systemInfoStorage) = (newUserInfoStorage, newSystemInfoStorage);
+            (trustedTimeProvider, userInfoStorage, systemInfoStorage) = (newProvider, newUserInfoStorage, newSystemInfoStorage);
             RequestTime();
         }
 

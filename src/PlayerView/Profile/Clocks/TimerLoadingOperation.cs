@@ -1,5 +1,6 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.ClientModes;
 
@@ -12,12 +13,13 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
     {
         IUserInfoStorage userInfoStorage = servicesProvider.Require<IUserInfoStorage>();
         ISystemInfoStorage systemInfoStorage = servicesProvider.Require<ISystemInfoStorage>();
-        if (World.current.scenes.Find<GameTimer>() is { } running) running.Follow(userInfoStorage, systemInfoStorage);
+        IServerTimeProvider provider = servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider);
+        if (World.current.scenes.Find<GameTimer>() is { } running) running.Follow(provider, userInfoStorage, systemInfoStorage);
         else
         {
             GameTimer timer = GameTimer.Create();
             timer.Initialize(
-                servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider),
+                provider,
                 userInfoStorage,
                 systemInfoStorage,
                 servicesProvider.Require<TimeProvider>(),

@@ -140,9 +140,10 @@ public sealed class ProvincesGridTests
         Assert.Equal(TouchedPart.Resource, Touched(10));
         map.Run(1);
         Assert.True(bar.alpha < .5f);
-        Touched(9);
+        map.grid.AddProvinceCurrency(1, "res1", 20);   // a larger storehouse has been finished
+        Touched(10);
         map.Run(1);
-        Assert.Equal(1, bar.alpha);
+        Assert.Equal((1, .5f), (bar.alpha, map.world.scenes.FindObject("progress")!.transform.localScale.X));
     }
 
     // A border is as wide as a few pixels.

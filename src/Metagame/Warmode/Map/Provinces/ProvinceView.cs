@@ -30,6 +30,11 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override void AddCurrency(string currencyId, int maxAmount)
     {
+        if (Find(currencyId) is { } known)
+        {
+            known.limit = maxAmount;   // the storehouse may have grown
+            return;
+        }
         ProvinceCurrencyViewBase badge = currencyViewPrefab.Instantiate(currenciesViewParent);
         badge.sceneObject.name = currencyId;
         (badge.limit, badge.currencyId) = (maxAmount, currencyId);
