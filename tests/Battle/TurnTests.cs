@@ -149,6 +149,7 @@ public sealed class TurnTests
         for (int turn = 0; turn < 2; turn++) steps.ChangeTurn();
 
         Assert.Equal((90, 90), (battle['A'].hp, battle['b'].hp));
+        Assert.Empty(battle.match.team1.spellBook!.usedSpells);
         Assert.Equal(-1, GameService.SpellManager.GetById("MOD_EVERY_ROUND_HIT")!.main.value);
     }
 

@@ -5,6 +5,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Bullets;
@@ -28,7 +29,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost })) yield return scene.playback.Play(cost);
         yield return scene.status.WaitWhileLocked();
         yield return FocusCamera();
-        scene.uiGameHud.SetSpellBookInteractable(true);
+        scene.uiGameHud.SetSpellBookInteractable(scene.context.control is ControlPlayer);   // a round may begin with a spell of its own
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
         while (scene.uiGameHud.CountAnimatedOnjects() > 0) yield return null;

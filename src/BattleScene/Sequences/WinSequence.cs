@@ -43,13 +43,14 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         }
         else injection.ProcessLostBattleResult(() => isApplied = true);
         while (!isApplied) yield return null;
+        // Before the banner, at which somebody may leave the game.
+        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
         NotificationHelper banners = scene.uiManager.Notification;
         GameService.AudioPlayer.PlaySound(isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
         if (isCelebrated) scene.StartRoutine(OfferRating(injection));
         if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
-        injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
         if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);

@@ -42,6 +42,8 @@ public sealed class PointerDispatcher
     /// <summary>Also where a window was that a quick click has closed within this frame: the click was meant for it.</summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
+    public bool ignoresPresses => world.time.realNow < deafUntil;
+
     /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
@@ -111,7 +113,7 @@ public sealed class PointerDispatcher
 
     private void Press(PointerEventData data)
     {
-        if (data.IsDown || world.time.realNow < deafUntil) return;
+        if (data.IsDown || ignoresPresses) return;
         data.IsDown = true;
         data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);

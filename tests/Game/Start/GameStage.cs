@@ -76,6 +76,7 @@ internal sealed class GameStage : IDisposable
     {
         RunUntil(() => Stage.FindButtons(key).Any());
         Run(.3f);
+        RunUntil(() => !Stage.world.pointers.ignoresPresses);
         Stage.Click(key);
     }
 

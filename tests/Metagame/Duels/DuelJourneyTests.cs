@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
@@ -10,6 +11,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
+using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -90,16 +92,28 @@ public sealed class DuelJourneyTests : IDisposable
         });
         game.Click("ui/ID_YES");
         Assert.Equal(before, WaitForBattle());
-        game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+        WaitForTurn();
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
         SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() =>
-        {
-            if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
-            game.Run(.5f);
-            return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
-        }, 120);
+        ReturnToLobby();
         Assert.Equal(30, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
+        Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
+    }
+
+    [Fact]
+    public void Whoever_takes_too_long_has_lost_the_duel()
+    {
+        game.Services.Require<ITutorialStorage>().ResetScenario("DUEL_LIMIT");
+        OpenLobby();
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+        WaitForTurn();
+        Match duel = SceneManager.Match!;
+        (duel.team1.round, duel.team2.round) = (duel.roundOfLoss, duel.roundOfLoss);
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() => game.Stage.world.scenes.Find<BigTutorPopup>() is { state: State.Opened });
+        ReturnToLobby();
+        Assert.Equal(0, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
     }
 
@@ -111,16 +125,11 @@ public sealed class DuelJourneyTests : IDisposable
         OpenLobby();
         game.Click("pvp/ID_LOBBY_PLAY");
         _ = WaitForBattle();
-        game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+        WaitForTurn();
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.Click("ui/ID_NO");
-        game.RunUntil(() =>
-        {
-            if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
-            game.Run(.5f);
-            return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
-        }, 120);
+        ReturnToLobby();
 
         ProvinceAttack attack = new(game.Services);
         IBattleConfig province = attack.SetUp(attack.targets.First());
@@ -197,6 +206,16 @@ public sealed class DuelJourneyTests : IDisposable
     }
 
     private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
+
+    private void WaitForTurn() => game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+
+    /// <summary>Past all that is told and shown at a battle's end.</summary>
+    private void ReturnToLobby() => game.RunUntil(() =>
+    {
+        if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
+        game.Run(.5f);
+        return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
+    }, 120);
 
     private string[] WaitForBattle()
     {

@@ -41,7 +41,7 @@ public sealed class PremiumTests : IDisposable
     {
         game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':1000}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         int gold = Gold, gifts = Gifts();
-        game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(new(Wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, false, false, true, true));
+        ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
@@ -61,6 +61,20 @@ public sealed class PremiumTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Levels_that_were_earned_come_before_those_that_are_bought()
+    {
+        game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':1000}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        Wren.experience = Wren.GetPointsForLevel(3);
+        ShowCard();
+        game.Click("default/ID_HERO_LEVEL_UP");
+        TakeGifts(2);
+        Assert.Equal("3", game.Services.Require<HeroFullInfoView>().levelPanel.level.text);
+        game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>().packItems[0].BuyButtonClicked(0);
+        TakeGifts(1);
+        Assert.Equal(4, Wren.currentLevel);
+    }
+
     [Theory]
     [InlineData(12, "default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT")]
     [InlineData(29, "default/ID_HERO_MAX_LEVEL_ACHIEVED")]
@@ -72,6 +86,9 @@ public sealed class PremiumTests : IDisposable
             .GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
         Assert.StartsWith(Localization.Loc(reason).Split('{')[0], told);
     }
+
+    private void ShowCard() => game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(
+        new(Wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, false, false, true, true));
 
     private int Gifts() => HeroGift.All.Sum(gift => gift.Get(Wren));
 

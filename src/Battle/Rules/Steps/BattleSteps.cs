@@ -109,5 +109,6 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
         foreach (Operation operation in spell.operations)
             if (operation.stat == Stat.Hp) operation.SetValue(match.roundStartHpBonus, match.roundStartHpBonus);
         CastStep.TakeFromBook(context, book, spell, cell: null);
+        book.ResetUsedSpells();   // the player's own spell of the round is still to come
     }
 }

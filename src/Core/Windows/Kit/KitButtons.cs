@@ -52,6 +52,16 @@ public static class KitButtons
         return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
     }
 
+    /// <summary>A small sign at the upper right corner that can be pressed by itself.</summary>
+    public static Button AddCornerButton(this Transform parent, string icon, string name)
+    {
+        Image sign = parent.AddIcon(icon, "/small", name).Free();
+        sign.blocksPointer = true;
+        sign.rectangle.Pin(new(1, 1), new(2, 2), new(24));
+        sign.sceneObject.Add<ClickableElement>();
+        return sign.sceneObject.Add(new Button { image = sign });
+    }
+
     /// <summary>Makes a button of any surface. It is heard like all others.</summary>
     public static T AddClicking<T>(this SceneObject surface, T control) where T : Control
     {

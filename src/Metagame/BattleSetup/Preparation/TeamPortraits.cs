@@ -78,16 +78,6 @@ public static class TeamPortraits
         return glow.sceneObject;
     }
 
-    /// <summary>A small sign at the upper right corner that can be pressed by itself.</summary>
-    public static Button AddCornerButton(this Transform parent, string icon, string name)
-    {
-        Image sign = parent.AddIcon(icon, "/small", name).Free();
-        sign.blocksPointer = true;
-        sign.rectangle.Pin(new(1, 1), new(2, 2), new(24));
-        sign.sceneObject.Add<ClickableElement>();
-        return sign.sceneObject.Add(new Button { image = sign });
-    }
-
     private static HeroTitle AddTitle(this Image frame, string emptyKey = "")
     {
         Label name = frame.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name"), level = frame.transform.AddText(TextStyles.Quiet with { Size = 13 }, "default/ID_HERO_LEVEL", new(.5f), name: "Level");

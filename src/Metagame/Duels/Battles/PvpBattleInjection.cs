@@ -1,8 +1,12 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Lessons;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Duels;
@@ -111,8 +115,8 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
-        // Poison and fire have no name, and yet somebody has seen to them.
-        if (!playerHeroesIds.Contains(victimName) && (killerName.Length == 0 || playerHeroesIds.Contains(killerName))) battlePassVictimsCounter?.Increase();
+        // Poison, fire and the spell book are none of his heroes, and yet somebody has seen to them.
+        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName)) battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0) localStorage.progress = new(BattleRegime.PvP) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
     }
@@ -133,6 +137,18 @@ public sealed class PvpBattleInjection(
             if (success) Forget();
             resultsAppliedCallback();
         });
+    }
+
+    /// <summary>The gate closes, and whoever still fights for it has lost. Who ends the game now comes back to that.</summary>
+    public override IEnumerator ProcessLostBattleResultByRoundsLimit()
+    {
+        SceneManager scene = SceneManager.Running;
+        Team guards = scene.context.winner = scene.match.team2;
+        GameService.DoSave();
+        scene.status.RoundsLimitAchieved();
+        while (ServicesProvider?.Get<ITutorial>() is { isRunning: true }) yield return null;   // the first time somebody explains it
+        yield return new InfoPopupSequence(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_WEEK_ROUNDS_LIMIT_DESCRIPTION"), scene.match.roundOfLoss)).Start();
+        yield return new WinSequence(guards).Start();
     }
 
     /// <summary>The player has given up, or the server is gone: the others have won.</summary>

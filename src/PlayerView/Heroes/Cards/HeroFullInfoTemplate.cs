@@ -135,13 +135,14 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         hint.alpha = .45f;
         Image mark = frame.transform.AddIcon("plus", "/small", "Available");
         mark.rectangle.Pin(new(1, 1), new(6, 6), new(22));
-        Button remove = frame.transform.AddIconButton("button/close", name: "Remove"), info = frame.transform.AddIconButton("button/plus", name: "Info");
+        Button remove = frame.transform.AddIconButton("button/close", name: "Remove"), info = frame.transform.AddCornerButton("info", "Info");
         remove.transform.sceneObject.rectangle.Pin(new(1, 1), new(10, 10), new(30));
-        info.transform.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
+        info.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
         World world = frame.world;
         InventorySlotPanel slot = frame.sceneObject.Add(new InventorySlotPanel
         {
             lockImage = shut, icon = thing, removeButton = remove, infoButton = info, availableIcon = mark, typeIcon = hint, frame = frame, defaultFrame = frame.sprite,
+            infoSign = world.Picture("icon/info"), upgradeSign = world.Picture("button/plus"),
             typeHintIcons = hints.ToDictionary(pair => pair.Key, pair => world.Picture($"icon/{pair.Value}")),
             tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0), tooltipOffset = new(0, 6),
         });

@@ -20,7 +20,8 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
     public required Image icon { get; init; }
     public required Button removeButton { get; init; }
     public required Button infoButton { get; init; }
-    public LocalizedText? infoLabel { get; init; }
+    public required Sprite? infoSign { get; init; }
+    public required Sprite? upgradeSign { get; init; }
     public required Image availableIcon { get; init; }
     public required Image typeIcon { get; init; }
     public required Image frame { get; init; }
@@ -40,7 +41,8 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
         if (isWorn) info.inventoryRenderResource!.ConnectToPortrait(this);
         else frame.sprite = defaultFrame;
         if (isOpen && !isWorn && typeHintIcons.TryGetValue(info.slotType, out Sprite? picture)) typeIcon.sprite = picture;
-        if (infoLabel is not null) infoLabel.key = info.canBeUpgraded ? "default/ID_INVENTORY_INFO_UPGRADE" : "default/ID_INVENTORY_INFO";
+        infoButton.Called(info.canBeUpgraded ? "default/ID_INVENTORY_INFO_UPGRADE" : "default/ID_INVENTORY_INFO");
+        infoButton.image!.sprite = info.canBeUpgraded ? upgradeSign : infoSign;
         hint = info.hint;
         availableIcon.sceneObject.active = showAvailableIcon;
         (infoButton.sceneObject.active, removeButton.sceneObject.active, neutralView) = (false, false, true);
@@ -53,7 +55,12 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
         availableIcon.sceneObject.active = showAvailableIcon;
     }
 
-    public void OnRemoveInventoryButtonClicked() => OnClearSlot?.Invoke(this);
+    public void OnRemoveInventoryButtonClicked()
+    {
+        TooltipWidget.MakeInvisible();   // it tells about what goes
+        OnClearSlot?.Invoke(this);
+    }
+
     public void OnInfoButtonClicked() => OnShowInfo?.Invoke(this);
     public T? GetIconRenderingComponent<T>() where T : class => icon as T;
     public T? GetFrameRenderingComponent<T>() where T : class => frame as T;

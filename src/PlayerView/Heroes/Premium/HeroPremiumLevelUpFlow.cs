@@ -57,7 +57,18 @@ public sealed class HeroPremiumLevelUpAccessValidator(IMessageDialog messageDial
 public sealed class HeroPremiumLevelUpAction(IHeroPremiumLevelUpAttemptsProvider attemptsProvider, IHeroesLevelUpController levelUpController, IHeroLevelsConfig levelsConfig)
     : ObjectUnderProfiler, IHeroPremiumLevelUpAction
 {
-    public void ExecuteFor(IHero hero, Action completedCallback) => attemptsProvider.RequestLevelUpAttemptsFor(hero, attempts =>
+    public void ExecuteFor(IHero hero, Action completedCallback)
+    {
+        if (hero.currentLevel == hero.achievedLevel) Sell(hero, completedCallback);
+        else levelUpController.TakeLevels(() =>
+        {
+            // Nobody pays for what he has earned.
+            completedCallback();
+            Sell(hero, completedCallback);
+        });
+    }
+
+    private void Sell(IHero hero, Action completedCallback) => attemptsProvider.RequestLevelUpAttemptsFor(hero, attempts =>
     {
         if (attempts <= 0) return;
         hero.experience = levelsConfig.GetMinLevelPoints(hero.currentLevel + attempts);

@@ -40,7 +40,7 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         shadow.alpha = .6f;
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true);
         name.rectangle.sizeDelta = new(card.X - 20, 44);
-        Button about = button.transform.AddIconButton("button/plus", name: "About").Free();
+        Button about = button.transform.AddCornerButton("info", "About");
         about.sceneObject.rectangle.Pin(new(1, 1), new(-6, -6), new(30));
         HeroSkinSelectorItem item = button.sceneObject.Add(new HeroSkinSelectorItem
         {
