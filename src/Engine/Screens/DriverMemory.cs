@@ -10,14 +10,14 @@ public static partial class DriverMemory
 
     /// <summary>
     /// Textures get pages of their own, which go back to the system with them. Otherwise Linux keeps what was freed, and lays the next ones
-    /// between what stays: loading a battle would leave 30 MB of holes. All threads share two heaps, too: each that once drew a picture would keep
-    /// one of its own, with another 30 MB of holes. So this comes first of all, before there are other threads.
+    /// between what stays: loading a battle would leave 30 MB of holes. New threads get no heaps of their own, either: each that once drew a picture
+    /// would keep one, with another 30 MB of holes. So this comes first of all, before there are many threads.
     /// </summary>
     public static void Prepare() => OnLinux(static () =>
     {
         _ = SetOption(MostHeaps, 2);
         _ = SetOption(LargestShared, Megabyte);
-        _ = SetOption(MostSpare, 8 * Megabyte);   // or what the driver needs for a frame would go back and come again with each
+        _ = SetOption(MostSpare, Megabyte);   // of what was freed, in each of the heaps: .NET has begun half a dozen by now
     });
 
     /// <summary>What was freed goes back to the system.</summary>

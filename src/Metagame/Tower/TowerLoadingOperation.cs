@@ -46,7 +46,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         BattleRegimeEndViewProvider endView = new(componentsLocator.endViewPrefabLocation, servicesProvider);
         Register(endView);
         BattleRegimeEndController end = new(
-            new TowerEndModel(storage, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()), endView, Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
+            new TowerEndModel(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()), endView, Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
         Register(new TowerActionController(action, door, floors, end, Get<IAudioPlayer>(), servicesProvider.AddSignToHouse(CityBuilderAction.Tower, "TowerMarker", "icon/attack")));
         Register(action);

@@ -5,6 +5,7 @@ namespace Viruzurive.Player.Storehouse;
 /// <summary>Lets a gained currency fly to its counter.</summary>
 public interface IResourceCollectAnimator
 {
+    /// <param name="fromSprite">What flies. By default it is the currency as its counter shows it.</param>
     /// <param name="count">The gained amount. Fewer icons fly.</param>
     /// <param name="finishCallback">Called when the last one has arrived.</param>
     void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, float particlesScale, int count, bool blockInput, Action? finishCallback);

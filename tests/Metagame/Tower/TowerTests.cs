@@ -5,15 +5,18 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
@@ -49,6 +52,19 @@ public sealed class TowerTests
             clock.Pass(1);
             Assert.True(entrance.tower.unlocked);
         }
+    }
+
+    [Theory]
+    [InlineData(1, "default/ID_TOWER_STEP_REACHED")]   // lost on the last floor
+    [InlineData(0, "default/ID_TOWER_TOP_REACHED")]
+    public void Nobody_comes_higher_than_the_tower_is(int floorsLeft, string reached)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        ITowerConfig config = game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
+        game.Get<ITowerStorage>().towerLevel = config.levelsTotal - floorsLeft;
+        TowerEndModel end = new(game.Get<ITowerStorage>(), config, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
+        Assert.Equal((config.levelsTotal, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
     [Fact]

@@ -77,9 +77,11 @@ public sealed class HeroCardTests : IDisposable
         game.Run(.5f);
         HeroFullInfoView full = roster.services.Require<HeroFullInfoView>();
         full.LessButtonClicked();
-        game.Run(.05f);
+        game.Run(1);
         HeroShortInfoView small = roster.services.Require<HeroShortInfoView>();
-        Assert.NotEqual(State.Closed, full.state);
+        small.OnMoreButtonClicked();
+        game.Run(1);
+        full.LessButtonClicked();
         small.OnMoreButtonClicked();
         game.Run(1);
         Assert.Equal((State.Opened, State.Closed), (full.state, small.state));

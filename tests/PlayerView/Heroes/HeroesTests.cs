@@ -140,6 +140,21 @@ public sealed class HeroesTests : IDisposable
         Assert.Equal((5, before + 4), (wren.currentLevel, HeroGift.All.Sum(gift => gift.Get(wren))));
     }
 
+    /// <summary>Levels may wait for a while, and their hero changes meanwhile.</summary>
+    [Fact]
+    public void A_level_that_waits_follows_its_hero()
+    {
+        IHero wren = heroes.GetHeroBy("WREN")!;
+        wren.experience = wren.GetPointsForLevel(2);
+        HeroesLevelUpModel model = levels;
+        new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("WREN", 6);
+        Assert.False(model.hasUpgradedHeroes);
+        wren.experience = wren.GetPointsForLevel(7);
+        Assert.Equal((true, 7), (model.hasUpgradedHeroes, model.pendingHeroInfo!.newLevel));
+        new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(wren);
+        Assert.Equal((true, 2), (model.hasUpgradedHeroes, model.pendingHeroInfo.newLevel));
+    }
+
     [Fact]
     public void Whoever_joined_on_a_high_level_still_knows_what_he_brought_along()
     {

@@ -41,8 +41,9 @@ internal static class Tower
         }
         game.EnterTown();
         if (!tower.isTowerFinished) return;
-        player.diary.Note($"tower {tower.towerLevel + 1}");
-        new TowerEndModel(tower, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock).ShowRewards();
+        TowerEndModel end = new(tower, game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
+        player.diary.Note($"tower {end.achievedLevelNo}");
+        end.ShowRewards();
         game.EndFrame();
     }
 }

@@ -125,9 +125,10 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         if (left == GameRegime.CityBuilder) OnCancelOpenningDailyBonus?.Invoke();
     }
 
-    public sealed record DailyBonusInfo(string headerId, string nameId, string indexInWeek, int amount, IDailyBonusIconResource iconResource, DailyBonusDayType type) : IDailyBonusInfo
+    public sealed record DailyBonusInfo(string headerId, string nameId, string indexInWeek, int amount, IDailyBonusIconResource iconResource, DailyBonusDayType type, bool isChest) : IDailyBonusInfo
     {
-        public DailyBonusInfo(IDailyBonus day, DailyBonusDayType type) : this(day.headerId, day.nameId, day.index, day.amount, day.iconResource, type)
+        public DailyBonusInfo(IDailyBonus day, DailyBonusDayType type) : this(
+            day.headerId, day.nameId, day.index, day.amount, day.iconResource, type, day.reward.lootboxes is { lootboxesTotal: > 0 })
         {
         }
     }

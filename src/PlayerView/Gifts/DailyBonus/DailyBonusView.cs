@@ -32,6 +32,8 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
 {
     private const float EffectScale = .5f, ClaimedOpacity = .5f;
 
+    private bool isChest;
+
     public required SceneObject claimedObj { get; init; }
     public required SceneObject todayObj { get; init; }
     public required SceneObject upcomingObj { get; init; }
@@ -45,6 +47,7 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
 
     public void FillWith(IDailyBonusInfo info)
     {
+        isChest = info.isChest;
         nameId.key = info.nameId;
         info.iconResource.ConnectToPortrait(this);
         amount.SetEventsTotal(info.amount);
@@ -57,5 +60,6 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
     }
 
     public T? GetIconRenderingComponent<T>() where T : class => icon as T;
-    public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) => new RewardItemEffectsParametersConfig(new(icon.rectangle.worldMiddle, 0), icon.sprite, EffectScale);
+    public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) =>
+        new RewardItemEffectsParametersConfig(new(icon.rectangle.worldMiddle, 0), isChest ? null : icon.sprite, isChest ? 1 : EffectScale);
 }

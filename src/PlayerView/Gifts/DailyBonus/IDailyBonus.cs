@@ -33,4 +33,7 @@ public interface IDailyBonusInfo
     int amount { get; }
     IDailyBonusIconResource iconResource { get; }
     DailyBonusDayType type { get; }
+
+    /// <summary>The picture is a chest's. Money that lies beside it doesn't look like one.</summary>
+    bool isChest { get; }
 }

@@ -62,7 +62,13 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
     {
         get
         {
-            if (pendingHero is not null) return true;
+            // Since he was found he may have been given that level, or has all his gifts to choose again.
+            if (pendingHero is { } hero && HeroRequireUpgrade(hero))
+            {
+                PrepareHeroForUpgrade(hero);
+                return true;
+            }
+            (pendingHero, pendingHeroInfo) = (null, null);
             userHeroes.Dispose();
             userHeroes = heroesRepository.unlockedUserHeroes.GetEnumerator();
             FindPendingHero();

@@ -60,7 +60,8 @@ public sealed class ResourceCollectAnimatorView : ReleasableComponent, IResource
         int count = CalculateCount(currencyId, amount), waiting = amount;
         if (count > 0) counters?.ExpectCurrency(currencyId, amount);
         int arrived = 0;
-        _animationTemplate(transform).ShowAnimation(fromSprite, _currencyRepository.GetCurrencySprite(currencyId, IconPurpose.CityViewResource), from, to, particlesScale, count,
+        Sprite? own = _currencyRepository.GetCurrencySprite(currencyId, IconPurpose.CityViewResource);
+        _animationTemplate(transform).ShowAnimation(fromSprite ?? own, own, from, to, particlesScale, count,
             blockInput ? _inputBlocker : null, () => chance?.Range(-1, 1) ?? 0, Count, finishCallback);
 
         void Count()

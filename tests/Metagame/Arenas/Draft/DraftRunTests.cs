@@ -48,6 +48,17 @@ public sealed class DraftRunTests
         Assert.Equal(["fight", "hero", "other heroes", "other passives", "passive"], seen.Order());
     }
 
+    [Fact]
+    public void Who_wins_all_matches_has_won_as_many_as_there_are()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = Open(folder, 1);
+        int matches = game.Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!.GetEventConfigBy(Event)!.totalWaves;
+        Storage(game).SetCurrentWave(Event, matches);
+        ArenaModeEndModel end = ArenaModeEndModel.Of(game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!, game.services);
+        Assert.Equal((matches, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
+    }
+
     /// <summary>The hall does it at the next opportunity.</summary>
     private static (bool IsDue, bool IsRicher) Pay(FreshFolder folder, int seed)
     {
