@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
+using Viruzurive.Core.Loading;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
@@ -10,6 +11,7 @@ using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Tips;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -63,6 +65,23 @@ public sealed class BattleLapTests : IDisposable
         }
         Assert.Equal(second, Census.Take(game));
         MeasuresMemory.AssertGrownByLessThan(2_000_000, before: memory);
+    }
+
+    [Fact]
+    public void A_battle_whose_map_is_missing_leads_back_to_where_it_was_begun()
+    {
+        ProvinceAttack attack = new(game.Services);
+        IProvince target = attack.targets.First();
+        BattleConfig config = attack.SetUp(target);
+        config.mapName = "nowhere";
+        game.Runner.StartBattleRegime(config);
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        Assert.NotEmpty(LoggedErrors.Take());
+        game.Run(1);
+        Assert.Equal((false, false), (game.Stage.machine.isCloseAsked, game.Services.Require<IProgressView>().isShown));
+        game.LoseBattle(givesUp: true);   // the next one can be fought
+        game.ReturnToMap();
     }
 
     /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>
