@@ -61,6 +61,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     {
         if (isDecided) return;   // a battle can end by itself while the player ends his turn
         isDecided = true;
+        HidePauseView();   // opened while the last one fell, it would hold the next wave
         NotifyBattleFinished();
         Team ours = context.match.team1;
         bool isWon = context.winner == ours && ours.aliveUnits.Any();
