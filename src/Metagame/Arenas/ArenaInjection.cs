@@ -82,6 +82,12 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
     }
 
+    /// <summary>Whoever has won the wave by then is asked whether he stops.</summary>
+    public override void InterruptBattle()
+    {
+        if (!isDecided) base.InterruptBattle();
+    }
+
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield return notification.newWave.Show(SceneManager.Running.match, currentWave + 1);
@@ -90,6 +96,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>The player has lost, has given up, or there is nobody left to beat, or no time.</summary>
     protected void EndRun(bool isWon)
     {
+        isDecided = true;
         Track(isWon ? "Win" : "Lose");
         if (isWon) storage.SetCurrentWave(modeEvent.id, currentWave + 1);
         storage.SetJustFinished(modeEvent.id, true);

@@ -52,6 +52,7 @@ public sealed class DraftTests
             Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));   // he gets up for the next wave
             WinWave(game, BattleInjection.current!.ShowPauseView);
             ChoosePassive(game);
+            BattleInjection.current!.InterruptBattle();   // he has given up, but a moment too late
             game.Click("ui/ID_NO");
             AwaitTurn(game);
             Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
