@@ -20,7 +20,7 @@ internal sealed class FreshFolder : IDisposable
     // Who writes in the background may not have heard yet that the test is over.
     public void Dispose()
     {
-        for (int tries = 50; ; tries--)
+        for (int tries = 500; ; tries--)
             try
             {
                 Directory.Delete(path, true);

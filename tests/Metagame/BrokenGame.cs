@@ -10,7 +10,9 @@ using Viruzurive.Common.Routines;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Numbers;
+using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Tests.Metagame;
 
@@ -31,11 +33,14 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     public bool Fight(IBattleConfig config, RandomGenerator chance, Func<IGameServicesProvider, ILoadingOperation> goOn)
     {
         _ = game.battles;
+        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells()) game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, 2);
         BotBattle battle = Begin(chance, save: null);
         config.battleInjection.OnLevelStarted();
         config.battleInjection.Activate();
         while (!battle.isOver)
         {
+            BookBot.Cast(battle.context);
+            if (battle.isOver) break;
             // Who begins his turn anew thinks anew: so does he who was not interrupted.
             AiTurn turn = new(battle.context.activeUnit!, new AiService().InitWithContext(battle.context));
             bool isEnd = false;

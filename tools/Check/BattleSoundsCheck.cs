@@ -1,11 +1,13 @@
+using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Sounds.Voices;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>No hero and no spell asks for a sound that isn't there: it would be missed only by somebody who plays and listens.</summary>
+/// <summary>Nothing in a battle asks for a sound that isn't there, and none waits in vain: only somebody who plays and listens would miss it.</summary>
 internal sealed class BattleSoundsCheck : IContentCheck
 {
     private const string Heroes = "Configs/Heroes.json";
@@ -18,6 +20,9 @@ internal sealed class BattleSoundsCheck : IContentCheck
             report.Fault(Voices, moment.Key.ToString(), "stands there more than once.");
         BattleContent battle = BattleContent.Load(report.Content);
         SoundLibrary sounds = new(report.Content);
+        HashSet<string> heard = [.. typeof(NameAudioHelper).GetProperties().Select(static name => (string)name.GetValue(null)!), .. FieldPictures.Lands.Select(NameAudioHelper.StepSound)];
+        foreach (string name in heard.Where(name => !sounds.table.groups.ContainsKey(name))) report.Fault(SoundLibrary.Table, name, "is played in battles, and isn't there.");
+        foreach (string name in (sounds.FindSet("Battle") ?? []).Except(heard)) report.Fault(SoundLibrary.Table, name, "is brought to every battle and never heard.");
         foreach (HeroPropertiesSrc hero in battle.heroes) Look(report, sounds, hero);
         foreach (SpellSrc spell in battle.spells)
             foreach (string name in NamesOf(spell).Distinct().Where(name => sounds.FindSet(name) is null))

@@ -22,19 +22,13 @@ internal static class ActionIcons
         new("play", pen => pen.Pieces((triangle, light))),
         new("pause", pen => pen.Pieces((Shapes.Box(-11, -13, 8, 26, 2), light), (Shapes.Box(3, -13, 8, 26, 2), light))),
         new("fast", pen => pen.Pieces((triangle.Scaled(.72f, .84f).Moved(-7.4f, 0), light), (triangle.Scaled(.72f, .84f).Moved(6.4f, 0), light))),
-        new("auto", DrawAuto), new("surrender", DrawSurrender), new("lock", DrawLock), new("info", pen => DrawSign(pen, Blue, DrawInfo)),
+        new("surrender", DrawSurrender), new("lock", DrawLock), new("info", pen => DrawSign(pen, Blue, DrawInfo)),
         new("question", pen => DrawSign(pen, Blue, DrawQuestion)), new("warning", DrawWarning), new("settings", DrawGear),
         new("sound", pen => DrawSpeaker(pen, loud: true)),
         new("silence", pen => DrawSpeaker(pen, loud: false)), new("music", DrawMusic), new("refresh", DrawRefresh), new("edit", DrawPencil),
         new("search", DrawGlass),
-        new("language", DrawGlobe), new("advert", DrawFilm), new("swap", DrawSwap), new("bin", DrawBin),
+        new("language", DrawGlobe), new("advert", DrawFilm), new("swap", DrawSwap),
     ];
-
-    private static void DrawAuto(Pen pen)
-    {
-        DrawGear(pen);
-        pen.Pieces((triangle.Scaled(.46f).Moved(1, 0), light));
-    }
 
     private static void DrawSurrender(Pen pen) =>
         pen.Pieces((Shapes.Box(-13, -16, 4, 33, 1.5f), Wood), ("M-9,-15 C-2,-19 5,-10 15,-14 L14,3 C5,7 -2,-2 -9,2 Z", "#FBF6EA"));
@@ -152,11 +146,5 @@ internal static class ActionIcons
         Shape arrow = pointing.Scaled(.9f, .52f);
         pen.Pieces((arrow.Moved(0, 8), Blue));
         pen.Pieces((arrow.Scaled(-1, 1).Moved(0, -8), Red));
-    }
-
-    private static void DrawBin(Pen pen)
-    {
-        pen.Pieces((Shapes.Box(-4, -17, 8, 6, 2), Steel), ("-11,-8! 11,-8! 9,16! -9,16!", Steel), (Shapes.Box(-14, -13, 28, 6, 2), Steel));
-        foreach (float x in (float[])[-4.4f, 0, 4.4f]) pen.Line(Shapes.Angular(new(x, -3), new(x * .9f, 11)), 2, Steel.Fold);
     }
 }

@@ -13,7 +13,7 @@ internal static class IconBook
 
     public static readonly Artwork[] All =
     [
-        .. Make([.. ElementIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All, .. BuffIcons.All], always),
+        .. Make([.. ElementIcons.All, .. PeopleIcons.All, .. ActionIcons.All, .. PlaceIcons.All], always),
         .. Make([.. StatIcons.All, .. MoneyIcons.All, .. ThingIcons.All], reward),
     ];
 

@@ -31,12 +31,6 @@ internal static class AirSpells
             pen.Put("breeze", -20, 18, .7f);
             pen.Put(ElementIcons.Moves, 6, 2, 1.6f);
         }),
-        new("feather guard", ground, pen =>
-        {
-            pen.Put("feather", -18, 12, 1.5f, -40);
-            pen.Put("feather", 18, 12, 1.5f, 30);
-            pen.Put("feather", 0, -6, 2, -6);
-        }),
         new("falling star", storm, pen => FallingStar(pen, 10, 10, 1.9f)),
         new("starfall", storm, pen =>
         {

@@ -29,10 +29,6 @@ internal static class BlowSpells
             pen.Put(PlaceIcons.DrawHammer, -6, -6, 1.7f);
         }),
         new("arrow", wood, pen => pen.Put("arrow", 0, 0, 1.05f, -40)),
-        new("arrow rain", wood, pen =>
-        {
-            foreach ((float x, float y) in ((float, float)[])[(-24, -14), (0, -6), (24, -16), (-10, 20), (16, 20)]) pen.Put("arrow", x, y, .56f, 78);
-        }),
         new("aimed shot", wood, pen => pen.Put(StatIcons.DrawRange, 0, 0, 2.1f)),
         new("thrown axe", steel, pen => pen.Put("thrown axe", 0, 0, 1.3f, -42)),
         new("thrown dagger", steel, pen =>
@@ -63,11 +59,6 @@ internal static class BlowSpells
             pen.Put("impact", 22, -4, .7f);
             foreach (float y in (float[])[-16, 4, 22]) pen.Put("breeze", -26, y, .5f);
             pen.Put(ElementIcons.Moves, 0, 4, 1.5f);
-        }),
-        new("shield blow", steel, pen =>
-        {
-            pen.Put("impact", 18, -10, .9f);
-            pen.Put(StatIcons.DrawArmor, -8, 6, 1.7f);
         }),
         new("pull", wood, pen =>
         {

@@ -44,12 +44,6 @@ internal static class EarthSpells
             pen.Put(ElementIcons.Moves, 2, -8, 1.35f);
             pen.Put("roots", 0, 22, .66f);
         }),
-        new("leaf storm", leaf, pen =>
-        {
-            pen.Put("gust", 0, 2, .72f);
-            foreach ((float x, float y, float turn) in ((float, float, float)[])[(-24, -18, 30), (8, -24, -40), (28, 6, 70), (-8, 24, 10), (-30, 12, -20)])
-                pen.Put(inner => Leaf(inner), x, y, 1.2f, turn);
-        }),
         new("mushrooms", leaf, pen =>
         {
             pen.Put("heal wave", 0, 22, .5f);
@@ -57,6 +51,4 @@ internal static class EarthSpells
         }),
         new("growth", leaf, pen => pen.Put(ElementIcons.Earth, 0, 2, 1.8f)),
     ];
-
-    private static void Leaf(Pen pen) => pen.Inked(ink => ink.Surface("-11,0! -3,-7 11,0! -3,7", Palette.Earth, 3, 0, 0), 1.8f);
 }

@@ -37,15 +37,6 @@ internal static class FireSpells
                 pen.Put("flame", x, y, size, 18);
             pen.Put(inner => ThingIcons.DrawSword(inner, 45, 1), 0, 2, 2);
         }),
-        new("fire ring", ground, pen =>
-        {
-            for (int i = 0; i < 8; i++)
-            {
-                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 8 - 2.6f);
-                pen.Put("flame", cos * 30, sin * 22 + 16, .44f + sin * .08f);
-            }
-            pen.Put(ThingIcons.DrawHelmet, 0, 4, 1);
-        }),
         new("lava", ground, pen =>
         {
             pen.Fill("-60,18 -36,8 -12,16 14,6 38,14 60,8! 60,60! -60,60!", Palette.Ink);

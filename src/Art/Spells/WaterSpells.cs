@@ -43,20 +43,10 @@ internal static class WaterSpells
             pen.Put("ice shard", 8, 4, 1.3f, -24);
             pen.Put("ice shard", -10, 26, .7f, -24);
         }),
-        new("blizzard", frost, pen =>
-        {
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-18, -16, 1.1f), (18, -20, .8f), (14, 14, 1.3f), (-20, 20, .8f)])
-                pen.Put("snowflake", x, y, size, x);
-        }),
         new("freeze", frost, pen =>
         {
             pen.Put(ThingIcons.DrawHelmet, 0, 4, 1.4f);
             pen.Put("ice block", 0, 42, .56f);
-        }),
-        new("frost armour", frost, pen =>
-        {
-            pen.Put(inner => StatIcons.DrawShield(inner, SKColor.Parse("#9AD4E8")), 0, 0, 2);
-            pen.Put("snowflake", 0, -2, 1);
         }),
     ];
 }

@@ -11,7 +11,6 @@ internal static class Fields
     [
         BoxDrawing.Nine("field/text", Edges.All(12), 3, (pen, box) => DrawText(pen, box, active: false)),
         BoxDrawing.Nine("field/text/active", Edges.All(12), 5, (pen, box) => DrawText(pen, box, active: true)),
-        new BoxDrawing("field/caret", 2, 22, 0, (pen, box) => pen.Fill(Shapes.Box(box), Palette.Accept)),
         new BoxDrawing("field/toggle/on", 58, 32, 3, (pen, box) => DrawToggle(pen, box, on: true)),
         new BoxDrawing("field/toggle/off", 58, 32, 3, (pen, box) => DrawToggle(pen, box, on: false)),
         new BoxDrawing("field/check/on", 32, 32, 4, (pen, box) => DrawCheck(pen, box, on: true)),

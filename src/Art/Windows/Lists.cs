@@ -16,7 +16,6 @@ internal static class Lists
         BoxDrawing.Nine("list/row/over", Edges.All(14), 4, (pen, box) => DrawRow(pen, box, SKColor.Parse("#FFFCF3"))),
         BoxDrawing.Nine("list/row/ready", Edges.All(14), 4, (pen, box) => DrawRow(pen, box, SKColor.Parse("#FFEBB4"))),
         BoxDrawing.Nine("list/row/off", Edges.All(14), 4, (pen, box) => DrawRow(pen, box, SKColor.Parse("#E3D2B2"))),
-        new BoxDrawing("list/icon well", 52, 52, 2, DrawIconWell),
         new BoxDrawing("list/icon well/big", 64, 64, 2, DrawIconWell),
         BoxDrawing.Upright("list/scroll/track", 14, 10, 10, 2, DrawTrack),
         BoxDrawing.Upright("list/scroll/thumb", 18, 14, 14, 2, DrawThumb),

@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Casting;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
@@ -14,7 +15,7 @@ public static class BookBot
 
     public static void Cast(Context context)
     {
-        if (context.activeUnit is not { alive: true } unit || !unit.team.isPlayers || unit.team.spellBook is not { } book) return;
+        if (context.activeUnit is not { alive: true } unit || !unit.team.isPlayers || unit.team.spellBook is not { } book || !CurrentBattle.injection.IsSpellBookAvailable()) return;
         Spell? chosen = null;
         GroundCell? aim = null;
         foreach (Spell spell in book.spellBookSpells)

@@ -29,6 +29,7 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
         context = new();
         match = GameService.GameControl.CreateMatch(context, level, map, save, randomGenerator);
         if (save is null) GameService.GameControl.GameStartShort(context);
+        else CurrentBattle.injection.SetActiveTeam(context.activeTeam);
         prepared?.Invoke();
         steps = new(context);
         steps.Start();

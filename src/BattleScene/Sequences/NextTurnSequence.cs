@@ -2,6 +2,8 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.BattleScene.Sequences;
@@ -61,6 +63,7 @@ public sealed class NextTurnSequence : TurnSequence
     private IEnumerator ShowRound(int round)
     {
         yield return AnnounceRound(round);
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
         scene.groundView.StartRoutine(banners.round.Show(tapTrigger: false));
     }
 

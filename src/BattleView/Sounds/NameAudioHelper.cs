@@ -10,6 +10,7 @@ public static class NameAudioHelper
     private const string Off = "off";
 
     public static string HeroDeath => "hero_death";
+    public static string Grave => "grave";
     public static string KindredNomads => "kindred_nomads";
     public static string KindredWise => "kindred_wise";
     public static string KindredFeat => "kindred_feat";
@@ -31,10 +32,14 @@ public static class NameAudioHelper
     public static string BattleUiMiniAvatarsChange => "battle_ui_mini_avatars_change";
     public static string BattleUiInactiveSpell => "battle_ui_inactive_spell";
     public static string BattleUiTurnChange => "battle_ui_turn_change";
+    public static string BattleUiRound => "battle_ui_round";
     public static string BattleUiWin => "battle_ui_win";
     public static string BattleUiDefeat => "battle_ui_defeat";
     public static string BattleUiWinRewards => "battle_ui_win_rewards_open";
     public static string BattleUiDefeatRewards => "battle_ui_defeat_rewards_open";
+
+    /// <summary>Feet on the ground of a land.</summary>
+    public static string StepSound(string? land) => land switch { "desert" => "step_sand", "pass" => "step_snow", "embers" => "step_stone", _ => "step_grass" };
 
     public static string HeroCastSound(Spell spell, Operation op)
     {

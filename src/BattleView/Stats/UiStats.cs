@@ -8,8 +8,6 @@ public sealed class UiStats : ObjectUnderProfiler
 {
     public readonly Dictionary<int, UnitUiStats> units = [];
 
-    public event Action? OnSynchronised;
-
     /// <summary>Some number is still on its way to its counter.</summary>
     public Func<bool>? isAnimated { get; set; }
 
@@ -32,6 +30,5 @@ public sealed class UiStats : ObjectUnderProfiler
     {
         if (isAnimated?.Invoke() == true || CurrentBattle.match is not { } match) return;
         foreach (Unit unit in match.units) Get(unit).Synch(unit);
-        OnSynchronised?.Invoke();
     }
 }

@@ -1,5 +1,7 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Pictures;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
 
@@ -8,11 +10,12 @@ namespace Viruzurive.BattleView.Units;
 /// <summary>A gravestone. It rises where somebody falls, and sinks when the turn passes.</summary>
 public sealed class GraveView : SortingIndexHelper
 {
-    private const string Start = "start", Rest = "rest", Hide = "hide";
+    private const string Start = "start", Rest = "rest", Hide = "hide", Rise = "rise";
     private const string Stone = "stone", Shadow = "shadow";
 
     private static readonly ClipSet clips = new ClipSet(
-        new Clip(Start, 1.3f).Grow(Stone, (0, new(60, 0)), (.6f, new(60, 0)), (.82f, new(94, 116)), (.96f, new(103, 94)), (1.08f, new(100))).Fade(Shadow, (0, 0), (.6f, 0), (.85f, 1)),
+        new Clip(Start, 1.3f).Grow(Stone, (0, new(60, 0)), (.6f, new(60, 0)), (.82f, new(94, 116)), (.96f, new(103, 94)), (1.08f, new(100))).Fade(Shadow, (0, 0), (.6f, 0), (.85f, 1))
+            .Call(.6f, Rise),
         new Clip(Rest, .1f).Grow(Stone, (0, new(100))).Fade(Shadow, (0, 1)),
         new Clip(Hide, .45f).Grow(Stone, (0, new(100)), (.12f, new(104, 108)), (.45f, new(70, 0))).Fade(Shadow, (0, 1), (.4f, 0)));
 
@@ -26,6 +29,7 @@ public sealed class GraveView : SortingIndexHelper
         GraveView view = top.Add(new GraveView { objects = [shadow, stone] });
         view.animator = top.Add<Animator>();
         view.animator.clips = clips;
+        view.animator.Bind(Rise, static () => GameService.AudioPlayer.PlaySound(NameAudioHelper.Grave));
         view.animator.OnStateEnded += view.OnStateEnded;
         return view;
 

@@ -13,8 +13,6 @@ public sealed class CanvasRoot : Component
     private readonly List<Transform> layered = [];
     private (int Hierarchy, int Layers) layeredFor = (-1, -1);
 
-    public event Action? OnRescaled;
-
     /// <summary>Canvases lie over each other in this order, and then as they came.</summary>
     public int order { get; init; }
 
@@ -50,12 +48,10 @@ public sealed class CanvasRoot : Component
     {
         Vector2 screen = world.view.size, each = screen / reference;
         float scale = match is { } weight ? MathF.Pow(each.X, 1 - weight) * MathF.Pow(each.Y, weight) : MathF.Min(each.X, each.Y);
-        bool rescaled = scale != scaleFactor;
         scaleFactor = scale;
         rectangle.pivot = rectangle.anchorMin = rectangle.anchorMax = Vector2.Zero;
         rectangle.localScale = new(scale, scale, 1);
         rectangle.sizeDelta = screen / scale;
-        if (rescaled) OnRescaled?.Invoke();
     }
 
     private void SortLayers()

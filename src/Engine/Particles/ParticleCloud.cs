@@ -16,7 +16,6 @@ internal sealed class ParticleCloud(ParticleRecipe recipe, RandomGenerator chanc
     public int Count { get; private set; }
     public ReadOnlySpan<Particle> Living => particles.AsSpan(0, Count);
     public bool Emits { get; set; } = true;
-    public float RateFactor { get; set; } = 1;
 
     /// <summary>Nothing lives and nothing will come.</summary>
     public bool IsOver => Count == 0 && (!Emits || !recipe.Loops && elapsed >= recipe.Seconds);

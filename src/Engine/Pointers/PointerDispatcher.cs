@@ -47,6 +47,9 @@ public sealed class PointerDispatcher
     /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
+    /// <returns>Who would be clicked there now.</returns>
+    public SceneObject? ClickedAt(Vector2 screenPoint) => ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
+
     private void Run()
     {
         pressedInterfaceAt = null;

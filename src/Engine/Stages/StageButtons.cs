@@ -13,6 +13,10 @@ public static class StageButtons
         .Where(button => !CanvasGroup.Hides(button.transform)
             && (button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey) || button.called?.Invoke() == Localization.Loc(textKey)));
 
+    /// <returns>The first of them that a click would reach: nothing lies over it, and nothing has just opened.</returns>
+    public static Button? FindFreeButton(this Stage stage, string textKey) =>
+        stage.FindButtons(textKey).FirstOrDefault(button => stage.world.pointers.ClickedAt(button.rectangle.worldMiddle) == button.sceneObject);
+
     /// <summary>The first of them, if there are several.</summary>
     public static void Click(this Stage stage, string textKey)
     {

@@ -266,8 +266,21 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         ShowProgressView();
         UnloadCurrentRegimeData(GameRegime.Battle);
         NeverSleep();
-        starters.Start(starter, RegimeDataLoaded);
+        starters.Start(starter, BattleLoaded);
         currentRegime = GameRegime.Battle;
+    }
+
+    private void BattleLoaded(bool success)
+    {
+        if (success || BattleInjection.current is null || SceneManager.Match is not null)
+        {
+            RegimeDataLoaded(success);
+            return;
+        }
+        // Its map is missing or damaged. All else still works, and the player goes back to where he came from.
+        starters.Abandon();
+        BattleInProgress.Clear(platform.preferences);
+        servicesProvider.Require<IMessageDialog>().ShowMessageId("ui/battle_map_broken", SceneManager.LeaveBattle);
     }
 
     private void RegimeDataLoaded(bool success)

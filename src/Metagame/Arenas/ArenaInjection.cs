@@ -61,6 +61,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     {
         if (isDecided) return;   // a battle can end by itself while the player ends his turn
         isDecided = true;
+        HidePauseView();   // opened while the last one fell, it would hold the next wave
         NotifyBattleFinished();
         Team ours = context.match.team1;
         bool isWon = context.winner == ours && ours.aliveUnits.Any();
@@ -81,6 +82,12 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
     }
 
+    /// <summary>Whoever has won the wave by then is asked whether he stops.</summary>
+    public override void InterruptBattle()
+    {
+        if (!isDecided) base.InterruptBattle();
+    }
+
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield return notification.newWave.Show(SceneManager.Running.match, currentWave + 1);
@@ -89,6 +96,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>The player has lost, has given up, or there is nobody left to beat, or no time.</summary>
     protected void EndRun(bool isWon)
     {
+        isDecided = true;
         Track(isWon ? "Win" : "Lose");
         if (isWon) storage.SetCurrentWave(modeEvent.id, currentWave + 1);
         storage.SetJustFinished(modeEvent.id, true);

@@ -73,8 +73,10 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         if (context.winner is { } winner) new WinSequence(winner).Start();
     }
 
+    /// <summary>Nobody gives up what is decided: his answer may come while the battle ends.</summary>
     public override void InterruptBattle()
     {
+        if (SceneManager.Match is { winProcessed: true }) return;
         ProcessLeaveGameResult();
         base.InterruptBattle();
     }

@@ -35,7 +35,7 @@ public static class TopBar
         level.rectangle.Stretch(4, 8, 4, 2);
         Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
-        Button statistics = shield.sceneObject.AddClicking(new Button { image = shield });
+        Button statistics = shield.sceneObject.AddClicking(new Button { image = shield }).Called("ui/ID_CITY_LEVEL_ABOUT");
         ResourcePanel[] panels = stacked
             ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74)]
             : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];

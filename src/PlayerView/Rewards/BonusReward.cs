@@ -52,12 +52,11 @@ public sealed class BonusReward(
 
     private void Grant(string message, Action<BonusRewardWatchedResult>? adWatchedCallback)
     {
-        messageDialog.ShowMessage(message, () =>
-        {
-            reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
-            adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdWatched);
-            reward = rewardsRepository.SelectReward();
-        });
+        // Whoever ends the game at the message has his gift, and only once.
+        reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
+        adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdWatched);
+        reward = rewardsRepository.SelectReward();
+        messageDialog.ShowMessage(message, null);
         audioPlayer.PlaySound("store_purchase");
     }
 

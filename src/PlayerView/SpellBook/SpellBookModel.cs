@@ -40,8 +40,9 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     public OrderedDictionary<string, int> ParseRequirements(string requirements) => Requirements.Parse(requirements);
     public OrderedDictionary<string, int> GetRequirements(string spellId, int level) => ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
 
+    /// <summary>Whoever has nothing more to learn keeps nobody waiting.</summary>
     public bool IsSpellLevelsRequirementsMet(string spellId) =>
-        GetSpellById(spellId) is { } spell && Array.TrueForAll(SpellModels, other => other.spellType != spell.spellType || other.level >= spell.level && other.level > 0);
+        GetSpellById(spellId) is { } spell && Array.TrueForAll(SpellModels, other => other.spellType != spell.spellType || other.level > 0 && other.level >= Math.Min(spell.level, other.GetMaximumLevel()));
 
     public OrderedDictionary<string, int> IsBuildingRequirements(string spellId) => IsBuildingRequirementsMet(ParseRequirements(repository.GetSpellRequirements(spellId)));
     public OrderedDictionary<string, int> IsSpellbookRequirementsMet() => IsBuildingRequirementsMet(spellbookRequirements);

@@ -53,7 +53,7 @@ public sealed class SmallViewTests : IDisposable
         indicator.Open("samples/ID_WAIT");
         indicator.Open("samples/ID_NAME");
         game.Run(1);
-        game.Stage.Click(game.Stage.FindButtons("ui/ID_OK").Last().rectangle.worldMiddle);
+        game.Stage.Click(game.Stage.FindFreeButton("ui/ID_OK")!.rectangle.worldMiddle);
         game.Run(.5f);
         Assert.True(game.Stage.world.isQuitAsked);
     }

@@ -71,13 +71,14 @@ internal sealed class GameStage : IDisposable
         for (double end = Stage.world.time.realNow + seconds; Stage.world.time.realNow < end;) Stage.machine.Step(.03f, draws: false);
     }
 
-    /// <summary>Waits for the button with this text's key, and clicks it.</summary>
+    /// <summary>Waits until a click reaches the button with this text's key, and clicks it.</summary>
     public void Click(string key)
     {
         RunUntil(() => Stage.FindButtons(key).Any());
         Run(.3f);
-        RunUntil(() => !Stage.world.pointers.ignoresPresses);
-        Stage.Click(key);
+        Button? free = null;
+        RunUntil(() => (free = Stage.FindFreeButton(key)) is not null);
+        Stage.Click(free!.rectangle.worldMiddle);
     }
 
     public void Dispose()

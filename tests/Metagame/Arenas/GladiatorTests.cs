@@ -90,6 +90,26 @@ public sealed class GladiatorTests
         }
     }
 
+    [Theory]
+    [InlineData(GladiatorSessionStatus.NOT_STARTED, 0)]
+    [InlineData(GladiatorSessionStatus.STARTED, Stake)]
+    [InlineData(GladiatorSessionStatus.ATTACKERS_WON, 2 * Stake)]
+    [InlineData(GladiatorSessionStatus.DEFENDERS_WON, 0)]
+    public void A_bet_on_somebody_who_has_left_the_game_is_paid_back(GladiatorSessionStatus left, int paid)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_767_290_400);
+        GladiatorModel model = game.Get<GladiatorModel>();
+        model.StartSession();
+        game.Get<IGladiatorStorage>().SetBet("SILVER");
+        game.Get<IGladiatorStorage>().SetTeam("NOBODY");
+        (model.betSelection, model.teamSelection, model.sessionStatus) = (GladiatorBetSelectionStatus.BET1, GladiatorTeamSelectionStatus.ATTACKERS, left);
+        int before = game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
+        model.ReplaceUnknown();
+        model.ReplaceUnknown();
+        Assert.Equal((before + paid, GladiatorSessionStatus.NOT_STARTED, true), (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), model.sessionStatus, model.GetPair() is not null));
+    }
+
     [Fact]
     public void Neither_side_is_a_safe_bet()
     {

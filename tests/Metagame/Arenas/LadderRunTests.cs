@@ -38,7 +38,8 @@ public sealed class LadderRunTests
         foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"]) player.game.Get<IHeroesUnlocker>().Unlock(hero, 25);
         int before = Silver(player.game), won = 0;
         id = player.game.Get<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).id;
-        for (bool goesOn = true; goesOn; won += goesOn ? 1 : 0)
+        bool isLost = false;
+        for (; !isLost && won < MostWaves; won += isLost ? 0 : 1)
         {
             WindowlessLadder run = new(player.game, mode, id);
             IBattleConfig? wave = null;
@@ -49,13 +50,13 @@ public sealed class LadderRunTests
             };
             run.Fight(["ALDOUS", "WREN", "IRIAM"]);
             player.game.choices.fights = null;
-            goesOn = player.Fight(wave!, new(seed * 100 + won), services => new BattleLadderInProgressLoadingOperation(
+            isLost = !player.Fight(wave!, new(seed * 100 + won), services => new BattleLadderInProgressLoadingOperation(
                 services, mode, BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>()),
-                mode == ArenaMode.Survival ? BattleInProgress.Read<SurvivalBattleSave>(services.Require<IPreferences>()).userTeam : null)) && won < MostWaves;
+                mode == ArenaMode.Survival ? BattleInProgress.Read<SurvivalBattleSave>(services.Require<IPreferences>()).userTeam : null));
             if (isKilled) player.Reopen();
         }
         IArenaModeStorage storage = player.game.Get<IArenaModeStorage>(mode.ToString());
-        Assert.Equal((won, won < MostWaves), (storage.GetCurrentWave(id), storage.GetJustFinished(id)));
+        Assert.Equal((won, isLost), (storage.GetCurrentWave(id), storage.GetJustFinished(id)));
         storage.SetJustFinished(id, true);
         new WindowlessLadder(player.game, mode, id).TakePrizes();
         if (isKilled) player.Reopen();

@@ -9,10 +9,11 @@ namespace Viruzurive.Tests.Metagame.Duels;
 /// <summary>Whoever fights a duel in pieces, with the game's end between each two, has the same duel as who fights it in one go, and learns as much from it.</summary>
 public sealed class InterruptedDuelTests
 {
-    private const int Now = 1_767_290_400, Kills = 60;
+    private const int Now = 1_767_290_400, Week = 7 * 24 * 60 * 60, Kills = 60;
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
+    /// <summary>Each in another week, and so by another rule.</summary>
     [Fact]
     public void A_duel_in_pieces_is_the_same_duel()
     {
@@ -30,7 +31,7 @@ public sealed class InterruptedDuelTests
     private static string Fight(int seed, bool isKilled, List<string> moments)
     {
         using FreshFolder folder = new();
-        using BrokenGame player = new(() => new(folder.path, Now), seed, isKilled, moments);
+        using BrokenGame player = new(() => new(folder.path, Now + seed * Week), seed, isKilled, moments);
         DuelRoadTests.Grow(player.game, level: 7, gifts: 20);   // some fall
         player.game.EndFrame();
         player.Reopen();   // levels bring their experience with the next start

@@ -30,6 +30,7 @@ public sealed class TeamGesturesTests : IDisposable
         game.Services.Require<IPvpModeLobby>().Show();
         game.RunUntil(() => game.Services.Require<UIManager>() is IWidgetsStatusProvider { topWidget: PvpModeLobbyView { state: State.Opened } });
         view = game.Stage.world.scenes.Find<PvpTeamsView>()!;
+        game.RunUntil(() => game.Stage.world.pointers.ClickedAt(Middle(Hero("WREN"))) is not null);   // just opened, it takes no press yet
     }
 
     private Vector2 AttackRow => view.attackTeamPlace.worldMiddle;

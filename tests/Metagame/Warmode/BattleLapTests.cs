@@ -3,13 +3,18 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
+using Viruzurive.Core.Configs;
+using Viruzurive.Core.Loading;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Tips;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -63,6 +68,34 @@ public sealed class BattleLapTests : IDisposable
         }
         Assert.Equal(second, Census.Take(game));
         MeasuresMemory.AssertGrownByLessThan(2_000_000, before: memory);
+    }
+
+    [Theory]
+    [InlineData(false, GameRegime.Warmode)]
+    [InlineData(true, GameRegime.CityBuilder)]
+    public void A_battle_whose_map_is_missing_leads_back_to_where_it_was_begun(bool isGladiators, GameRegime home)
+    {
+        if (isGladiators)
+        {
+            IGladiatorBattleConfig fight = GladiatorFight.SetUp(game.Services.Require<IConfigsRepository>().GetConfig<IGladiatorConfig>("")!.pairs[0]);
+            ((BattleConfig)fight).mapName = "nowhere";
+            game.Runner.StartGladiatorRegime(fight);
+        }
+        else
+        {
+            ProvinceAttack attack = new(game.Services);
+            BattleConfig config = attack.SetUp(attack.targets.First());
+            config.mapName = "nowhere";
+            game.Runner.StartBattleRegime(config);
+        }
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => game.Runner.currentRegime == home && !game.Runner.isLoading);
+        Assert.NotEmpty(LoggedErrors.Take());
+        game.Run(1);
+        Assert.Equal((false, false), (game.Stage.machine.isCloseAsked, game.Services.Require<IProgressView>().isShown));
+        if (isGladiators) game.EnterWarmode();
+        game.LoseBattle(givesUp: true);   // the next one can be fought
+        game.ReturnToMap();
     }
 
     /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>

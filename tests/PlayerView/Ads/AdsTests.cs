@@ -4,9 +4,12 @@ using Viruzurive.Player.Ads;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
@@ -92,8 +95,31 @@ public sealed class AdsTests
         }
     }
 
+    [Fact]
+    public void The_telescopes_gift_is_there_before_its_message_is_read()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        int gold = purse.GetCurrencyAmount("res2");
+        BonusReward telescope = new(
+            game.Services.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER), game.Services.Require<IMessageDialog>(), game.Services.Require<IQuestionDialog>(),
+            game.Services.Require<IInterpreter>(), new GoldAlways(game.Services.Require<IRewardBuilder>()), game.Services.Require<IRewardInfoBuilder>(), game.Services.Require<IAudioPlayer>());
+        List<BonusRewardWatchedResult> told = [];
+        telescope.ShowAd(told.Add);
+        game.Run(1);
+        Assert.True(((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(nameof(MessageDialog)));
+        Assert.Equal((BonusRewardWatchedResult.AdWatched, gold + 3), (Assert.Single(told), purse.GetCurrencyAmount("res2")));
+    }
+
     private static AdsConfigLoader.AdsConfig Config() => new(null, new(1, 1, 7, 1, 1, 1,
         [new() { maxRewardsAdsPerDay = 2, maxRewardsAdsPerPeriod = 9, maxAchievementAdsPerDay = 5, achievementAdsPause = 60, telescopeAdsChance = 30, telescopeAdsChanceImprovement = 20 }]));
+
+    private sealed class GoldAlways(IRewardBuilder rewards) : IRewardsRepository
+    {
+        public IReward SelectReward() => rewards.BuildFrom(["{'currency':{'gold':3}}"]);
+    }
 
     private sealed class Films : IAdsProvider
     {

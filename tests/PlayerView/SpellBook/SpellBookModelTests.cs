@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.Tests.Metagame.City;
@@ -30,6 +31,18 @@ public sealed class SpellBookModelTests
         book.InitWith([.. spells]);
         Assert.Equal(passes, string.Join(' ', spells.Select(spell => $"{spell.id}:{(book.IsSpellLevelsRequirementsMet(spell.id) ? "yes" : "no")}")));
         Assert.Equal(activities, book.GetSpellbookActivities());
+    }
+
+    [Fact]
+    public void Every_spell_of_the_game_can_be_learnt_to_its_end()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        game.EnterTown();
+        ISpellBookModel book = game.Get<ISpellBookModel>();
+        foreach (ISpellBookSpellModel spell in book.SpellModels) book.SetSpellLevel(spell.id, 1);
+        while (Array.Find(book.SpellModels, spell => spell.level < spell.GetMaximumLevel() && book.IsSpellLevelsRequirementsMet(spell.id)) is { } next) book.SetSpellLevel(next.id, next.level + 1);
+        Assert.Equal(book.SpellModels.Select(spell => (spell.id, spell.GetMaximumLevel())), book.SpellModels.Select(spell => (spell.id, spell.level)));
     }
 
     [Fact]

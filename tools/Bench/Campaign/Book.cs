@@ -1,4 +1,5 @@
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Statistics;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Campaign;
@@ -16,6 +17,10 @@ internal static class Book
         foreach (ISpellBookSpellModel spell in book.SpellModels.OrderBy(spell => spell.level))
             if (book.CanGoOn(spell) && book.GetRequirements(spell.id, spell.level + 1) is var cost
                 && cost.All(part => purse.GetCurrencyAmount(purse.GetCurrencyId(part.Key)) >= part.Value + saved.GetValueOrDefault(purse.GetCurrencyId(part.Key)))
-                && book.Raise(spell.id, cost)) player.Spend(.2);
+                && book.Raise(spell.id, cost))
+            {
+                if (spell.level > 1) player.game.Get<IUserStatistics>().upgradedSpellBookSpellsTotal++;
+                player.Spend(.2);
+            }
     }
 }

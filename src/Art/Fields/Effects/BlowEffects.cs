@@ -14,7 +14,6 @@ internal static class BlowEffects
         new("impact", pen => Impact(pen, SKColor.Parse("#FFC94F"))), new("critical", pen => Impact(pen, Palette.Theirs)), new("slash", Slash),
         new("claws", Claws), new("arrow", Arrow), new("thrown axe", Axe), new("thrown dagger", Dagger), new("thrown spear", Spear),
         new("miss", pen => pen.Streak("-30,14 -8,-12 20,-16 34,-6", 8, SKColor.Parse("#B8C4D8"), SKColors.White)),
-        new("shield shard", pen => pen.Body("-12,-9! 9,-12! 12,5! -4,12!", steel.Colour, steel.Shadow, 4)),
     ];
 
     /// <summary>Where a blow lands: a star of two tones.</summary>

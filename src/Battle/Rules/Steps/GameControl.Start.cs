@@ -134,7 +134,7 @@ public sealed partial class GameControl
             }
             unit.RegisterBuff(new()
             {
-                caster = match.GetUnitBySlotId(saved.caster),
+                caster = match.GetUnitBySlotId(saved.caster) ?? (spell.isSpellBookSpell ? match.team1.spellBook : null),
                 target = match.GetUnitBySlotId(saved.target),
                 spell = spell,
                 operationIndex = saved.operationIndex,

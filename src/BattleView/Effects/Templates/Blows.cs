@@ -15,7 +15,6 @@ internal static class Blows
         new("hit-claws", At(Flash("claws", .35f, 1.3f)), At(Burst(5, (1, 2.4f), "blood drop"))),
         new("hit-pierce", At(Flash("impact", .2f, .8f)), At(Burst(6, (1.5f, 3), "sparkle", "blood drop"))),
         new("critical", At(Flash("critical", .4f, 1.9f)), At(Burst(12, (3, 5), "star", "sparkle"))),
-        new("missed", At(Flash("miss", .4f, 1.3f))),
         new("bullet-arrow", new EffectLayer(Missile("arrow", 1.1f))),
         new("bullet-axe", new EffectLayer(Missile("thrown axe", 1.1f, 900))),
         new("bullet-dagger", new EffectLayer(Missile("thrown dagger", 1.1f))),

@@ -7,7 +7,6 @@ internal static class Stones
     public static readonly EffectTemplate[] All =
     [
         new("cast-earth", new(Wave("earth wave", .5f, 1.2f)) { indexModifier = -2 }, new(Rising(8, .4f, "stone chip", "leaf"))),
-        new("bullet-rock", new EffectLayer(Wake(20, "dust", "stone chip") with { Size = (.4f, .8f) }), new EffectLayer(Missile("thrown rock", 1, 300))),
         new("bullet-acorn", new EffectLayer(Wake(20, "leaf") with { Size = (.6f, 1) }), new EffectLayer(Missile("acorn", 1.3f, 300))),
         new("hit-earth", new(Standing("stone spike", .7f, 1)), new(Standing("earth crack", 1.2f, 1)) { indexModifier = -4 }, new(Burst(9, (2, 4), "stone chip")), new(Cloud(4, "dust"))),
         new("thorns", new(Standing("roots", .9f, 1.1f)), new(Standing("vine", .9f, 1.1f)), new(Burst(8, (1.5f, 3), "leaf")), new(Wave("earth wave", .4f, 1.2f))),

@@ -10,7 +10,6 @@ internal static class Winds
     [
         new("Internal/electric/electic_01", new(Flash("glint", .25f, .5f)), new(Burst(3, (.8f, 1.6f), "spark bolt", "sparkle") with { Size = (.4f, .7f), Gravity = default })),
         new("cast-air", new(Flash("gust", .5f, 1.2f)) { at = chest }, new(Rising(7, .4f, "feather", "breeze"))),
-        new("bullet-wind", new EffectLayer(Wake(25, "breeze") with { Turn = 0, Size = (.5f, .9f) }), new EffectLayer(Missile("wind blade", 1.2f))),
         new("hit-air", new(Flash("gust", .45f, 1.5f)) { at = chest }, new(Burst(7, (2, 4), "feather", "leaf")) { at = chest }),
         new("gust", new(Standing("whirlwind", .8f, 1)), new(Burst(9, (2, 4), "leaf", "feather", "dust")), new(Wave("ripple", .6f, 2))),
         new("storm", new(Standing("lightning", .35f, 1.1f)), new(Flash("glint", .3f, 3)) { at = chest }, new(Burst(8, (2, 4), "spark bolt", "sparkle")),

@@ -5,6 +5,8 @@ namespace Viruzurive.BattleView.Units.Moves;
 /// <summary>Glides the way quickly, for whoever has seen enough walks.</summary>
 public sealed class MoveNoAnimations(List<IntVector2> path, Action onDone) : SteadyMove(path, onDone)
 {
+    protected override bool isHeard => false;
+
     protected override TrackEntry? PlayWalk()
     {
         animator.PlayIdleAnimation(null);

@@ -12,7 +12,7 @@ public abstract class SteppedMove(List<IntVector2> path, Action onDone) : MoveSt
         {
             bool goesOn = true;
             animator.SetDirection(at.dir);
-            yield return Step(at, next, () => goesOn = unitView.OnCellEnter(next.pos));
+            yield return Step(at, next, () => goesOn = Enter(next));
             at = next;
             if (!goesOn) break;
         }

@@ -72,6 +72,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     {
         Context context = SceneManager.Running.context;
         context.winner = context.match.team2;
+        NotifyBattleFinished();
         EndRun(isWon: false);
         yield return new InfoPopupSequence(Localization.Loc("arena/ID_DRAFT_ROUND_MODIFICATOR_LOSS_MESSAGE")).Start();
         yield return new WinSequence(context.winner).Start();
@@ -91,7 +92,11 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
-        if (!storage.GetJustFinished(modeEvent.id)) EndRun(isWon: false);
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            EndRun(isWon: false);
+        }
         resultAppliedCallback();
     }
 

@@ -75,7 +75,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     public void Activate(Action? activated, Action? launched)
     {
         onLaunched = launched;
-        if (model.GetPair() is null || model.GetBet() is null) model.StartSession();
+        model.ReplaceUnknown();
         window.Use(shown =>
         {
             if (model.isFreeBetAvailable) storage.freeBetNotificationShown = true;

@@ -59,7 +59,11 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
 
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
-        if (!storage.GetJustFinished(modeEvent.id)) EndRun(isWon: false);
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            EndRun(isWon: false);
+        }
         resultAppliedCallback();
     }
 

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.City.Houses;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Actions;
@@ -10,6 +11,7 @@ public static class ActionMarkers
 {
     private const float Size = 1 / 28f;   // of a unit of the interface, in the town
     private const float Width = 1;
+    private const float Highest = CityBuilderCamera.DEFAULT_UNITS_SIZE * .69f;   // above it lies the purse, and hides the sign of a high house
     private const string Badge = "mark/badge", Signs = "Signs";
 
     /// <summary>Above the roof of the first house that opens this.</summary>
@@ -36,7 +38,7 @@ public static class ActionMarkers
         Transform signs = view.transform.children.FirstOrDefault(static child => child.sceneObject.name == Signs) ?? new SceneObject(Signs, view.transform).transform;
         int before = signs.children.Count;
         SceneObject sign = new(tag, signs) { tag = tag };
-        sign.transform.localPosition = new(box.Lower.X + before * Width, box.Lower.Y + box.Size.Y / 2 + .5f, 0);
+        sign.transform.localPosition = new(box.Lower.X + before * Width, Math.Min(box.Lower.Y + box.Size.Y / 2 + .5f, Highest - view.transform.position.Y), 0);
         sign.transform.localScale = new(Size);
         sign.Add(new SpriteRenderer { sprite = sign.world.Picture(picture), sortingOrder = HouseLife.InTheAir + 1000 });
         return sign;

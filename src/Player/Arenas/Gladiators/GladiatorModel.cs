@@ -93,6 +93,15 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public void StartSession() => StartSession(refuse: false);
 
+    /// <summary>A newer game may lack the pair. Whoever has bet on it gets his stake back, or what he has won.</summary>
+    public void ReplaceUnknown()
+    {
+        if (GetPair() is not null && GetBet() is not null) return;
+        bool isOpen = sessionStatus == GladiatorSessionStatus.STARTED && !isFreeBetChosen;
+        if (GetBet() is not null && stakeIndex >= 0 && (isOpen || isWon)) currencyRepository.AddIncome(GetStake(isWon ? 2 : 1), notify: true, playSound: false);
+        StartSession();
+    }
+
     /// <summary>How many seconds the next ones need after somebody was sent home.</summary>
     public int restAfterRefusal => gameConfig.gladiatorCooldown;
 
@@ -115,13 +124,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     }
 
     /// <summary>Twice the stake.</summary>
-    public IIncome GetBetIncome()
-    {
-        IBill stake = GetBet()!.GetBillAt(stakeIndex);
-        UniversalIncome income = new();
-        foreach (string currency in stake.currenciesNames) income.AddCurrency(currencyRepository.GetCurrencyId(currency), 2 * stake.GetCurrencyAmount(currency));
-        return income;
-    }
+    public IIncome GetBetIncome() => GetStake(times: 2);
 
     public int GetCooldownTimeLeft() => storage.GetCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
     public int GetFreeCooldownTimeLeft() => storage.GetFreeCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
@@ -136,6 +139,14 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable) return false;
         betSelection = GladiatorBetSelectionStatus.BET_FREE;
         return true;
+    }
+
+    private UniversalIncome GetStake(int times)
+    {
+        IBill stake = GetBet()!.GetBillAt(stakeIndex);
+        UniversalIncome income = new();
+        foreach (string currency in stake.currenciesNames) income.AddCurrency(currencyRepository.GetCurrencyId(currency), times * stake.GetCurrencyAmount(currency));
+        return income;
     }
 
     private void StartSession(bool refuse)

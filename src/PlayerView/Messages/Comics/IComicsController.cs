@@ -58,7 +58,9 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
     public void Reset()
     {
         model.Release();
-        view?.Destroy();
+        IComicsView? left = view;
+        Release();   // it is there until the frame ends, and may still say that a page has appeared
+        left?.Destroy();
         (currentPageIndex, isPageShown, OnComicsFinished) = (0, false, null);
     }
 

@@ -50,8 +50,9 @@ public sealed class DraftTests
             Assert.Equal(team, SceneManager.Match!.team1.units.OrderBy(unit => unit.index).Select(unit => unit.name));
 
             Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));   // he gets up for the next wave
-            WinWave(game);
+            WinWave(game, BattleInjection.current!.ShowPauseView);
             ChoosePassive(game);
+            BattleInjection.current!.InterruptBattle();   // he has given up, but a moment too late
             game.Click("ui/ID_NO");
             AwaitTurn(game);
             Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
@@ -72,6 +73,8 @@ public sealed class DraftTests
             Enter(game);
             AwaitTurn(game);
             Assert.Equal((string.Join(' ', team), 2, 2), (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+            int counted = 0;
+            game.Services.Require<IBattleEventsProvider>().OnBattleCompleted += (_, _) => counted++;
             SceneManager.Match!.SetRoundsToLose(1);
             game.RunUntil(() =>
             {
@@ -79,7 +82,7 @@ public sealed class DraftTests
                 return SceneManager.Match!.winProcessed;
             }, 300);
             AwaitHome(game);
-            Assert.Equal((2, true), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
+            Assert.Equal((2, true, 1), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event), counted));
 
             int before = LadderTests.Silver(game);
             LadderTests.Take(game);
@@ -266,9 +269,11 @@ public sealed class DraftTests
     private static void AwaitTurn(GameStage game) =>
         game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } context && unit.team == context.match.team1 && SceneManager.Running.uiGameHud.InputEnabled, 120);
 
-    private static void WinWave(GameStage game)
+    /// <param name="meanwhile">Done while the last one falls.</param>
+    private static void WinWave(GameStage game, Action? meanwhile = null)
     {
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        meanwhile?.Invoke();
         game.Run(2);
         if (SceneManager.Context!.control is not null) SceneManager.Running.uiGameHud.TurnEndInstant();
         game.Run(.5f);

@@ -38,7 +38,7 @@ public sealed class ListPage : WindowPage
     {
         (string icon, int done, int goal, string reward) = quests[index];
         Row row = list.AddListRow(name: icon);
-        Image well = row.transform.AddPicture("list/icon well");
+        Image well = row.transform.AddPicture("list/icon well/big", 52, 52);
         well.transform.AddIcon(icon).rectangle.Pin(new(.5f), Vector2.Zero, new(34));
         Column texts = row.transform.AddColumn(0).Taking(share: 1);
         texts.transform.AddText(TextStyles.RowTitle, $"samples/ID_QUEST_{index % 3 + 1}");
