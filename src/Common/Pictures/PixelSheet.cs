@@ -9,7 +9,8 @@ public sealed unsafe class PixelSheet : IDisposable
     public const int BytesPerPixel = 4;
 
     private readonly MemoryMappedFile? file;
-    private readonly MemoryMappedViewAccessor? view;
+    private readonly long offset;
+    private MemoryMappedViewAccessor? view;
     private byte* first;
 
     public PixelSheet(int width, int height)
@@ -21,12 +22,9 @@ public sealed unsafe class PixelSheet : IDisposable
 
     private PixelSheet(string path, long offset, int width, int height)
     {
-        (Width, Height) = (width, height);
+        (Width, Height, this.offset) = (width, height, offset);
         file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        view = file.CreateViewAccessor(offset, (long)width * height * BytesPerPixel, MemoryMappedFileAccess.Read);
-        byte* start = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
-        first = start + view.PointerOffset;
+        Open(file);
     }
 
     public int Width { get; }
@@ -37,6 +35,14 @@ public sealed unsafe class PixelSheet : IDisposable
 
     /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
     public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
+
+    /// <summary>What was read of a file leaves the memory until it is read again. Pixels lie elsewhere afterwards.</summary>
+    public void Forget()
+    {
+        if (file is null || first == null) return;
+        CloseView();
+        Open(file);
+    }
 
     /// <summary>Copies a part of another sheet to this place.</summary>
     public void Insert(PixelSheet other, PixelArea part, int x, int y)
@@ -50,12 +56,26 @@ public sealed unsafe class PixelSheet : IDisposable
 
     public void Dispose()
     {
-        if (view is null) NativeMemory.Free(first);
-        else if (first != null) view.SafeMemoryMappedViewHandle.ReleasePointer();
+        if (first != null && view is not null) CloseView();
+        NativeMemory.Free(first);
         first = null;
-        view?.Dispose();
         file?.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    private void Open(MemoryMappedFile mapped)
+    {
+        view = mapped.CreateViewAccessor(offset, (long)Stride * Height, MemoryMappedFileAccess.Read);
+        byte* start = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+        first = start + view.PointerOffset;
+    }
+
+    private void CloseView()
+    {
+        first = null;
+        view!.SafeMemoryMappedViewHandle.ReleasePointer();
+        view.Dispose();
     }
 
     ~PixelSheet()

@@ -14,6 +14,7 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
 {
     private const float Growth = 1.5f;
     private const float Usual = .25f;   // of a sheet is shown
+    private const int ManyPixels = 1_000_000;
 
     private readonly Packer packer = Packer.For(cells, Usual);
     private readonly List<(T Picture, PixelArea Place)> shown = [];
@@ -48,11 +49,15 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
             textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));   // the last ones find less room than they need
             filled = 0;
         }
+        int read = 0;
         for (; filled < shown.Count; filled++)
         {
             (T picture, PixelArea place) = shown[filled];
             (PixelSheet sheet, PixelArea cell) = find(picture);
             textures.Fill(texture, place, sheet, cell);
+            if ((read += cell.Width * cell.Height) < ManyPixels) continue;
+            sheet.Forget();   // or a whole land would be in the memory twice
+            read = 0;
         }
         close?.Invoke();
     }
