@@ -24,7 +24,7 @@ internal static partial class ProgramFiles
             foreach (string area in File.ReadLines("/proc/self/maps"))
             {
                 // 7f83bf57d000-7f83bfd8f000 r-xp 00001000 fe:00 351013   /usr/lib/libLLVM-15.so.1
-                if (!area.Contains('/', StringComparison.Ordinal) || !all && !area.Contains(Compiler, StringComparison.Ordinal)) continue;
+                if (!(all ? IsProgram(area) : area.Contains(Compiler, StringComparison.Ordinal))) continue;
                 int dash = area.IndexOf('-', StringComparison.Ordinal), space = area.IndexOf(' ', dash);
                 if (area[space + 2] == 'w') continue;
                 (long from, long to) = (Address(area.AsSpan(0, dash)), Address(area.AsSpan(dash + 1, space - dash - 1)));
@@ -36,6 +36,9 @@ internal static partial class ProgramFiles
             // A system that lets nobody look at its pages keeps them.
         }
     }
+
+    // Other files come and go, and something else may lie in their place by now.
+    private static bool IsProgram(string area) => area.EndsWith(".dll", StringComparison.Ordinal) || area.Contains(".so", StringComparison.Ordinal);
 
     /// <summary>Whoever starts a program writes some addresses into it, and they stand nowhere else.</summary>
     private static bool IsAsInFile(FileStream pages, long from, long to)

@@ -49,6 +49,15 @@ public sealed class WorldRendererTests : IDisposable
         Assert.Equal((0, 0, 0), At((int)pixel.X, 100 - (int)pixel.Y));
     }
 
+    [Fact]
+    public void What_is_tidied_away_is_not_missed()
+    {
+        Show("red", new(1, 0, 0, 1), 0);
+        Assert.Equal((255, 0, 0), Middle());
+        stage.machine.Tidy(isElsewhere: true);
+        Assert.Equal((255, 0, 0), Middle());
+    }
+
     /// <summary>Otherwise what one camera sees small would lie once more behind it, as large as the first one shows it.</summary>
     [Theory]
     [InlineData(1, 0)]
