@@ -7,6 +7,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
@@ -116,6 +117,26 @@ public sealed class HousesTests : IDisposable
         deeds.FinishAchievementStage(index, null);
         deeds.FinishAchievementStage(index, null);
         Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue));
+    }
+
+    [Fact]
+    public void A_thing_counts_once_for_each_stage_of_a_collection()
+    {
+        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
+        game.Get<ICityBuildingStructure>().UpgradeBuildingLevel("Obelisk");
+        game.Get<ICityBuildingStructure>().InterruptBuildingUpgrade("Obelisk");
+        IAchievementsController deeds = game.Get<IAchievementComponentsRepository>().achievementsController;
+        int index = Enumerable.Range(0, deeds.availableAchievementsTotal).First(i => deeds.GetAchievementAt(i).id == "FULL_HOOKS");
+        IAchievement collection = deeds.GetAchievementAt(index);
+        IInventoryRepository things = game.Get<IInventoryRepository>();
+        string[] found = [.. things.availableInventories.Take(4)];
+
+        foreach (string thing in (string[])[found[0], .. found]) things.IncreaseInventoryQuantity(thing, 1);
+        Assert.Equal((4, true), (collection.progress.achievedValue, collection.stageCompleted));
+        deeds.FinishAchievementStage(index, null);
+        Assert.Equal((2, 0), (collection.stage, collection.progress.achievedValue));
+        things.IncreaseInventoryQuantity(found[0], 1);
+        Assert.Equal(1, collection.progress.achievedValue);
     }
 
     private GameStage Open() => Open(folder.path);

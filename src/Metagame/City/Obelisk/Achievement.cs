@@ -68,7 +68,7 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
     public int stage => storage.GetAchievementStage(id);
     public int totalStages => tasksSettings.Length;
     public bool started => stageTask.started;
-    public bool stageCompleted => !allStagesFinished && stageTask.completed;
+    public bool stageCompleted => started && !allStagesFinished && stageTask.completed;
     public bool allStagesFinished => stage > totalStages;
     public IRewardInfo rewardInfo => rewardInfoBuilder.BuildFor(stageReward, RewardInfoPurpose.Achievement);
 

@@ -59,7 +59,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         amount.rectangle.Pin(new(.5f, 0), new(0, 12), new(CardWide - 20, 22));
         none.rectangle.Pin(new(.5f, 0), new(0, 40), new(CardWide - 20, 22));
         Image taken = card.transform.AddIcon("tick", name: "Received");
-        taken.rectangle.Pin(new(1, 0), new(-12, 10), taken.rectangle.sizeDelta);
+        taken.rectangle.Pin(new(1, 0), new(-12, 48), taken.rectangle.sizeDelta);
         PvpRankItem item = card.sceneObject.Add(new PvpRankItem
         {
             picture = picture, number = number, rankName = name.Get<LocalizedText>(), gloryPointsLabel = points, rewardIcon = reward, rewardAmount = amount, notRewardLabel = none.sceneObject,

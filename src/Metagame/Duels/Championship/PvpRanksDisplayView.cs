@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Time;
@@ -97,8 +98,9 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         bool hasReward = reward.rewardType != PvpRankRewardType.None;
         (rewardIcon.sceneObject.active, notRewardLabel.active) = (hasReward, !hasReward);
         (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? 1 : 0);
-        rewardAmount.sceneObject.active = reward.rewardType == PvpRankRewardType.Resources || reward.rewardAmount > 1;
-        rewardAmount.text = reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
+        rewardAmount.sceneObject.active = hasReward;
+        string amount = reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
+        rewardAmount.text = reward.rewardType != PvpRankRewardType.Chest ? amount : (reward.rewardAmount > 1 ? amount + " × " : "") + Localization.Loc(reward.rewardNameId);
         rewardReceivedRibbon.active = info.rewardReceived;
     }
 
