@@ -207,7 +207,7 @@ public sealed class DuelJourneyTests : IDisposable
 
     private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
 
-    private void WaitForTurn() => game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading);
+    private void WaitForTurn() => game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 120);
 
     /// <summary>Past all that is told and shown at a battle's end.</summary>
     private void ReturnToLobby() => game.RunUntil(() =>
