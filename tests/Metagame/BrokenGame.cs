@@ -93,6 +93,20 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
         }
     }
 
+    /// <summary>Plays each game twice, in pieces and in one, until it has been ended often enough: both go alike, and bring the same.</summary>
+    /// <param name="play">Gets the game's seed, isKilled and moments, and gives what it has brought.</param>
+    public static void Compare<T>(int kills, Func<int, bool, List<string>, T> play)
+    {
+        List<string> broken = [], whole = [];
+        for (int seed = 1; broken.Count < kills; seed++)
+        {
+            int before = broken.Count;
+            T brought = play(seed, true, broken);
+            Assert.Equal(play(seed, false, whole), brought);
+            Assert.Equal(whole[before..], broken[before..]);
+        }
+    }
+
     public void Reopen()
     {
         game.Dispose();

@@ -82,6 +82,17 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
     }
 
+    /// <summary>On the screen all of it is kept by then.</summary>
+    public override void ProcessLostBattleResult(Action resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            EndRun(isWon: false);
+        }
+        resultAppliedCallback();
+    }
+
     /// <summary>Whoever has won the wave by then is asked whether he stops.</summary>
     public override void InterruptBattle()
     {

@@ -18,17 +18,7 @@ public sealed class LadderRunTests
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]
-    public void A_run_in_a_hundred_pieces_is_the_same_run(ArenaMode mode)
-    {
-        List<string> broken = [], whole = [];
-        for (int seed = 1; broken.Count < Kills; seed++)
-        {
-            int before = broken.Count;
-            string had = Run(mode, seed, isKilled: true, broken);
-            Assert.Equal(Run(mode, seed, isKilled: false, whole), had);
-            Assert.Equal(whole[before..], broken[before..]);
-        }
-    }
+    public void A_run_in_a_hundred_pieces_is_the_same_run(ArenaMode mode) => BrokenGame.Compare(Kills, (seed, isKilled, moments) => Run(mode, seed, isKilled, moments));
 
     private static string Run(ArenaMode mode, int seed, bool isKilled, List<string> moments)
     {

@@ -15,17 +15,7 @@ public sealed class InterruptedDuelTests
 
     /// <summary>Each in another week, and so by another rule.</summary>
     [Fact]
-    public void A_duel_in_pieces_is_the_same_duel()
-    {
-        List<string> broken = [], whole = [];
-        for (int seed = 1; broken.Count < Kills; seed++)
-        {
-            int before = broken.Count;
-            string learned = Fight(seed, isKilled: true, broken);
-            Assert.Equal(Fight(seed, isKilled: false, whole), learned);
-            Assert.Equal(whole[before..], broken[before..]);
-        }
-    }
+    public void A_duel_in_pieces_is_the_same_duel() => BrokenGame.Compare(Kills, Fight);
 
     /// <returns>What each has learned, as he knows it and as he reads it at the end.</returns>
     private static string Fight(int seed, bool isKilled, List<string> moments)

@@ -16,17 +16,7 @@ public sealed class InterruptedFloorTests
     private static readonly string[] team = ["ALDOUS", "WREN", "IRIAM"];
 
     [Fact]
-    public void A_fight_in_pieces_is_the_same_fight()
-    {
-        List<string> broken = [], whole = [];
-        for (int seed = 1; broken.Count < Kills; seed++)
-        {
-            int before = broken.Count;
-            bool isWon = Fight(seed, isKilled: true, broken);
-            Assert.Equal(Fight(seed, isKilled: false, whole), isWon);
-            Assert.Equal(whole[before..], broken[before..]);
-        }
-    }
+    public void A_fight_in_pieces_is_the_same_fight() => BrokenGame.Compare(Kills, Fight);
 
     private static bool Fight(int floor, bool isKilled, List<string> moments)
     {

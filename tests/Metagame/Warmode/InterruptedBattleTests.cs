@@ -25,17 +25,7 @@ public sealed class InterruptedBattleTests
     private const int Now = 1_767_290_400, Kills = 100;
 
     [Fact]
-    public void A_battle_in_a_hundred_pieces_is_the_same_battle()
-    {
-        List<string> broken = [], whole = [];
-        for (int seed = 1; broken.Count < Kills; seed++)
-        {
-            int before = broken.Count;
-            string learned = Fight(seed, isKilled: true, broken);
-            Assert.Equal(Fight(seed, isKilled: false, whole), learned);
-            Assert.Equal(whole[before..], broken[before..]);
-        }
-    }
+    public void A_battle_in_a_hundred_pieces_is_the_same_battle() => BrokenGame.Compare(Kills, Fight);
 
     [Theory]
     [InlineData("nothing", true)]

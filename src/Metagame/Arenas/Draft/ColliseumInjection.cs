@@ -90,16 +90,6 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         resultAppliedCallback(true);
     }
 
-    public override void ProcessLostBattleResult(Action resultAppliedCallback)
-    {
-        if (!storage.GetJustFinished(modeEvent.id))
-        {
-            NotifyBattleFinished();
-            EndRun(isWon: false);
-        }
-        resultAppliedCallback();
-    }
-
     /// <summary>Who meets whom in the wave that comes.</summary>
     public void SetUpTeams()
     {

@@ -57,16 +57,6 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         resultAppliedCallback(true);
     }
 
-    public override void ProcessLostBattleResult(Action resultAppliedCallback)
-    {
-        if (!storage.GetJustFinished(modeEvent.id))
-        {
-            NotifyBattleFinished();
-            EndRun(isWon: false);
-        }
-        resultAppliedCallback();
-    }
-
     protected override void WinWave(Context context)
     {
         Keep(context.match);
