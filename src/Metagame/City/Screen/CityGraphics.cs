@@ -29,8 +29,8 @@ public sealed class CityComponentsLocator
     public ComponentLocator cityBuilderViewPrefabLocation => new("Metagame/UI/CityBuilderView");
     public ComponentLocator buildActionViewPrefabLocation => new("Metagame/UI/Widgets/BuildActionWidget");
 
-    /// <summary>The small picture of a house's grade, for windows.</summary>
-    public static string AvatarPath(string avatarResourceName) => PicturesOf(avatarResourceName) + "/house";
+    /// <summary>The picture of a house's grade on its card.</summary>
+    public static string AvatarPath(string avatarResourceName) => $"Atlas/BuildingCards/{avatarResourceName}/house";
     public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
 }
 
