@@ -40,13 +40,13 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
 
 public static class AdventureEntry
 {
-    private const float Round = 64;
+    private const float Round = 64, Beside = 10, BelowTopBar = 100;
 
-    /// <summary>Above what else is announced beside the map.</summary>
+    /// <summary>Above what else is announced beside the map, and above the whole column of buttons.</summary>
     public static AdventureModeView AddAdventureEntry(this Transform map)
     {
         RectTransform place = map.AddPlace("Adventure");
-        place.Pin(new(0, .5f), new(16, 104), new(Round + 20, Round + 24));
+        place.Pin(new(0, 1), new(16 - Beside, -BelowTopBar), new(Round + 2 * Beside, Round + 24));
         Button button = place.AddIconButton("button/round", "scroll", name: "Open");
         button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
         Label sign = button.transform.AddBadge("Marker");
