@@ -38,7 +38,7 @@ public static class ChapterPictures
     public static Atlas BakeThings(ChapterLand land, float pixelsPerUnit)
     {
         LandScene scene = new(land);
-        return Baker.Bake("things",
+        return Baker.BakeTrimmed("things",
         [
             .. scene.Plan.Provinces.Select(province => new ProvinceScenery(scene, province)).Select((things, i) => Part($"province {i}", things.Area, things.Draw)),
             .. scene.Plan.Parts.Where(WildScenery.HasSome).Select(part => new WildScenery(scene, part)).Select((things, i) => Part($"wild {i}", things.Area, things.Draw)),
