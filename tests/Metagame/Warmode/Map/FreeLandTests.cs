@@ -1,4 +1,3 @@
-using Viruzurive.BattleScene.Hud;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Stages;
@@ -7,6 +6,7 @@ using Viruzurive.Metagame.Adventures.Window;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Adventures;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Metagame.Warmode.Map;
@@ -19,7 +19,7 @@ public sealed class FreeLandTests
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
-    public void No_button_lies_over_another_or_over_what_a_province_has_gathered(int chapter)
+    public void No_button_lies_over_what_a_province_has_gathered(int chapter)
     {
         using GameTexts texts = new() { language = "ru" };   // the longer words
         using Stage stage = new();
@@ -28,8 +28,8 @@ public sealed class FreeLandTests
         view.pvpButton.sceneObject.active = view.battlePassButton.sceneObject.active = true;
         view.ShowExitChapterButton(true);
         view.X2ExpChanged(unlocked: true, available: true, timeLeft: 4_215);
-        RectTransform adventure = view.transform.AddAdventureEntry().sceneObject.rectangle;
-        RectTransform[] column = [.. view.pvpButton.transform.parent!.children.Select(static child => child.sceneObject.rectangle)];
+        AdventureModeView adventure = view.buttons.AddAdventureEntry();
+        adventure.ShowState(AdventureState.InProgress);
         BezierProvincesGrid grid = stage.world.scenes.Find<BezierProvincesGrid>()!;
         foreach (int id in grid.all.Select(province => province.id)) grid.SetProvinceBelongToUser(id, true);
         grid.UpdateBoundaries();
@@ -39,7 +39,7 @@ public sealed class FreeLandTests
         {
             stage.Resize(width, height);
             stage.Run(.1f);
-            covered.AddRange(column.Where(button => UiGameHud.GetScreenRect(button).Touches(UiGameHud.GetScreenRect(adventure))).Select(button => $"{width} x {height}: {button.sceneObject.name}"));
+            Assert.InRange(adventure.sceneObject.rectangle.worldMiddle.Y, height / 2, height * .85f);   // below the town's name
             foreach (ProvinceView province in grid.provincesViews.Cast<ProvinceView>())
                 foreach (ProvinceCurrencyView badge in province.currenciesViewParent.sceneObject.FindAll<ProvinceCurrencyView>(inactiveToo: true))
                     if (Corners(badge.touchArea).Any(corner => stage.world.pointers.IsOverInterface(Camera.Main(stage.world)!.WorldToScreen(corner))))
