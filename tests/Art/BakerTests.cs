@@ -67,6 +67,28 @@ public sealed class BakerTests
             }
     }
 
+    /// <summary>What stands on a land is ordered by its lower edge, so that one stays.</summary>
+    [Fact]
+    public void TrimmedPicturesLieWhereTheyWouldAndTakeNoRoomForWhatIsEmpty()
+    {
+        Artwork[] drawings =
+        [
+            new AreaDrawing("post", new(100, 100, 500, 400), pen => pen.Fill("200,150! 230,150! 230,300! 200,300!", red)),
+            new AreaDrawing("nothing", new(100, 100, 500, 400), _ => { }),
+        ];
+        using Atlas whole = Baker.Bake("test", drawings, 1), trimmed = Baker.BakeTrimmed("test", drawings, 1);
+        Assert.True(trimmed.Sheet.Height * trimmed.Sheet.Width * 4 < whole.Sheet.Height * whole.Sheet.Width);
+        foreach (Atlas atlas in (Atlas[])[whole, trimmed])
+        {
+            Picture post = atlas.Get("post");
+            Vector2 corner = new(post.Area.X + post.Pivot.X * post.Area.Width, post.Area.Y + (1 - post.Pivot.Y) * post.Area.Height);
+            Assert.Equal(red, At(atlas, corner + new Vector2(201, 151)));
+            Assert.Equal(red, At(atlas, corner + new Vector2(229, 299)));
+            Assert.Equal(0, At(atlas, corner + new Vector2(229, 302)).Alpha);
+            Assert.All(atlas.Pictures, static picture => Assert.Equal(400, picture.Pivot.Y * picture.Area.Height, 2f));
+        }
+    }
+
     [Fact]
     public void FaultsNameTheDrawing()
     {

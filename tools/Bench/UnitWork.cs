@@ -1,26 +1,33 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Viruzurive.Bench;
 
-/// <summary>A fixed piece of work that never changes: it tells how fast this machine is just now, so that other figures can be compared.</summary>
-internal sealed class UnitWork : IMeasurement
+/// <summary>
+/// Fixed pieces of work that never change: they tell how fast this machine is just now, so that other figures can be compared. Whatever starts or loads depends
+/// on the second as well: a borrowed machine can take fifty times as long as a desk's for each page of memory that it hands out.
+/// </summary>
+internal sealed unsafe class UnitWork : IMeasurement
 {
     private const int Numbers = 1_000_000;
     private const int Rounds = 7;
+    private const int Pages = 16_384, PageSize = 4096;
 
-    public IReadOnlyList<string> names => ["unit_work_ms"];
+    public IReadOnlyList<string> names => ["unit_work_ms", "unit_pages_ms"];
 
-    public IEnumerable<Figure> Take()
+    public IEnumerable<Figure> Take() => [new("unit_work_ms", Time(Work), "ms"), new("unit_pages_ms", Time(TouchPages), "ms")];
+
+    private static double Time(Action work)
     {
         double[] times = new double[Rounds];
         for (int i = 0; i < Rounds; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            Work();
+            work();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
-        yield return new("unit_work_ms", times[Rounds / 2], "ms");
+        return times[Rounds / 2];
     }
 
     private static void Work()
@@ -30,5 +37,13 @@ internal sealed class UnitWork : IMeasurement
         for (int i = 0; i < Numbers; i++) sorted[i] = numbers.Next();
         Array.Sort(sorted);
         if (sorted[0] > sorted[^1]) throw new InvalidOperationException("The numbers were not sorted.");
+    }
+
+    // New memory from the system, which hands out each page when it is first touched.
+    private static void TouchPages()
+    {
+        byte* memory = (byte*)NativeMemory.Alloc(Pages, PageSize);
+        for (int page = 0; page < Pages; page++) memory[page * PageSize] = 1;
+        NativeMemory.Free(memory);
     }
 }

@@ -64,6 +64,12 @@ internal sealed record CityBuilding(string Name, Action<BuildingPen> Build, para
     /// <param name="isStill">With its flags, for a picture in which nothing moves.</param>
     internal void Draw(Pen pen, bool isStill = true) => pen.Inked(ink => Build(MakePen(ink, isStill)), Ink);
 
+    internal void DrawWithShadow(Pen pen)
+    {
+        DrawShadow(pen);
+        Draw(pen);
+    }
+
     /// <summary>With its shadow, as the town shows it.</summary>
     internal StandingDrawing ToDrawing(float unitsPerPaper, string? name = null) => new(name ?? Name, pen =>
     {

@@ -10,6 +10,9 @@ namespace Viruzurive.Art.City;
 /// <summary>The town's pictures: its ground, each house at each grade, what moves.</summary>
 public static class TownPictures
 {
+    /// <summary>What a house has room for on its card, in units of the interface.</summary>
+    public static readonly Vector2 CardSize = new(162, 148);
+
     /// <summary>Houses are drawn a little larger than they stand.</summary>
     private const float HouseSize = .92f;
 
@@ -32,6 +35,17 @@ public static class TownPictures
         return Baker.Bake(name, [Get(name).ToDrawing(Unit, "house")], pixelsPerUnit).With([TownNotes.Write(MeasureCover(name)), .. moving.Select(TownNotes.Write)]);
     }
 
+    /// <summary>As large as its card allows, whether it is a hospital or a sapling, and on its lower edge.</summary>
+    /// <returns>An atlas with one picture, "house", of the card's size.</returns>
+    public static Atlas BakeCard(string name, float pixelsPerUnit)
+    {
+        CityBuilding house = Get(name);
+        SKRectI whole = new StandingDrawing(name, house.DrawWithShadow).Measure(1);
+        float size = MathF.Min(CardSize.X / whole.Width, CardSize.Y / whole.Height);
+        Vector2 foot = new(CardSize.X / 2 - whole.MidX * size, CardSize.Y - whole.Bottom * size);
+        return Paint("house", new(0, 0, (int)CardSize.X, (int)CardSize.Y), pixelsPerUnit, pen => pen.Placed(foot.X, foot.Y, () => house.DrawWithShadow(pen), size), pixelsPerUnit);
+    }
+
     /// <summary>The middle of the town on a good day, and nothing moves.</summary>
     /// <returns>An atlas with one picture, "town".</returns>
     public static Atlas BakeStill(TownPlan plan, int cityLevel, PixelArea part, float pixelsPerUnit) => Paint("town", part, pixelsPerUnit, pen =>
@@ -39,11 +53,7 @@ public static class TownPictures
         new TownGround(plan).Draw(pen);
         foreach (TownPlace place in plan.Places)
             if (place.PictureAt(cityLevel) is { } picture)
-                pen.Placed(place.Foot.X, place.Foot.Y, () =>
-                {
-                    Get(picture).DrawShadow(pen);
-                    Get(picture).Draw(pen);
-                }, HouseSize);
+                pen.Placed(place.Foot.X, place.Foot.Y, () => Get(picture).DrawWithShadow(pen), HouseSize);
     }, pixelsPerUnit);
 
     /// <summary>What the house covers without its shadow, in units of the world from its foot.</summary>

@@ -82,7 +82,10 @@ internal static class PictureSheets
             baker.cache.Get("town-ground", $"{scale}{TownPlan.ReadText(content)}", () => TownPictures.BakeGround(TownPlan.Read(content), scale)));
         yield return new("Metagame/CityBuilder/Life", TownPictures.ScaleFor, (baker, scale) => baker.GetWhole("town-life", () => TownLife.All, scale), IsSmooth: true);
         foreach (string house in TownPictures.HouseNames)
+        {
             yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) => baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale)));
+            yield return new($"Atlas/BuildingCards/{house}", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get($"card-{house}", $"{scale}", () => TownPictures.BakeCard(house, scale)));
+        }
     }
 
     // A sheet for each thing that is drawn as a whole: the ground, what stands on it, and the paper over what is unknown.

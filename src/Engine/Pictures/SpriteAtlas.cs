@@ -9,7 +9,8 @@ namespace Viruzurive.Engine.Pictures;
 /// </summary>
 public sealed class SpriteAtlas : IReleasable
 {
-    private const int LongUnseen = 100; // frames
+    private const int LongUnseen = 100, LongForLarge = 20;   // frames
+    private const int ManyPixels = 1_000_000;
 
     private readonly Textures textures;
     private readonly bool smooth;
@@ -41,12 +42,13 @@ public sealed class SpriteAtlas : IReleasable
 
     /// <summary>
     /// A frame's pictures are complete. The sheet takes memory while it is open, and a texture that nobody has seen for long leaves the driver's,
-    /// though many may hold its pictures: it comes back when one of them is drawn.
+    /// though many may hold its pictures: it comes back when one of them is drawn. Large ones go first: a land, say, which is painted once.
     /// </summary>
     public void Close()
     {
         CloseSheet();
-        if (++framesUnseen < LongUnseen || Texture is null) return;
+        framesUnseen++;
+        if (Texture is not { } texture || framesUnseen < (texture.width * texture.height < ManyPixels ? LongUnseen : LongForLarge)) return;
         foreach (Sprite sprite in shown!.pictures) sprite.Hide();
         StartAnew();
     }

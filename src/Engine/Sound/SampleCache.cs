@@ -21,6 +21,11 @@ internal sealed class SampleCache(int mostBytes)
 
     private void MakeRoom()
     {
-        while (byFile.Values.Sum(samples => (long)samples.bytes) > mostBytes) byFile.Remove(byFile.MinBy(pair => pair.Value.lastUse).Key);
+        while (byFile.Values.Sum(static samples => (long)samples.bytes) > mostBytes)
+        {
+            (string file, Samples oldest) = byFile.MinBy(static pair => pair.Value.ready ? pair.Value.lastUse : long.MaxValue);
+            byFile.Remove(file);
+            oldest.Dispose();
+        }
     }
 }

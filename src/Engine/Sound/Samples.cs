@@ -1,20 +1,25 @@
+using System.Runtime.InteropServices;
 using NVorbis;
 
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>A whole effect, decoded on a worker: the decoder needs some 10 ms and leaves garbage, both too much for a frame.</summary>
-internal sealed class Samples(string file) : IThreadPoolWorkItem
+internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDisposable
 {
+    private const int PortionLength = 8192;
+
     private volatile bool decoded;
-    private short[] data = [];
+    // No array: that would stay until the next collection of all garbage, long after the cache has forgotten it.
+    private short* data;
+    private int length;
 
     public bool ready => decoded;
     /// <summary>Why nothing can be heard. It belongs to whoever plays.</summary>
     public Exception? fault { get; private set; }
-    public ReadOnlySpan<short> all => data;
+    public ReadOnlySpan<short> all => new(data, length);
     public int channels { get; private set; }
     public int rate { get; private set; }
-    public int bytes => data.Length * sizeof(short);
+    public int bytes => length * sizeof(short);
 
     /// <summary>Counts up with every use, so that the cache knows what was not heard for longest.</summary>
     public long lastUse { get; set; }
@@ -25,11 +30,15 @@ internal sealed class Samples(string file) : IThreadPoolWorkItem
         {
             using VorbisReader reader = new(file);
             (channels, rate) = (reader.Channels, reader.SampleRate);
-            float[] read = new float[reader.TotalSamples * channels];
-            int count = 0;
-            while (count < read.Length && reader.ReadSamples(read, count, read.Length - count) is var more and > 0) count += more;
-            data = new short[count];
-            SongReader.Convert(read.AsSpan(0, count), data);
+            int most = checked((int)reader.TotalSamples * channels), count = 0;
+            data = (short*)NativeMemory.Alloc((nuint)most, sizeof(short));
+            float[] portion = new float[PortionLength];
+            while (count < most && reader.ReadSamples(portion, 0, Math.Min(portion.Length, most - count)) is var more and > 0)
+            {
+                SongReader.Convert(portion.AsSpan(0, more), new(data + count, more));
+                count += more;
+            }
+            length = count;
         }
         catch (Exception broken)
         {
@@ -37,4 +46,15 @@ internal sealed class Samples(string file) : IThreadPoolWorkItem
         }
         decoded = true;
     }
+
+    /// <summary>Only once they are ready.</summary>
+    public void Dispose()
+    {
+        NativeMemory.Free(data);
+        data = null;
+        length = 0;
+        GC.SuppressFinalize(this);
+    }
+
+    ~Samples() => NativeMemory.Free(data);
 }

@@ -9,7 +9,7 @@ namespace Viruzurive.Engine.Sound;
 public sealed class SpeakerDevice : IAudioDevice
 {
     private const float LongestEffectSeconds = 8;
-    private const int CacheBytes = 24 << 20;
+    private const int CacheBytes = 8 << 20;
 
     private readonly SDL_AudioDeviceID device;
     private readonly SampleCache cache = new(CacheBytes);

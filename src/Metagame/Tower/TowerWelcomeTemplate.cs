@@ -23,7 +23,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         Image picture = place.AddPlace("House").sceneObject.Add(new Image { keepsSize = true });
         picture.rectangle.Pin(Vector2.Zero, new(28, 0), new(1));   // its shadow falls to the right
         picture.transform.localScale = new(PictureHeight / TownPictures.MeasureCover(House).Size.Y);   // drawn for the town, in units of the world
-        picture.Lend(CityComponentsLocator.AvatarPath(House));
+        picture.Lend(CityComponentsLocator.PicturesOf(House) + "/house");
         Column words = content.transform.AddColumn(14, "Words").Taking(height: PictureHeight, share: 1);
         words.alignment = new(0, .5f);
         words.transform.AddText(TextStyles.Message, "default/ID_TOWER_DETAILED_INFO", wraps: true);

@@ -13,6 +13,9 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
     private const float SecondsToLook = .4f, SecondsToFind = .6f;
     private const int EasierFirstTime = 6, RecoverableSeconds = 86_400;
 
+    /// <summary>How the last duel was finished. None once another has begun, or was left.</summary>
+    private bool? finishedWon;
+
     public IEnumerable<(string name, ServerCall call)> calls =>
     [
         ("pvp_async_start_battle", Start), ("pvp_async_continue_battle", Continue), ("pvp_async_finish_battle", Finish),
@@ -24,6 +27,7 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
     {
         if (memory.open is { beat: > 0 } left) Book(left, isWon: false, left.beat);
         memory.open = null;
+        finishedWon = null;
     }
 
     private IEnumerator Start(string args, ServerReply reply)
@@ -62,12 +66,18 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
         reply.Give();
     }
 
+    /// <summary>Whoever asks again has never got the answer: it is the same, and nothing is booked twice.</summary>
     private IEnumerator Finish(string args, ServerReply reply)
     {
-        if (memory.open is not { } open || !ServerAnswer.TryRead(args, out FinishRecord? finish)) yield break;
-        Book(open, finish.aggressor_win > 0, towns.now);
-        memory.open = null;
-        reply.Give();
+        if (!ServerAnswer.TryRead(args, out FinishRecord? finish)) yield break;
+        bool isWon = finish.aggressor_win > 0;
+        if (memory.open is { } open)
+        {
+            Book(open, isWon, towns.now);
+            memory.open = null;
+            finishedWon = isWon;
+        }
+        if (finishedWon == isWon) reply.Give();
     }
 
     private IEnumerator CheckRecoverable(string args, ServerReply reply)

@@ -109,4 +109,16 @@ public sealed class BuildMenuTests : IDisposable
         Assert.True(statue.pricePanel.active && statue.padlock.active);
         Assert.Empty(TextFaults.In(menu.sceneObject));
     }
+
+    [Fact]
+    public void A_house_is_drawn_for_its_card_however_small_it_stands_in_the_town()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
+        game.Run(1);
+Assert.All(game.Stage.world.scenes.FindAll<BuildingPanel>(), static panel =>
+            Assert.InRange(panel.buildingImage.rectangle.size.Y / panel.buildingImage.sprite!.size.Y, .9f, 1.02f));
+    }
 }

@@ -1,6 +1,9 @@
+using Viruzurive.Art.City;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Metagame.City.Screen;
@@ -48,6 +51,20 @@ public sealed class HousesTests : IDisposable
             ((Widget)widgets.topWidget!).Close();
             game.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_sign_hangs_close_over_the_roof_that_a_house_has_now()
+    {
+        using GameStage game = Open();
+        CityBuildingView boots = (CityBuildingView)game.Services.Require<ICityBuildingView>("StatueChampions");
+        SceneObject sign = game.Services.AddNewsSign("StatueChampions", "News")!;
+        Assert.InRange(GapOver("StatueChampions_1"), 0, 1);
+
+        boots.AddComponent<HousePicture>().Show("StatueChampions_5");
+        Assert.InRange(GapOver("StatueChampions_5"), 0, 1);
+
+        float GapOver(string picture) => sign.transform.position.Y - boots.transform.position.Y - TownPictures.MeasureCover(picture).Top;
     }
 
     [Fact]

@@ -117,6 +117,25 @@ public sealed class DuelJourneyTests : IDisposable
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
     }
 
+    [Fact]
+    public void A_victory_whose_answer_was_lost_on_the_way_is_one_when_the_player_asks_again()
+    {
+        LocalGameServer server = game.Services.Require<LocalGameServer>();
+        ServerCall books = server.Find("pvp_async_finish_battle");
+        int asked = 0;
+        server.Add(new FaultyCall("pvp_async_finish_battle", (args, reply) => books(args, asked++ == 0 ? new() : reply)));
+        OpenLobby();
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+        WaitForTurn();
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.Click("ui/ID_YES");
+        ReturnToLobby();
+        Assert.Equal((2, 30), (asked, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3")));
+        Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
+    }
+
     /// <summary>The duel stays on the device, to be gone on with. The next province must not begin on its field, where all enemies have fallen.</summary>
     [Fact]
     public void A_duel_that_the_server_hasnt_booked_is_no_part_of_the_next_battle()

@@ -87,7 +87,6 @@ public sealed class BuildingPanel : Component
         sceneObject.tag = building.tag.Length > 0 ? "Button" + building.tag : "";
         sceneObject.active = true;
         buildingImage.Lend(CityComponentsLocator.AvatarPath(building.avatarResourceName));
-        if (buildingImage.sprite is { } picture) buildingImage.sceneObject.Get<KeepAspect>().ratio = picture.size.X / picture.size.Y;
         buildingImage.effectAmount = offer.obstacle is null ? 0 : 1;
         buildingName.text = offer.name;
         obstacleLabel.text = offer.obstacle ?? "";

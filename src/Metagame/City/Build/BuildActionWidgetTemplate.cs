@@ -1,3 +1,4 @@
+using Viruzurive.Art.City;
 using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.City.Build;
@@ -31,11 +32,8 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
         card.sceneObject.Get<Column>().growsHigh = false;   // all are of one height, whatever is said on them
         Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
         name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
-        RectTransform frame = card.transform.AddPlace("Frame");
-        frame.sceneObject.Add(new LayoutItem { ignored = true });
-        frame.Pin(new(.5f, 1), new(0, -54), new(PanelWidth - 28, 148));
-        Image picture = frame.AddPlace("Picture").sceneObject.Add<Image>();
-        picture.sceneObject.Add(new KeepAspect { fit = AspectFit.Inside });
+        Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>().Free();
+        picture.rectangle.Pin(new(.5f, 1), new(0, -54), TownPictures.CardSize);
         Row price = card.transform.AddRow(14, "Price").Free();
         (price.alignment, price.fillsAcross) = (new(.5f), false);
         price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));

@@ -12,6 +12,8 @@ namespace Viruzurive.Metagame.Warmode.Chapters;
 /// <summary>Builds the way from one chapter to the next.</summary>
 public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
+    private const float SecondsToArrive = 1.5f;
+
     private readonly WarmodeComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
@@ -29,10 +31,17 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         Register(new ChapterCompletedCondition(story, Get<IProvincesProvider>()));
         ChapterStories stories = new(Get<IConfigsRepository>().GetConfig<IComicsConfig>("")!, Get<IComicsStorage>(), storage, story, Get<IProvincesProvider>());
         Register(stories);
-        if (stories.FindDue() is { } due) ComicsComponentsLocator.PreparePictures(World.current, due);
+        if (stories.FindDue() is { } due) World.current.routines.Start(null, PreparePicturesOnceArrived(due));
         Register(new ChapterSwitcher(story, Get<IQuestionDialog>(), Get<IAudioPlayer>()));
         Get<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
+    }
+
+    // The map's own first picture takes the most memory of all, and the story comes after it.
+    private static IEnumerator PreparePicturesOnceArrived(ComicsStoryParameters story)
+    {
+        yield return Wait.Seconds(SecondsToArrive);
+        ComicsComponentsLocator.PreparePictures(World.current, story);
     }
 
     private T Get<T>() where T : class => servicesProvider.Require<T>();

@@ -45,17 +45,16 @@ public static class Announcements
     private const float Round = 64;
 
     /// <summary>Hidden until there is something to announce.</summary>
-    public static WarmodeAnnouncementsView AddAnnouncements(this Transform map, Action clicked)
+    public static WarmodeAnnouncementsView AddAnnouncements(this Transform buttons, Action clicked)
     {
-        RectTransform place = map.AddPlace("DoubleExperience", Round, Round + 20);
-        place.Pin(new(0, .5f), new(16, 0), new(Round + 20, Round + 24));
+        RectTransform place = buttons.AddPlace("DoubleExperience", Round, Round + 20);
         (Button on, Label onTimer) = Add("experience", "On", 1);
         (Button off, Label offTimer) = Add("hourglass", "Off", .8f);
         X2ExpAnnouncementView view = place.sceneObject.Add(new X2ExpAnnouncementView { OpenMode = on, CloseMode = off, OpenModeTimer = onTimer, CloseModeTimer = offTimer });
         on.clicked = off.clicked = view.Click;
         view.OnClicked += clicked;
         place.sceneObject.active = false;
-        return place.sceneObject.Add(new WarmodeAnnouncementsView { x2ExpAnnouncementView = view });
+        return place.sceneObject.Add(new WarmodeAnnouncementsView { x2ExpAnnouncementView = view }).Taking(Round, Round + 20);
 
         (Button, Label) Add(string icon, string name, float brightness)
         {

@@ -20,21 +20,22 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Label province = top.transform.AddNameSlip(name: "PointedProvince");
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
-        Row left = top.transform.AddRow(Gap, "Left");
-        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(368, 64));
-        left.alignment = new(0, 0);
-        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
-        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
-        Label activities = book.transform.AddBadge("Activities");
-        EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
-        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
-        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), WarmodeView.PvpButtonName).Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
-
-        Label duels = pvp.transform.AddBadge("Duels");
-        EventMarker duelsMarker = duels.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = duels });
+        // One above the other, where no province lies; what may be missing stands above what is always there.
+        Column left = top.transform.AddColumn(Gap, "Left");
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(Round, 580));
+        left.alignment = new(.5f, 0);
+        WarmodeAnnouncementsView announcements = left.transform.AddAnnouncements(() => view!.X2ExpButtonClicked());
         Button pass = left.transform.AddIconButton("button/round", "tag", name: "BattlePass").Taking(Round, Round).Called("guild/ID_TITLE");
         Label rewards = pass.transform.AddBadge("Rewards");
         EventMarker rewardsMarker = rewards.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = rewards });
+        Button pvp = left.transform.AddIconButton("button/round", "duel", () => view!.OnPvPButtonClicked(), WarmodeView.PvpButtonName).Taking(Round, Round).Called("ui/ID_GO_TO_PVP");
+        Label duels = pvp.transform.AddBadge("Duels");
+        EventMarker duelsMarker = duels.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = duels });
+        left.transform.AddIconButton("button/round", "bag", () => view!.ResourcesButtonClicked(), "Resources").Taking(Round, Round).Called("ui/ID_GO_TO_STORE");
+        Button book = left.transform.AddIconButton("button/round", "spellbook", () => view!.SpellBookButtonClicked(), "SpellBook").Taking(Round, Round).Called("ui/ID_GO_TO_TOTEM");
+        Label activities = book.transform.AddBadge("Activities");
+        EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
+        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
 
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));
@@ -55,7 +56,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
             infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, pvpMarker = duelsMarker, battlePassButton = pass, battlePassMarker = rewardsMarker,
             bornVisible = false,
             pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
-            announcementsView = top.transform.AddAnnouncements(() => view!.X2ExpButtonClicked()),
+            buttons = left.transform, announcementsView = announcements,
         });
         return top;
     }

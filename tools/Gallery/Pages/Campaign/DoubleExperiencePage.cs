@@ -11,9 +11,9 @@ public sealed class DoubleExperiencePage : WindowPage
 
     protected override void Open(Stage stage, Transform canvas)
     {
-        canvas.AddAnnouncements(static () => { }).X2ExpChanged(unlocked: true, available: false, timeLeft: 79_199);
-        WarmodeAnnouncementsView on = canvas.AddAnnouncements(static () => { });
-        on.sceneObject.rectangle.anchoredPosition += new Vector2(0, 130);
-        on.X2ExpChanged(unlocked: true, available: true, timeLeft: 4_215);
+        Column buttons = canvas.AddColumn(gap: 40);
+        buttons.rectangle.Pin(new(.5f), Vector2.Zero, new(64, 208));
+        buttons.transform.AddAnnouncements(static () => { }).X2ExpChanged(unlocked: true, available: true, timeLeft: 4_215);
+        buttons.transform.AddAnnouncements(static () => { }).X2ExpChanged(unlocked: true, available: false, timeLeft: 79_199);
     }
 }
