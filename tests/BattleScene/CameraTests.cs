@@ -27,6 +27,7 @@ public sealed class CameraTests
         UiGameHud hud = scene.uiGameHud;
         SelectionManager.InitialCameraFocus();
         battle.Post();
+        Assert.InRange(scene.match.ground.cells.Count(cell => cell.IsPassable(true) && !SelectionManager.IsCameraFocusObjectsVisible(castor: null, [cell])), 0, 4);
         Assert.All(scene.match.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the first look."));
         foreach (float cells in (float[])[scene.gameCamera.minZoomValue, scene.gameCamera.maxZoomValue])
         {

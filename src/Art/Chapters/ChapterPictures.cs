@@ -32,18 +32,7 @@ public static class ChapterPictures
     public static float ScreenHeight(float aspect) => SeenHeight * MathF.Max(1, Widescreen / aspect);
 
     /// <returns>An atlas with one picture, "ground", whose upper left corner is placed.</returns>
-    public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit)
-    {
-        LandScene scene = new(land);
-        float scale = pixelsPerUnit / PixelsPerUnit;
-        PixelSheet sheet = Baker.Paint((int)(ChapterLand.Width * scale), (int)(ChapterLand.Height * scale), canvas =>
-        {
-            canvas.Scale(scale);
-            using Pen pen = new(canvas);
-            new GroundPainter(scene).Draw(pen);
-        });
-        return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
-    }
+    public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit) => Paint("ground", new GroundPainter(new(land)).Draw, pixelsPerUnit);
 
     /// <returns>What stands on the ground: "province 0" and so on, "wild 0" and so on. All are placed at the map's upper left corner.</returns>
     public static Atlas BakeThings(ChapterLand land, float pixelsPerUnit)
@@ -66,18 +55,7 @@ public static class ChapterPictures
     public static IReadOnlyCollection<Artwork> Edges => MapSigns.Edges;
 
     /// <summary>The fog: paper on which somebody has drawn what he had heard of.</summary>
-    public static Atlas BakePaper(ChapterLand land, float pixelsPerUnit)
-    {
-        LandScene scene = new(land);
-        float scale = pixelsPerUnit / PixelsPerUnit;
-        PixelSheet sheet = Baker.Paint((int)(ChapterLand.Width * scale), (int)(ChapterLand.Height * scale), canvas =>
-        {
-            canvas.Scale(scale);
-            using Pen pen = new(canvas);
-            new PaperPainter(scene).Draw(pen);
-        });
-        return new("paper", sheet, [new("paper", new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
-    }
+    public static Atlas BakePaper(ChapterLand land, float pixelsPerUnit) => Paint("paper", new PaperPainter(new(land)).Draw, pixelsPerUnit);
 
     /// <summary>Where on the map something moves.</summary>
     public static LandLife LifeOf(ChapterLand land)
@@ -98,6 +76,19 @@ public static class ChapterPictures
 
     /// <summary>All landmarks side by side.</summary>
     public static IEnumerable<Artwork> Landmarks => Landmark.All.Select(landmark => new StandingDrawing(landmark.Name, landmark.Draw));
+
+    /// <summary>The whole map as one picture, whose upper left corner is placed.</summary>
+    private static Atlas Paint(string name, Action<Pen> draw, float pixelsPerUnit)
+    {
+        float scale = pixelsPerUnit / PixelsPerUnit;
+        PixelSheet sheet = Baker.Paint((int)(ChapterLand.Width * scale), (int)(ChapterLand.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            using Pen pen = new(canvas);
+            draw(pen);
+        });
+        return new(name, sheet, [new(name, new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
+    }
 
     private static AreaDrawing Part(string name, SKRect area, Action<Pen> draw) => new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
 }

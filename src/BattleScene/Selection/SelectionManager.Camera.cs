@@ -17,7 +17,7 @@ public static partial class SelectionManager
 
     /// <summary>
     /// At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view. Who hasn't chosen how much he wants to see sees
-    /// as much as it takes for all of them.
+    /// the whole field, or as much of it as he ever can: what lies behind the HUD can't be gathered.
     /// </summary>
     public static void InitialCameraFocus()
     {
@@ -30,12 +30,15 @@ public static partial class SelectionManager
         Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle, own = Around(ours.SelectMany(FocusPoints)).Middle;
         if (!scene.gameCamera.isZoomChosen)
         {
+            GroundCell[] field = [.. scene.match.ground.cells.Where(static cell => cell.IsPassable(true))];
+            Vector3 middle = new(Around(field.SelectMany(FocusPoints)).Middle, 0);
             for (float cells = scene.gameCamera.zoomValue; cells <= scene.gameCamera.maxZoomValue; cells += More)
             {
                 scene.gameCamera.Suggest(cells);
-                scene.gameCamera.LookAtInstant(new(whole, 0));
-                if (IsCameraFocusObjectsVisible(castor: null, all)) return;
+                scene.gameCamera.LookAtInstant(middle);
+                if (IsCameraFocusObjectsVisible(castor: null, field)) return;
             }
+            if (IsCameraFocusObjectsVisible(castor: null, all)) return;
         }
         for (int i = 0; i <= Ways; i++)
         {

@@ -13,30 +13,8 @@ public sealed class UnitUiStat : ObjectUnderProfiler
     public event Action<int>? onValueSilentChanged;
 #pragma warning restore IDE1006
 
-    public int value
-    {
-        get => shown;
-        set
-        {
-            if (shown == value) return;
-            int difference = value - shown;
-            shown = value;
-            onValueChanged?.Invoke(difference);
-            onValueSilentChanged?.Invoke(difference);
-        }
-    }
-
-    public int valueSilent
-    {
-        get => shown;
-        set
-        {
-            if (shown == value) return;
-            int difference = value - shown;
-            shown = value;
-            onValueSilentChanged?.Invoke(difference);
-        }
-    }
+    public int value { get => shown; set => Change(value, isWorthAnimation: true); }
+    public int valueSilent { get => shown; set => Change(value, isWorthAnimation: false); }
 
     public bool freeze
     {
@@ -53,4 +31,13 @@ public sealed class UnitUiStat : ObjectUnderProfiler
 
     /// <summary>For a change that no number tells.</summary>
     internal void TellAgain() => onValueSilentChanged?.Invoke(shown);
+
+    private void Change(int value, bool isWorthAnimation)
+    {
+        if (shown == value) return;
+        int difference = value - shown;
+        shown = value;
+        if (isWorthAnimation) onValueChanged?.Invoke(difference);
+        onValueSilentChanged?.Invoke(difference);
+    }
 }

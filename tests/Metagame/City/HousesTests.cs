@@ -1,6 +1,9 @@
+using Viruzurive.Art.City;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
+using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Metagame.City.Screen;
@@ -8,6 +11,7 @@ using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
@@ -50,6 +54,20 @@ public sealed class HousesTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_hangs_close_over_the_roof_that_a_house_has_now()
+    {
+        using GameStage game = Open();
+        CityBuildingView boots = (CityBuildingView)game.Services.Require<ICityBuildingView>("StatueChampions");
+        SceneObject sign = game.Services.AddNewsSign("StatueChampions", "News")!;
+        Assert.InRange(GapOver("StatueChampions_1"), 0, 1);
+
+        boots.AddComponent<HousePicture>().Show("StatueChampions_5");
+        Assert.InRange(GapOver("StatueChampions_5"), 0, 1);
+
+        float GapOver(string picture) => sign.transform.position.Y - boots.transform.position.Y - TownPictures.MeasureCover(picture).Top;
+    }
+
+    [Fact]
     public void Each_piece_of_news_has_a_picture_of_its_own()
     {
         using GameStage game = Open();
@@ -89,6 +107,8 @@ public sealed class HousesTests : IDisposable
         Assert.False(view.noDamagedHeroesLabel.sceneObject.active);
 
         view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();
+        string paidIn = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHeroHealPrice("ALDOUS")!.bill!.currenciesNames.Single();
+        Assert.Same(game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon), view.speedUpButton.currencyIcon.sprite);
         view.speedUpButton.OnClick();
         game.Run(1);
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);

@@ -45,6 +45,22 @@ internal static class OrcFace
         pen.Brush("-30,-26 -22,-21 -12,-24 -8,-31", 2.8f, Palette.Ink);
     }
 
+    /// <param name="isBare">Nothing covers the crown.</param>
+    /// <param name="marks">Painted on the skin.</param>
+    public static void FromBehind(Pen pen, Dyes dyes, bool isBare = false, Action? marks = null)
+    {
+        Tone skin = dyes.Skin;
+        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
+        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
+        Shape head = isBare ? "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110" : "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100";
+        pen.Surface(head, skin, 13, line: 2.6f, inside: () =>
+        {
+            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
+            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
+            marks?.Invoke();
+        });
+    }
+
     private static void Brows(Pen pen, SKColor hair, bool hurt, bool gentle)
     {
         (Shape far, Shape near) = hurt ? ("-55,-58 -44,-66 -30,-68", "-11,-68 6,-68 24,-58")

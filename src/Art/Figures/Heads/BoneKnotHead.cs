@@ -23,18 +23,8 @@ public sealed class BoneKnotHead : Head
         pen.Brush("-18,-108 -14,-92 -18,-78", 8, dyes.Cloth.Colour, .6f, .2f);
     }
 
-    public override void Nape(Pen pen, Dyes dyes)
-    {
-        Tone skin = dyes.Skin;
-        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
-        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
-        pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110", skin, 13, line: 2.6f, inside: () =>
-        {
-            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
-            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
-            pen.Line("-8,-70! 8,-54! 8,-70! -8,-54!", 5, dyes.Cloth.Colour);
-        });
-    }
+    public override void Nape(Pen pen, Dyes dyes) =>
+        OrcFace.FromBehind(pen, dyes, isBare: true, marks: () => pen.Line("-8,-70! 8,-54! 8,-70! -8,-54!", 5, dyes.Cloth.Colour));
 
     private static void Tuft(Pen pen, Dyes dyes)
     {

@@ -18,14 +18,7 @@ public sealed class PotHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        Tone skin = dyes.Skin;
-        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
-        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
-        pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100", skin, 13, line: 2.6f, inside: () =>
-        {
-            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
-            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
-        });
+        OrcFace.FromBehind(pen, dyes);
         pen.Placed(0, 0, () => Handle(pen, 46, -100), mirrored: true);
         pen.Placed(0, 4, () => Pot(pen), mirrored: true);
     }

@@ -42,11 +42,11 @@ public static class AdventureEntry
 {
     private const float Round = 64;
 
-    /// <summary>Above what else is announced beside the map.</summary>
-    public static AdventureModeView AddAdventureEntry(this Transform map)
+    /// <summary>Above what else stands beside the map.</summary>
+    public static AdventureModeView AddAdventureEntry(this Transform buttons)
     {
-        RectTransform place = map.AddPlace("Adventure");
-        place.Pin(new(0, .5f), new(16, 104), new(Round + 20, Round + 24));
+        RectTransform place = buttons.AddPlace("Adventure", Round, Round + 24);
+        place.SetAsFirstSibling();
         Button button = place.AddIconButton("button/round", "scroll", name: "Open");
         button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
         Label sign = button.transform.AddBadge("Marker");
@@ -58,7 +58,7 @@ public static class AdventureEntry
         AdventureModeView view = place.sceneObject.Add(new AdventureModeView
         {
             completedMarker = sign.transform.parent!.sceneObject, timer = timer.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        });
+        }).Taking(Round, Round + 24);
         place.sceneObject.tag = AdventureModeView.Tag;
         button.clicked = view.ShowAdventure;
         return view;

@@ -25,7 +25,7 @@ public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesPr
             interrupter.currentInterruptionPrice, refreshPrice, scheduler);
         AdventureDisplay display = new(new AdventureDisplayModel(info, commands), new AdventureDisplayViewLoader(new AdventuresComponentsLocator().displayViewLocation, servicesProvider));
 
-        AdventureModeView entry = Get<WarmodeView>().transform.AddAdventureEntry();
+        AdventureModeView entry = Get<WarmodeView>().buttons.AddAdventureEntry();
         Register(new AdventuresMode(entry, display, adventure));
         entry.ShowTime(scheduler.secondsTillAdventureStateEnd);
         Register(display);

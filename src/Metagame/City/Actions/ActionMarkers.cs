@@ -11,8 +11,7 @@ public static class ActionMarkers
 {
     private const float Size = 1 / 28f;   // of a unit of the interface, in the town
     private const float Width = 1;
-    private const float Highest = CityBuilderCamera.DEFAULT_UNITS_SIZE * .69f;   // above it lies the purse, and hides the sign of a high house
-    private const string Badge = "mark/badge", Signs = "Signs";
+    private const string Badge = "mark/badge";
 
     /// <summary>Above the roof of the first house that opens this.</summary>
     /// <param name="tag">By which others find it.</param>
@@ -34,11 +33,10 @@ public static class ActionMarkers
     private static SceneObject? AddSign(this IGameServicesProvider services, string houseName, string tag, string picture)
     {
         if (services.Get<ICityBuildingView>(houseName) is not CityBuildingView view) return null;
-        Rectangle box = services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!.GetCityBuildingConfigBy(houseName)!.GetBounds();
-        Transform signs = view.transform.children.FirstOrDefault(static child => child.sceneObject.name == Signs) ?? new SceneObject(Signs, view.transform).transform;
+        Transform signs = (view.Find<HouseSigns>() ?? view.sceneObject.Add<HouseSigns>()).place;
         int before = signs.children.Count;
         SceneObject sign = new(tag, signs) { tag = tag };
-        sign.transform.localPosition = new(box.Lower.X + before * Width, Math.Min(box.Lower.Y + box.Size.Y / 2 + .5f, Highest - view.transform.position.Y), 0);
+        sign.transform.localPosition = new(before * Width, 0, 0);
         sign.transform.localScale = new(Size);
         sign.Add(new SpriteRenderer { sprite = sign.world.Picture(picture), sortingOrder = HouseLife.InTheAir + 1000 });
         return sign;

@@ -45,6 +45,8 @@ public sealed class HousePicture : Component
     private string houseName = "";
     private IReadOnlyList<Sprite> shown = [];
 
+    public event Action? OnShown;
+
     /// <summary>In the world: who goes in there is behind the house.</summary>
     public Rectangle cover { get; private set; }
 
@@ -57,6 +59,7 @@ public sealed class HousePicture : Component
         Rectangle own = TownNotes.FindCover(notes);
         cover = new(own.Lower + new Vector2(transform.position.X, transform.position.Y), own.Size);
         Find<HouseLife>()?.Show(TownNotes.FindMovements(notes));
+        OnShown?.Invoke();
     }
 
     protected override void Destroyed() => Take([]);

@@ -35,43 +35,24 @@ public sealed class CityComponentsLocator
 }
 
 /// <summary>Loads them once for all who ask, and keeps them while the player is in the city or on the map.</summary>
-public sealed class CityBuilderGraphicsLoader(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, ICityGraphicsLoader, IReleasable
+public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphicsLoader, IReleasable
 {
-    private readonly List<Action<ICityGraphics?, string?>?> loadedListeners = [];
-    private readonly GraphicsLoadingTask loadingTask = new(servicesProvider, new());
-    private CityGraphics? graphics;
+    private readonly SharedLoading<ICityGraphics> loading;
     private bool released;
-    private bool taskRunning;
 
-    public void Load(Action<ICityGraphics?, string?>? loadedCallback)
+    public CityBuilderGraphicsLoader(IGameServicesProvider servicesProvider) => loading = new(loadedCallback => new GraphicsLoadingTask(servicesProvider, new()).Run((graphics, error) =>
     {
-        if (graphics is not null)
-        {
-            loadedCallback?.Invoke(graphics, null);
-            return;
-        }
-        loadedListeners.Add(loadedCallback);
-        if (taskRunning) return;
-        taskRunning = true;
-        loadingTask.Run((loaded, error) =>
-        {
-            (graphics, taskRunning) = (loaded, false);
-            if (released)
-            {
-                Release();
-                return;
-            }
-            Action<ICityGraphics?, string?>?[] waiting = [.. loadedListeners];
-            loadedListeners.Clear();
-            foreach (Action<ICityGraphics?, string?>? listener in waiting) listener?.Invoke(loaded, error);
-        });
-    }
+        if (released) graphics?.background.ReleaseResources();   // the player was quicker
+        else loadedCallback(graphics, error);
+    }));
+
+    public void Load(Action<ICityGraphics?, string?>? loadedCallback) => loading.Load(loadedCallback);
 
     public void Release()
     {
-        loadedListeners.Clear();
-        graphics?.background.ReleaseResources();
-        (graphics, released) = (null, true);
+        loading.loaded?.background.ReleaseResources();
+        loading.Forget();
+        released = true;
     }
 
     private sealed class CityGraphics(IBackground background) : ICityGraphics

@@ -25,31 +25,9 @@ public interface IWarmodeGraphicsLoader
 /// <summary>Loads them once for all who ask.</summary>
 public sealed class WarmodeGraphicsLoader(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, IWarmodeGraphicsLoader
 {
-    private readonly List<Action<IWarmodeGraphics?, string?>?> loadedListeners = [];
-    private readonly GraphicsLoadingTask loadingTask = new(servicesProvider, new());
-    private WarmodeGraphics? graphics;
-    private bool taskRunning;
+    private readonly SharedLoading<IWarmodeGraphics> loading = new(loadedCallback => new GraphicsLoadingTask(servicesProvider, new()).Run(loadedCallback));
 
-    public void Load(Action<IWarmodeGraphics?, string?>? loadedCallback)
-    {
-        if (graphics is not null)
-        {
-            loadedCallback?.Invoke(graphics, null);
-            return;
-        }
-        loadedListeners.Add(loadedCallback);
-        if (taskRunning) return;
-        taskRunning = true;
-        loadingTask.Run(Finish);
-    }
-
-    private void Finish(WarmodeGraphics? loaded, string? error)
-    {
-        graphics = loaded;
-        foreach (Action<IWarmodeGraphics?, string?>? listener in loadedListeners) listener?.Invoke(loaded, error);
-        loadedListeners.Clear();
-        taskRunning = false;
-    }
+    public void Load(Action<IWarmodeGraphics?, string?>? loadedCallback) => loading.Load(loadedCallback);
 
     private sealed class WarmodeGraphics : IWarmodeGraphics
     {

@@ -27,6 +27,9 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public required Button exitChapterButton { get; init; }
     public required EventMarker spellbookMarker { get; init; }
 
+    /// <summary>Beside the land, one above the other.</summary>
+    public required Transform buttons { get; init; }
+
     /// <summary>On the button that leads to the town.</summary>
     public required EventMarker cityMarker { get; init; }
 

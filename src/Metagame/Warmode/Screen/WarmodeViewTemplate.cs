@@ -22,7 +22,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
 
         // One above the other, where no province lies; what may be missing stands above what is always there.
         Column left = top.transform.AddColumn(Gap, "Left");
-        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(Round, 540));
+        left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(Round, 580));
         left.alignment = new(.5f, 0);
         WarmodeAnnouncementsView announcements = left.transform.AddAnnouncements(() => view!.X2ExpButtonClicked());
         Button pass = left.transform.AddIconButton("button/round", "tag", name: "BattlePass").Taking(Round, Round).Called("guild/ID_TITLE");
@@ -56,7 +56,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
             infoPanel = panel, pvpButton = pvp, grabResourcesButton = gathers, exitChapterButton = exit, spellbookMarker = marker, cityMarker = cityMarker, pvpMarker = duelsMarker, battlePassButton = pass, battlePassMarker = rewardsMarker,
             bornVisible = false,
             pointedProvince = top.Add(new PointedProvince { provinceName = province.Get<LocalizedText>() }),
-            announcementsView = announcements,
+            buttons = left.transform, announcementsView = announcements,
         });
         return top;
     }

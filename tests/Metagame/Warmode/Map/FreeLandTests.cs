@@ -2,9 +2,11 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
+using Viruzurive.Metagame.Adventures.Window;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Adventures;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Metagame.Warmode.Map;
@@ -26,6 +28,8 @@ public sealed class FreeLandTests
         view.pvpButton.sceneObject.active = view.battlePassButton.sceneObject.active = true;
         view.ShowExitChapterButton(true);
         view.X2ExpChanged(unlocked: true, available: true, timeLeft: 4_215);
+        AdventureModeView adventure = view.buttons.AddAdventureEntry();
+        adventure.ShowState(AdventureState.InProgress);
         BezierProvincesGrid grid = stage.world.scenes.Find<BezierProvincesGrid>()!;
         foreach (int id in grid.all.Select(province => province.id)) grid.SetProvinceBelongToUser(id, true);
         grid.UpdateBoundaries();
@@ -35,6 +39,7 @@ public sealed class FreeLandTests
         {
             stage.Resize(width, height);
             stage.Run(.1f);
+            Assert.InRange(adventure.sceneObject.rectangle.worldMiddle.Y, height / 2, height * .85f);   // below the town's name
             foreach (ProvinceView province in grid.provincesViews.Cast<ProvinceView>())
                 foreach (ProvinceCurrencyView badge in province.currenciesViewParent.sceneObject.FindAll<ProvinceCurrencyView>(inactiveToo: true))
                     if (Corners(badge.touchArea).Any(corner => stage.world.pointers.IsOverInterface(Camera.Main(stage.world)!.WorldToScreen(corner))))

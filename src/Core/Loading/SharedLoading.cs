@@ -1,0 +1,40 @@
+namespace Viruzurive.Core.Loading;
+
+/// <summary>Something that is loaded once for all who ask. After a failure the next one who asks tries again.</summary>
+/// <param name="load">Gives it back, or what went wrong.</param>
+public sealed class SharedLoading<T>(Action<Action<T?, string?>> load) where T : class
+{
+    private readonly List<Action<T?, string?>?> waiting = [];
+    private bool isLoading;
+
+    /// <summary>None until it is there.</summary>
+    public T? loaded { get; private set; }
+
+    public void Load(Action<T?, string?>? loadedCallback)
+    {
+        if (loaded is not null)
+        {
+            loadedCallback?.Invoke(loaded, null);
+            return;
+        }
+        waiting.Add(loadedCallback);
+        if (isLoading) return;
+        isLoading = true;
+        load(Finish);
+    }
+
+    /// <summary>Nobody waits for it any more.</summary>
+    public void Forget()
+    {
+        waiting.Clear();
+        loaded = null;
+    }
+
+    private void Finish(T? result, string? error)
+    {
+        (loaded, isLoading) = (result, false);
+        Action<T?, string?>?[] told = [.. waiting];
+        waiting.Clear();
+        foreach (Action<T?, string?>? callback in told) callback?.Invoke(result, error);
+    }
+}
