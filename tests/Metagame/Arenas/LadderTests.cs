@@ -240,7 +240,7 @@ public sealed class LadderTests
     internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
-        game.Click("ui/ID_TAKE");
+        game.Click("ui/ID_OK");
         game.Run(1.5f);
         game.Click("ui/ID_TAKE");
         game.Run(.5f);

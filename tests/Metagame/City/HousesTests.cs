@@ -11,6 +11,7 @@ using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
@@ -106,6 +107,8 @@ public sealed class HousesTests : IDisposable
         Assert.False(view.noDamagedHeroesLabel.sceneObject.active);
 
         view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();
+        string paidIn = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHeroHealPrice("ALDOUS")!.bill!.currenciesNames.Single();
+        Assert.Same(game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon), view.speedUpButton.currencyIcon.sprite);
         view.speedUpButton.OnClick();
         game.Run(1);
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);

@@ -1,3 +1,5 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Quests;
@@ -43,6 +45,11 @@ public sealed class QuestWindowTests
 
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => windows.IsWidgetOpened("QuestsDialog"));
+        game.Run(.5f);
+        RewardItem prize = game.Stage.world.scenes.Find<QuestsDialog>()!.items[0].firstReward;
+        game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(prize)));
+        game.Run(1);
+        Assert.Contains(Localization.Loc("default/ID_RES1"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);   // its own text only says "it"
         int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);

@@ -216,7 +216,7 @@ public sealed class TowerTests
 
     private static void Take(GameStage game)
     {
-        game.Click("ui/ID_TAKE");
+        game.Click("ui/ID_OK");
         game.Run(1.5f);   // the reward comes after the result
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);

@@ -16,7 +16,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public required Image currencyIcon { get; init; }
     public required LocalizedText priceLocalizer { get; init; }
     public required Label priceText { get; init; }
-    public required string currency { get; init; }
+    public required string currency { get; set; }
     public float visibleDuration { get; set; }
 
     private CanvasGroup Group => Get<CanvasGroup>();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
@@ -30,7 +31,7 @@ public sealed class RewardItem : ElementWithTooltip
     {
         sceneObject.name = info.GetRewardId(row);   // effects find it by that
         icon.Show(info.GetRewardSpriteAt(row), info.GetRewardPicturePathAt(row));
-        tooltip = info.GetRewardTooltipAt(row);
+        tooltip = WithName(Localization.Loc(info.GetRewardNameIdAt(row)), info.GetRewardTooltipAt(row));
         if (amount is null) return;
         int amountValue = info.GetRewardAmountAt(row);
         amount.text = amountValue == 1 && !showAmountOfOne ? "" : amountValue.ToString(CultureInfo.InvariantCulture);
@@ -38,4 +39,7 @@ public sealed class RewardItem : ElementWithTooltip
         amount.sceneObject.active = amount.text.Length > 0;
         if (amountContainer is not null) amountContainer.active = amount.sceneObject.active;
     }
+
+    /// <summary>Beside the picture stands only a number, and most explanations speak of "it".</summary>
+    private static string WithName(string name, string text) => text.StartsWith(name, StringComparison.Ordinal) ? text : TextStyles.Titled(name, "\n" + text);
 }

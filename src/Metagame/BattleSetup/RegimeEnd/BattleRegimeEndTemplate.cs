@@ -19,13 +19,13 @@ internal sealed class BattleRegimeEndTemplate : ViewTemplate<BattleRegimeEndView
         Label level = shield.transform.AddText(TextStyles.OnLevel with { Size = 27 }, align: new(.5f));
         level.rectangle.Stretch(0, 4, 0, 0);
         Label best = window.content.AddText(TextStyles.Label, "default/ID_REGIME_BEST_RESULT", new(.5f));
-        Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
+        Button read = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
         BattleRegimeEndView view = window.top.Add(new BattleRegimeEndView
         {
             bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, header = title.Get<LocalizedText>(), reachedLabel = reached.Get<LocalizedText>(),
             levelNo = level, bestResultLabel = best.sceneObject,
         });
-        take.clicked = view.Close;
+        read.clicked = view.Close;
         return window.top;
     }
 }

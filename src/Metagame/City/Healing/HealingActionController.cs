@@ -71,8 +71,11 @@ public interface IHealingActionViewLoader
 public sealed class HealingActionViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IHealingActionView>(location, servicesProvider, GameData.CityBuilder), IHealingActionViewLoader
 {
-    protected override void Prepare(IHealingActionView view) =>
-        (view as HealingActionView)?.SetSpeedUpButtonVisibleDuration(servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration);
+    protected override void Prepare(IHealingActionView view)
+    {
+        IGameConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
+        (view as HealingActionView)?.SetSpeedUpButton(config.speedUpAppearanceDuration, config.heroHealPrice.currenciesNames.First());
+    }
 }
 
 public sealed class HealingActionControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
@@ -83,7 +86,8 @@ public sealed class HealingActionControllerLoadingOperation(IGameServicesProvide
     {
         HealingActionModel model = new(
             servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IAudioPlayer>());
+            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!);
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Register(new HealingActionController(
             model, new HealingActionViewLoader(componentsLocator.healActionViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);

@@ -33,7 +33,7 @@ public interface IHealingActionModel
 
 public sealed class HealingActionModel(
     ICurrencyRepository currencyRepository, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction,
-    IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer) : ListeningObject, IHealingActionModel
+    IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer, IHeroHealConfig config) : ListeningObject, IHealingActionModel
 {
     public event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
     public event HealingHeroRestoreTimeChangedDelegate? OnHeroHealthRestoreTimeChanged;
@@ -47,7 +47,7 @@ public sealed class HealingActionModel(
 
     public void StopHandleHealthChanges() => StopListening();
     public IEnumerable<IHero> GetDamagedHeroes() => heroesRepository.unlockedUserHeroes.Where(hero => healthProvider.CanHealHero(hero.id));
-    public Sprite? GetHeroHealCurrencySprite() => currencyRepository.GetCurrencySprite("gold", IconPurpose.SpeedUpIcon);
+    public Sprite? GetHeroHealCurrencySprite() => currencyRepository.GetCurrencySprite(config.heroHealPrice.currenciesNames.First(), IconPurpose.SpeedUpIcon);
     public int GetHealAmount() => healthProvider.GetHeroHealAmount("");
     public float GetHeroHealthFraction(string heroId) => healthProvider.GetHeroHealth(heroId) / (float)healthProvider.GetHeroMaxHealth(heroId);
 

@@ -4,16 +4,16 @@ namespace Viruzurive.Metagame.City.Healing;
 
 internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 {
-    private const float Portrait = 104, Card = 132, Gap = 10, Width = 686, Around = 170;
+    private const float Portrait = 104, Card = 132, Gap = 10, Width = 686, Around = 24;
     private const int Columns = 4, MostRows = 3;
 
     public override string path => "Metagame/UI/Widgets/HealActionWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HealActionWidget", parent, Width, HeightFor(Columns));
+        KitWindow window = new("HealActionWidget", parent, Width);
         window.AddTitle("default/ID_HEALING_TITLE");
-        CustomScrollRect list = window.content.AddCardList(new(Card, Card), Gap).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(new(Card, Card), Gap).Taking(height: HeightFor(0));
         Label nobody = list.transform.AddText(TextStyles.Message, "default/ID_NOBODY_WOUNDED", new(.5f), wraps: true);
         nobody.rectangle.Stretch(60, 20, 60, 20);
         Label amount = window.content.AddText(TextStyles.Body, "default/ID_HEAL_AMOUNT", new(.5f), wraps: true);
@@ -29,7 +29,7 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         {
             bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, avatarsList = list, noDamagedHeroesLabel = nobody,
             restoreAmount = amount.Get<LocalizedText>(), speedUpButton = speedUp, avatarPrefab = AddPanel,
-            fitTo = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
+            fitTo = heroes => list.Get<LayoutItem>().height = HeightFor(heroes),
         });
         window.AddClose(view.Close);
         return window.top;

@@ -45,10 +45,10 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public required Label noDamagedHeroesLabel { get; init; }
     public required SpeedUpButton speedUpButton { get; init; }
 
-    /// <summary>The window is as high as so many wounded need.</summary>
+    /// <summary>The list is as high as so many wounded need.</summary>
     public required Action<int> fitTo { get; init; }
 
-    public void SetSpeedUpButtonVisibleDuration(float duration) => speedUpButton.visibleDuration = duration;
+    public void SetSpeedUpButton(float visibleDuration, string currency) => (speedUpButton.visibleDuration, speedUpButton.currency) = (visibleDuration, currency);
     public void SetHeroHealCurrencySprite(Sprite? sprite) => restoreHealthCurrencySprite = sprite;
     public void SetHealAmount(int healAmount) => restoreAmount.SetParameter("AMOUNT", healAmount.ToString(CultureInfo.InvariantCulture));
 
