@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Layout;
+using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Tests.Metagame.Warmode.Map;
@@ -37,6 +38,38 @@ public sealed class ProvincesGridTests
         }
 
         int? Find(Vector2 pixel) => map.Place(pixel) is var at && map.grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data ? data.provinceId : null;
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Whoever_touches_a_sign_of_attack_means_the_land_that_it_stands_for(int chapter)
+    {
+        using DrawnMap map = new(chapter);
+        List<string> missed = [];
+        for (int id = 0; id < map.grid.provincesViews.Length; id++)
+        {
+            ProvinceView view = (ProvinceView)map.grid.provincesViews[id];
+            view.ShowReach(ProvinceReach.Near);
+            Try(view.attackSign, id, TouchedPart.Province);
+            view.ShowEnemyArmyIcon(animate: false, null);
+            Try(view.armyAttackSign, id, TouchedPart.Army);
+            view.HideEnemyArmyIcon();
+            view.ShowReach(ProvinceReach.Far);
+        }
+        Assert.Empty(missed);
+
+        void Try(SceneObject sign, int province, TouchedPart part)
+        {
+            foreach (float y in (float[])[-.5f, 0, .5f])
+            {
+                Vector2 at = new(sign.transform.position.X, sign.transform.position.Y + y);
+                if (map.grid.HandleTouchAt(at.X, at.Y) is not { } touched || (touched.provinceId, touched.touchedPart) != (province, part) || map.grid.FindProvinceAt(at) != province) missed.Add($"{part} {province} at {y}");
+            }
+        }
     }
 
     /// <summary>Each has its banner, and either badges or swords; an army brings swords of its own.</summary>

@@ -81,8 +81,14 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
 
     public override void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback) => Blinks.Show(provinceId, blinksTotal, animationFinishedCallback);
 
+    /// <summary>The one that a touch would reach.</summary>
     /// <returns>-1 where no province lies.</returns>
-    public int FindProvinceAt(Vector2 place) => GetProvinceIdAt(place.X, place.Y);
+    public int FindProvinceAt(Vector2 place)
+    {
+        for (int id = 0; id < provincesViews.Length; id++)
+            if (provincesViews[id].GetPartAt(place.X, place.Y) is (not TouchedPart.None, _)) return id;
+        return GetProvinceIdAt(place.X, place.Y);
+    }
 
     /// <param name="provinceId">-1 for none.</param>
     public void PointAt(int provinceId) => (pointed ??= new()).Show(fronts.TryGetValue(provinceId, out Front? front)

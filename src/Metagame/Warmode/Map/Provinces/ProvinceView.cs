@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Pointers;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Player.Storehouse;
@@ -65,10 +66,13 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override (TouchedPart, string) GetPartAt(float x, float y)
     {
-        if (enemyArmyIcon.ContainsPoint(x, y)) return (TouchedPart.Army, "");
+        if (enemyArmyIcon.ContainsPoint(x, y) || IsOn(armyAttackSign)) return (TouchedPart.Army, "");
         foreach (ProvinceCurrencyViewBase badge in currencies)
             if (badge.ContainsPoint(x, y)) return (TouchedPart.Resource, badge.sceneObject.name);
-        return (TouchedPart.None, "");
+        return (IsOn(attackSign) ? TouchedPart.Province : TouchedPart.None, "");
+
+        // It may hang over a neighbour's land.
+        bool IsOn(SceneObject sign) => sign.activeInHierarchy && sign.Get<BoxArea>().Contains(new(x, y));
     }
 
     public override Vector3 GetArmyIconPosition(bool worldSpace) => worldSpace ? enemyArmyIcon.transform.position : enemyArmyIcon.transform.localPosition;
