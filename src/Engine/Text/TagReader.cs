@@ -49,7 +49,8 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
 
     private static bool IsHyphen(Rune rune) => rune.Value is '-' or '\u2013' or '\u2014';
 
-    private static bool IsWithinWord(string text, int next) => next >= 2 && next < text.Length && char.IsLetter(text[next - 2]) && char.IsLetter(text[next]);
+    /// <summary>With enough of it left that a line may begin there: not the end of "кто-то".</summary>
+    private static bool IsWithinWord(string text, int next) => next >= 2 && next + 2 < text.Length && char.IsLetter(text[next - 2]) && char.IsLetter(text[next]) && char.IsLetter(text[next + 1]) && char.IsLetter(text[next + 2]);
 
     private bool TakeTag(ReadOnlySpan<char> tag, List<Sign> signs)
     {
