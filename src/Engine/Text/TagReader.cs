@@ -43,6 +43,11 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             before.Advance += fonts[face].Kern(before.Glyph, glyph);
             signs[^1] = before;
         }
+        else if (signs.Count > 0 && signs[^1] is { IsPicture: true } picture && rune.Value is '.' or ',' or ';' or ':' or '?' or '!')
+        {
+            picture.EndsClosely = true;
+            signs[^1] = picture;
+        }
         bool mayBreak = unbroken == 0 && (breaksWord || Rune.IsWhiteSpace(rune) && rune.Value != '\u00A0');
         signs.Add(new() { Rune = rune, Face = face, Glyph = glyph, Advance = advance, Colour = colours.Count > 0 ? colours[^1] : null, MayBreak = mayBreak });
     }
