@@ -9,7 +9,7 @@ namespace Viruzurive.Engine.Drawing;
 public sealed unsafe class Textures
 {
     private const int Small = 3;
-    private const int Places = 12, ManyPixels = 4_000_000;
+    private const int Places = 12, ManyPixels = 2_000_000;
 
     private readonly GL gl;
     private readonly int widest;

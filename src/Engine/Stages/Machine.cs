@@ -47,6 +47,7 @@ public sealed class Machine : IDisposable
         screen.TakeInput();
         FollowWindow();
         world.view.Pass(seconds);
+        if (draws) batch.textures.ForgetFreed();
         world.Step(seconds, draws);
         if (!draws) return;
         batch.Flush();
@@ -62,11 +63,7 @@ public sealed class Machine : IDisposable
 
     /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
     /// <param name="isElsewhere">The game has just gone somewhere, and runs on other code than before.</param>
-    public void Tidy(bool isElsewhere)
-    {
-        batch.textures.ForgetFreed();
-        screen.Tidy(isElsewhere);
-    }
+    public void Tidy(bool isElsewhere) => screen.Tidy(isElsewhere);
 
     public void Dispose()
     {
