@@ -16,6 +16,8 @@ internal struct Sign
     public Tint? Colour;
     public Sprite? Picture;
     public bool IsPicture;
+    /// <summary>A comma or a full stop stands at the picture, not after a space.</summary>
+    public bool EndsClosely;
     public bool EndsLine;
     /// <summary>The next sign may stand on a new line.</summary>
     public bool MayBreak;
@@ -35,6 +37,6 @@ internal struct Sign
     {
         const float Gap = .18f;
         if (!IsPicture) return Advance * size;
-        return (Picture is null ? size : Picture.size.X * PictureScale(size)) + Gap * size;
+        return (Picture is null ? size : Picture.size.X * PictureScale(size)) + (EndsClosely ? 0 : Gap * size);
     }
 }

@@ -43,13 +43,19 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             before.Advance += fonts[face].Kern(before.Glyph, glyph);
             signs[^1] = before;
         }
+        else if (signs.Count > 0 && signs[^1] is { IsPicture: true } picture && rune.Value is '.' or ',' or ';' or ':' or '?' or '!')
+        {
+            picture.EndsClosely = true;
+            signs[^1] = picture;
+        }
         bool mayBreak = unbroken == 0 && (breaksWord || Rune.IsWhiteSpace(rune) && rune.Value != '\u00A0');
         signs.Add(new() { Rune = rune, Face = face, Glyph = glyph, Advance = advance, Colour = colours.Count > 0 ? colours[^1] : null, MayBreak = mayBreak });
     }
 
     private static bool IsHyphen(Rune rune) => rune.Value is '-' or '\u2013' or '\u2014';
 
-    private static bool IsWithinWord(string text, int next) => next >= 2 && next < text.Length && char.IsLetter(text[next - 2]) && char.IsLetter(text[next]);
+    /// <summary>With enough of it left that a line may begin there: not the end of "кто-то".</summary>
+    private static bool IsWithinWord(string text, int next) => next >= 2 && next + 2 < text.Length && char.IsLetter(text[next - 2]) && char.IsLetter(text[next]) && char.IsLetter(text[next + 1]) && char.IsLetter(text[next + 2]);
 
     private bool TakeTag(ReadOnlySpan<char> tag, List<Sign> signs)
     {

@@ -25,12 +25,13 @@ public sealed class TextBlockTests
     }
 
     [Theory]
-    [InlineData(70, "one two|three-|four")]
-    [InlineData(85, "one two|three-four")]
-    public void Lines_break_between_words_and_after_hyphens(int width, string seen)
+    [InlineData(70, "one two three-four", "one two|three-|four")]
+    [InlineData(85, "one two three-four", "one two|three-four")]
+    [InlineData(210, "Приносят вечером. Кто-то должен расписаться.", "Приносят вечером. Кто-то|должен расписаться.")]
+    public void Lines_break_between_words_and_after_hyphens(int width, string text, string seen)
     {
         block.area = new(0, 0, width, 0);
-        block.text = "one two three-four";
+        block.text = text;
         Assert.Equal((seen, true), (Lines(), block.fits));
     }
 

@@ -92,7 +92,10 @@ public sealed class TextPainterTests : IDisposable
         Vector2 middle = picture.Place.Middle + block.area.Lower;
         Assert.Equal("FF0000", seen[(int)middle.X, (int)middle.Y]);
         Assert.Equal(20, middle.Y, .5f);
-        Assert.True(block.letters[2].Place.Left >= picture.Place.Right);
+        Assert.True(block.letters[2].Place.Left > picture.Place.Right);
+
+        block.text = "I<sprite=\"currencies\" index=2>.";
+        Assert.Equal(block.letters[1].Place.Right, block.letters[2].Place.Left, .01f);
     }
 
     private const float CapHeight = 14.3f;
