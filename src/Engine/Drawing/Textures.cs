@@ -9,13 +9,14 @@ namespace Viruzurive.Engine.Drawing;
 public sealed unsafe class Textures
 {
     private const int Small = 3;
-    private const int Places = 12, ManyPixels = 2_000_000;
+    private const int Places = 12, Rows = 4, FramesBetween = 20, ManyPixels = 2_000_000;
 
     private readonly GL gl;
     private readonly int widest;
     private readonly HashSet<Texture> held = [];
     private readonly List<Texture> dropped = [];
     private long freedPixels;
+    private int framesToForget;
 
     internal Textures(Screen screen)
     {
@@ -127,12 +128,13 @@ public sealed unsafe class Textures
 
     /// <summary>
     /// A software renderer keeps what a picture was painted with until it needs that picture's place again. A busy moment takes dozens of places, and 150 MB
-    /// of textures that were freed long ago stay in those behind the first. So a row of empty pictures takes these places. What is seen is gone then.
+    /// of textures that were freed long ago stay in those behind the first. So a row of empty pictures takes these places, and a few more rows follow for those
+    /// that were still busy. Called before each picture.
     /// </summary>
     internal void ForgetFreed()
     {
-        if (freedPixels < ManyPixels) return;
-        freedPixels = 0;
+        if (freedPixels >= ManyPixels) (freedPixels, framesToForget) = (0, Rows * FramesBetween);
+        if (framesToForget == 0 || framesToForget-- % FramesBetween != 0) return;
         for (int i = 0; i < Places; i++)
         {
             gl.Clear(ClearBufferMask.ColorBufferBit);
