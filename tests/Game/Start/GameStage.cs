@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Canvas;
@@ -86,5 +87,8 @@ internal sealed class GameStage : IDisposable
         Host.Dispose();
         Stage.Dispose();
         platform.Dispose();
+        // It may have ended in the middle of a battle, and the next game on this thread has not begun one.
+        CurrentBattle.SetMatch(null);
+        CurrentBattle.SetInjection(null);
     }
 }
