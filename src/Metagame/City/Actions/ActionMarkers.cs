@@ -1,7 +1,6 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.City.Houses;
-using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Actions;

@@ -10,7 +10,7 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
 {
     private const float Behind = .83f;
 
-    private static readonly Vector2 SignSize = new(1, 1.2f);
+    private static readonly Vector2 signSize = new(1, 1.2f);
 
     /// <summary>Where an army's fighters stand, the first in front.</summary>
     private static readonly Vector3[] places = [new(.03f, -.16f, 0), new(.66f, .13f, 0), new(-.69f, .11f, 0)];
@@ -37,7 +37,7 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
         })];
         SpriteRenderer armySwords = army.transform.AddSprite("swords", top.Sign("swords"), MapParts.Army + 3);
         armySwords.transform.localPosition = new(0, -.66f, 0);
-        foreach (SceneObject sign in (SceneObject[])[swords, armySwords.sceneObject]) sign.Add(new BoxArea { size = SignSize });
+        foreach (SceneObject sign in (SceneObject[])[swords, armySwords.sceneObject]) sign.Add(new BoxArea { size = signSize });
         SceneObject known = new("known", top.transform);
         top.Add(new Unveiling { signs = known });
         top.Add(new BezierProvinceView
