@@ -250,6 +250,7 @@ public sealed class Batch
     private void Aim(uint target, Vector2 size, Vector2 shift)
     {
         Flush();
+        if (target != Aimed.Frame) textures.FinishPicture();
         Aimed = new(target, size, shift);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);

@@ -9,19 +9,18 @@ namespace Viruzurive.Engine.Drawing;
 public sealed unsafe class Textures
 {
     private const int Small = 3;
-    private const int Places = 12, Rows = 4, FramesBetween = 20, ManyPixels = 2_000_000;
 
     private readonly GL gl;
     private readonly int widest;
     private readonly HashSet<Texture> held = [];
     private readonly List<Texture> dropped = [];
-    private long freedPixels;
-    private int framesToForget;
+    private readonly bool isSoftware;
 
     internal Textures(Screen screen)
     {
         gl = screen.Gl;
         widest = gl.GetInteger(GetPName.MaxTextureSize);
+        isSoftware = gl.GetStringS(StringName.Renderer).Contains("pipe", StringComparison.Ordinal);   // llvmpipe, softpipe
         Tint* white = stackalloc Tint[Small * Small];
         new Span<Tint>(white, Small * Small).Fill(Tint.White);
         White = Create(white, Small, Small, Reading.Sharp);
@@ -127,19 +126,13 @@ public sealed unsafe class Textures
     }
 
     /// <summary>
-    /// A software renderer keeps what a picture was painted with until it needs that picture's place again. A busy moment takes dozens of places, and 150 MB
-    /// of textures that were freed long ago stay in those behind the first. So a row of empty pictures takes these places, and a few more rows follow for those
-    /// that were still busy. Called before each picture.
+    /// Before another target is drawn into. A software renderer begins each picture in a place of its own while others are still being painted, and keeps what it was
+    /// painted with until it needs that place again. A busy moment would take dozens of them, and 150 MB of textures that were freed long ago would stay there.
+    /// When each waits for the one before, they all share one place.
     /// </summary>
-    internal void ForgetFreed()
+    internal void FinishPicture()
     {
-        if (freedPixels >= ManyPixels) (freedPixels, framesToForget) = (0, Rows * FramesBetween);
-        if (framesToForget == 0 || framesToForget-- % FramesBetween != 0) return;
-        for (int i = 0; i < Places; i++)
-        {
-            gl.Clear(ClearBufferMask.ColorBufferBit);
-            gl.Flush();
-        }
+        if (isSoftware) gl.Finish();
     }
 
     internal void Drop(Texture texture) => dropped.Add(texture);
@@ -158,7 +151,6 @@ public sealed unsafe class Textures
         foreach (Texture texture in held) Delete(texture);
         held.Clear();
         gl.DeleteSampler(Mixing);
-        ForgetFreed();
     }
 
     private void Delete(Texture texture)
@@ -172,7 +164,6 @@ public sealed unsafe class Textures
         if (texture.Id == 0) return;
         gl.DeleteTexture(texture.Id);
         texture.Id = 0;
-        freedPixels += texture.width * texture.height;
     }
 
     private Texture Create(void* pixels, int width, int height, Reading reading, bool repeats = false)

@@ -47,7 +47,6 @@ public sealed class Machine : IDisposable
         screen.TakeInput();
         FollowWindow();
         world.view.Pass(seconds);
-        if (draws) batch.textures.ForgetFreed();
         world.Step(seconds, draws);
         if (!draws) return;
         batch.Flush();
