@@ -7,7 +7,7 @@ namespace Viruzurive.Tests.Engine.Drawing;
 [Collection(nameof(MeasuresMemory))]
 public sealed class DriverMemoryTests
 {
-    private const int Side = 1000, Pictures = 24, Layers = 12;
+    private const int Side = 1000, Pictures = 48, Layers = 12;
 
     /// <summary>A land is painted like this, picture by picture, while the machine has no time for it.</summary>
     [Fact]
@@ -19,7 +19,7 @@ public sealed class DriverMemoryTests
         Paint(batch, 1);
         double before = Megabytes();
         Paint(batch, Pictures);
-        Assert.InRange(Megabytes() - before, -100, Pictures * Side * Side * 4e-6 / 3);
+        Assert.InRange(Megabytes() - before, -100, Pictures * Side * Side * 4e-6 / 4);
     }
 
     private static void Paint(Batch batch, int pictures)
