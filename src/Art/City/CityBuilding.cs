@@ -64,18 +64,14 @@ internal sealed record CityBuilding(string Name, Action<BuildingPen> Build, para
     /// <param name="isStill">With its flags, for a picture in which nothing moves.</param>
     internal void Draw(Pen pen, bool isStill = true) => pen.Inked(ink => Build(MakePen(ink, isStill)), Ink);
 
-    internal void DrawWithShadow(Pen pen)
+    internal void DrawWithShadow(Pen pen, bool isStill = true)
     {
         DrawShadow(pen);
-        Draw(pen);
+        Draw(pen, isStill);
     }
 
     /// <summary>With its shadow, as the town shows it.</summary>
-    internal StandingDrawing ToDrawing(float unitsPerPaper, string? name = null) => new(name ?? Name, pen =>
-    {
-        DrawShadow(pen);
-        Draw(pen, isStill: false);
-    }) { UnitsPerPaper = unitsPerPaper };
+    internal StandingDrawing ToDrawing(float unitsPerPaper, string? name = null) => new(name ?? Name, pen => DrawWithShadow(pen, isStill: false)) { UnitsPerPaper = unitsPerPaper };
 
     /// <summary>The house without its shadow.</summary>
     internal SKRect Measure()

@@ -40,7 +40,7 @@ public static class TownPictures
     public static Atlas BakeCard(string name, float pixelsPerUnit)
     {
         CityBuilding house = Get(name);
-        SKRectI whole = new StandingDrawing(name, house.DrawWithShadow).Measure(1);
+        SKRectI whole = new StandingDrawing(name, pen => house.DrawWithShadow(pen)).Measure(1);
         float size = MathF.Min(CardSize.X / whole.Width, CardSize.Y / whole.Height);
         Vector2 foot = new(CardSize.X / 2 - whole.MidX * size, CardSize.Y - whole.Bottom * size);
         return Paint("house", new(0, 0, (int)CardSize.X, (int)CardSize.Y), pixelsPerUnit, pen => pen.Placed(foot.X, foot.Y, () => house.DrawWithShadow(pen), size), pixelsPerUnit);

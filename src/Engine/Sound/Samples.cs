@@ -19,7 +19,8 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
     public ReadOnlySpan<short> all => new(data, length);
     public int channels { get; private set; }
     public int rate { get; private set; }
-    public int bytes => length * sizeof(short);
+    /// <summary>None until they are ready.</summary>
+    public int bytes => decoded ? length * sizeof(short) : 0;
 
     /// <summary>Counts up with every use, so that the cache knows what was not heard for longest.</summary>
     public long lastUse { get; set; }

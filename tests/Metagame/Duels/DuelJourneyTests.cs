@@ -124,12 +124,7 @@ public sealed class DuelJourneyTests : IDisposable
         ServerCall books = server.Find("pvp_async_finish_battle");
         int asked = 0;
         server.Add(new FaultyCall("pvp_async_finish_battle", (args, reply) => books(args, asked++ == 0 ? new() : reply)));
-        OpenLobby();
-        game.Click("pvp/ID_LOBBY_PLAY");
-        _ = WaitForBattle();
-        WaitForTurn();
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
-        SceneManager.Running.uiGameHud.TurnEndInstant();
+        WinFromTheLobby();
         game.Click("ui/ID_YES");
         ReturnToLobby();
         Assert.Equal((2, 30), (asked, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3")));
@@ -141,12 +136,7 @@ public sealed class DuelJourneyTests : IDisposable
     public void A_duel_that_the_server_hasnt_booked_is_no_part_of_the_next_battle()
     {
         game.Services.Require<LocalGameServer>().Add(new FaultyCall("pvp_async_finish_battle", "refuses"));
-        OpenLobby();
-        game.Click("pvp/ID_LOBBY_PLAY");
-        _ = WaitForBattle();
-        WaitForTurn();
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
-        SceneManager.Running.uiGameHud.TurnEndInstant();
+        WinFromTheLobby();
         game.Click("ui/ID_NO");
         ReturnToLobby();
 
@@ -222,6 +212,16 @@ public sealed class DuelJourneyTests : IDisposable
         stage.Click("ui/ID_OK");
         stage.Run(1);
         return stage;
+    }
+
+    private void WinFromTheLobby()
+    {
+        OpenLobby();
+        game.Click("pvp/ID_LOBBY_PLAY");
+        _ = WaitForBattle();
+        WaitForTurn();
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        SceneManager.Running.uiGameHud.TurnEndInstant();
     }
 
     private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
