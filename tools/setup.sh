@@ -17,7 +17,7 @@ need() {
   local wanted=$1
   shift
   # No pipe into "grep -q": it ends at the first hit, and whoever still writes counts as failed.
-  if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || [[ $(PATH=$PATH:/sbin ldconfig -p 2> /dev/null) == *"$wanted"* ]]; then return; fi
+  if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || [[ $wanted == *.so* && $(PATH=$PATH:/sbin ldconfig -p 2> /dev/null) == *"$wanted"* ]]; then return; fi
   local admin=()
   [ "$(id -u)" = 0 ] || admin=(sudo)
   if ! command -v apt-get > /dev/null || ! command -v "${admin[@]:-true}" > /dev/null; then

@@ -11,11 +11,11 @@ switch (args.FirstOrDefault())
         workshop.MakePlaces(name);
         return 0;
     case "check":
-        return workshop.Check() ? 0 : 1;
+        return workshop.Check(name) ? 0 : 1;
     case "pictures" when name is not null:
         workshop.DrawPictures(name);
         return 0;
     default:
-        Console.WriteLine("tools/sounds make [beginning of a name] | check | pictures FOLDER");
+        Console.WriteLine("tools/sounds make [beginning of a name] | check [beginning of a name] | pictures FOLDER");
         return 2;
 }

@@ -47,23 +47,25 @@ public sealed class Workshop(ContentFolder content)
             OggFile.Save(Places.Make(place, draw, hall), Path.Combine(placeFolder, place + ".ogg"), PlaceQuality);
     }
 
+    /// <param name="name">The beginning of their names; null checks all.</param>
     /// <returns>False when a listener would complain.</returns>
-    public bool Check()
+    public bool Check(string? name)
     {
-        foreach (string path in Scores(scoreFolder).Concat(Scores(momentFolder)))
+        bool IsMeant(string path) => name is null || Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal);
+        foreach (string path in Scores(scoreFolder).Concat(Scores(momentFolder)).Where(IsMeant))
         {
             IReadOnlyList<string> remarks = new HarmonyChecker(ScoreReader.Read(path)).Check();
             if (remarks.Count > 0) Console.WriteLine($"{Path.GetFileName(path)}\n  {string.Join("\n  ", remarks)}");
         }
         List<string> lines = [];
-        foreach (string path in Oggs(musicFolder))
+        foreach (string path in Oggs(musicFolder).Where(IsMeant))
         {
             Score score = ScoreReader.Read(Path.Combine(scoreFolder, Path.GetFileNameWithoutExtension(path) + ".score"));
             Console.WriteLine($"{score.Title} is led by: {string.Join(", ", new LeadFinder(score, OggFile.Load(path)).Find())}");
             lines.Add(SoundChecker.CheckMusic(path, score));
         }
-        lines.AddRange(Oggs(placeFolder).Select(SoundChecker.CheckPlace));
-        lines.AddRange(Oggs(effectFolder).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect));
+        lines.AddRange(Oggs(placeFolder).Where(IsMeant).Select(SoundChecker.CheckPlace));
+        lines.AddRange(Oggs(effectFolder).Where(IsMeant).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect));
         Console.WriteLine(string.Join('\n', lines));
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
     }

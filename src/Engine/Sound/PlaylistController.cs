@@ -8,22 +8,24 @@ public sealed class PlaylistController
     private const float FadeSeconds = 1.2f;
 
     private readonly Dictionary<string, List<Song>> playlists = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Song> lastHeard = new(StringComparer.Ordinal);
     private readonly IAudioDevice device;
     private readonly AudioChannel channel;
     private List<Song> songs = [];
     private Song? song;
     private IVoice? voice;
+    private double? pauseEnd;
 
     public PlaylistController(SoundLibrary library, IAudioDevice device, AudioChannel music)
     {
         (this.device, channel) = (device, new(music));
         foreach ((string name, IReadOnlyList<SongSource> sources) in library.table.playlists)
-            playlists[name] = [.. sources.Select(source => new Song(library.GetSong(source.clip), source.loop, source.pitch, source.volume))];
+            playlists[name] = [.. sources.Select(source => new Song(library.GetSong(source.clip), source.loop, source.pitch, source.volume, source.pause))];
     }
 
     /// <summary>The one that was started last, also when it has ended.</summary>
     public string? currentPlaylist { get; private set; }
-    public bool isPlaying => voice is not null;
+    public bool isPlaying => voice is not null || pauseEnd is not null;
     public bool loopPlaylist { get; set; } = true;
 
     public float playlistVolume
@@ -32,18 +34,21 @@ public sealed class PlaylistController
         set => channel.volume = value;
     }
 
-    /// <summary>Starts with the first song. A list that plays already goes on undisturbed.</summary>
+    /// <summary>
+    /// Starts with the first song. A list with pauses goes on after the song that was heard last: whoever comes home often would know only the first.
+    /// A list that plays already goes on undisturbed.
+    /// </summary>
     public void StartPlaylist(string playlist)
     {
         if (playlist == currentPlaylist && isPlaying || Find(playlist) is not { } list) return;
-        (currentPlaylist, songs, song) = (playlist, list, null);
+        (currentPlaylist, songs, song) = (playlist, list, lastHeard.GetValueOrDefault(playlist));
         Follow(FindNext());
     }
 
     public void StopPlaylist()
     {
         voice?.Stop();
-        voice = null;
+        (voice, pauseEnd) = (null, null);
     }
 
     public void AddSong(string playlist, Song added) => Find(playlist)?.Add(added);
@@ -56,17 +61,24 @@ public sealed class PlaylistController
 
     public void Update()
     {
-        if (voice is null || !voice.ended && voice.seconds < song!.clip.lengthSeconds) return;
+        if (pauseEnd is { } end)
+        {
+            if (device.now >= end) Follow(FindNext());
+            return;
+        }
+        if (voice is null || !voice.ended && (song!.pause > 0 || voice.seconds < song.clip.lengthSeconds)) return;
         Song? next = FindNext();
-        if (next != song || voice.ended) Follow(next);
+        if (next is not null && song!.pause > 0) (voice, pauseEnd) = (null, device.now + song.pause);
+        else if (next != song || voice.ended) Follow(next);
     }
 
     /// <summary>The old song goes round once more beneath the new one until it has faded.</summary>
     private void Follow(Song? next)
     {
         voice?.Stop(MathF.Min(FadeSeconds, .02f + voice.seconds));   // one that has hardly begun was never meant to be heard
-        song = next;
-        voice = next is null ? null : device.Play(next.clip, channel, next.volume, next.pitch, loops: FindNext() is not null);
+        (song, pauseEnd) = (next, null);
+        if (next is { pause: > 0 }) lastHeard[currentPlaylist!] = next;
+        voice = next is null ? null : device.Play(next.clip, channel, next.volume, next.pitch, loops: next.pause == 0 && FindNext() is not null);
     }
 
     /// <summary>Another song wherever there is one: two heroes with the same theme don't keep it going for ever.</summary>

@@ -1,11 +1,13 @@
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>Plays nothing, but every sound ends when it should: for machines without a sound card, and for tests with a clock of their own.</summary>
-/// <param name="now">Seconds since any moment.</param>
-public sealed class SilentDevice(Func<double> now) : IAudioDevice
+/// <param name="clock">Seconds since any moment.</param>
+public sealed class SilentDevice(Func<double> clock) : IAudioDevice
 {
+    public double now => clock();
+
     public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false) =>
-        new Voice(now, pitch, loops ? float.PositiveInfinity : clip.lengthSeconds);
+        new Voice(clock, pitch, loops ? float.PositiveInfinity : clip.lengthSeconds);
 
     public void Update() { }
 

@@ -1,4 +1,5 @@
 namespace Viruzurive.Engine.Sound;
 
 /// <param name="loop">Comes again even when the playlist doesn't.</param>
-public sealed record Song(AudioClip clip, bool loop, float pitch, float volume);
+/// <param name="pause">So many seconds pass before the next song, and only the place is heard.</param>
+public sealed record Song(AudioClip clip, bool loop, float pitch, float volume, float pause = 0);

@@ -14,16 +14,19 @@ public sealed class SpeakerDevice : IAudioDevice
     private readonly SDL_AudioDeviceID device;
     private readonly SampleCache cache = new(CacheBytes);
     private readonly List<SpeakerVoice> voices = [];
+    private readonly Func<double> clock;
 
-    private SpeakerDevice(SDL_AudioDeviceID device) => this.device = device;
+    private SpeakerDevice(SDL_AudioDeviceID device, Func<double> clock) => (this.device, this.clock) = (device, clock);
+
+    public double now => clock();
 
     /// <summary>The default sound card. Without one time passes in silence, and the log says so.</summary>
-    /// <param name="now">Seconds since any moment, for the silence.</param>
+    /// <param name="now">Seconds since any moment.</param>
     /// <param name="driver">One of SDL's; null takes what the machine has. "dummy" keeps real time without a card.</param>
     public static IAudioDevice Open(Func<double> now, string? driver = null)
     {
         if (driver is not null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
-        if (TryOpen() is { } speaker) return speaker;
+        if (TryOpen(now) is { } speaker) return speaker;
         Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
         return new SilentDevice(now);
     }
@@ -55,11 +58,11 @@ public sealed class SpeakerDevice : IAudioDevice
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    private static unsafe SpeakerDevice? TryOpen()
+    private static unsafe SpeakerDevice? TryOpen(Func<double> now)
     {
         if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         SDL_AudioDeviceID opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (opened != 0) return new(opened);
+        if (opened != 0) return new(opened, now);
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }

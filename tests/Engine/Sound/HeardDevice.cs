@@ -8,13 +8,18 @@ internal sealed class HeardDevice(Func<double>? clock = null) : IAudioDevice
 {
     private SilentDevice? silence;
 
-    public double now { get; set; }
+    public double now
+    {
+        get => clock?.Invoke() ?? field;
+        set;
+    }
+
     public List<(string Clip, float Volume)> heard { get; } = [];
 
     public IVoice Play(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops)
     {
         heard.Add((clip.name, volume));
-        silence ??= new(clock ?? (() => now));
+        silence ??= new(() => now);
         return silence.Play(clip, channel, volume, pitch, loops);
     }
 

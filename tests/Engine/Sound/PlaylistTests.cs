@@ -64,6 +64,35 @@ public sealed class PlaylistTests
     }
 
     [Fact]
+    public void Between_songs_with_a_pause_only_the_place_is_heard()
+    {
+        sound.music.AddSong(List, Song("turn", true, pause: 40));
+        sound.music.AddSong(List, Song("luck", true, pause: 40));
+        sound.music.StartPlaylist(List);
+        Pass(30);
+        sound.music.StartPlaylist(List);
+        Assert.Single(device.heard);
+        Assert.True(sound.music.isPlaying);
+        Pass(15);
+        Assert.Equal(["turn", "luck"], device.heard.Select(song => song.Clip));
+    }
+
+    [Fact]
+    public void A_list_with_pauses_goes_on_with_another_song_when_it_comes_back()
+    {
+        sound.music.AddSong(List, Song("turn", true, pause: 40));
+        sound.music.AddSong(List, Song("luck", true, pause: 40));
+        for (int visit = 0; visit < 3; visit++)
+        {
+            sound.music.StartPlaylist(List);
+            Pass(10);
+            sound.music.StopPlaylist();
+            Pass(100);
+        }
+        Assert.Equal(["turn", "luck", "turn"], device.heard.Select(song => song.Clip));
+    }
+
+    [Fact]
     public void An_unknown_list_is_an_error_and_the_music_goes_on()
     {
         sound.music.AddSong(List, Song("turn", true));
@@ -73,5 +102,10 @@ public sealed class PlaylistTests
         Assert.True(sound.music.isPlaying);
     }
 
-    private Song Song(string clip, bool loop) => new(sound.library.GetEffect(clip), loop, 1, 0.4f);
+    private void Pass(double seconds)
+    {
+        for (double end = device.now + seconds; device.now < end; device.now += 0.05) sound.Update();
+    }
+
+    private Song Song(string clip, bool loop, float pause = 0) => new(sound.library.GetEffect(clip), loop, 1, 0.4f, pause);
 }

@@ -44,7 +44,7 @@ public sealed class HarmonyChecker(Score score)
         {
             Note note = part.Notes[index];
             double beat = note.Start % score.BeatsPerBar;
-            bool strong = beat < 1e-6 || (score.BeatsPerBar == 4 && Math.Abs(beat - 2) < 1e-6);
+            bool strong = beat < 1e-6 || ((score.BeatsPerBar == 4 || score.Pulse > 1) && Math.Abs(beat - score.BeatsPerBar / 2) < 1e-6);
             bool resolves = index + 1 < part.Notes.Count && Math.Abs(part.Notes[index + 1].Key - note.Key) is 1 or 2 && note.Length < 2;
             if (strong && !resolves && !score.ChordAt(note.Start).Contains(note.Key))
                 remarks.Add($"foreign to {score.ChordAt(note.Start).Name}: {part.Name} {Pitch.Name(note.Key)} at {score.BarAt(note.Start)}");

@@ -8,6 +8,9 @@ public sealed class Score
     public required string Title { get; init; }
     public required double BeatsPerBar { get; init; }
 
+    /// <summary>What a foot taps, in quarter beats: 1.5 in 6/8.</summary>
+    public required double Pulse { get; init; }
+
     public required double Loudness { get; init; }
     public required bool Loops { get; init; }
 

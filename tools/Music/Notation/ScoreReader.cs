@@ -52,10 +52,12 @@ public sealed class ScoreReader
 
     private Score Perform()
     {
+        double[] times = [.. header["time"].Split('/').Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
         Score score = new()
         {
             Title = header["title"],
-            BeatsPerBar = double.Parse(header["time"].Split('/')[0], CultureInfo.InvariantCulture),
+            BeatsPerBar = 4 * times[0] / times[1],
+            Pulse = times[1] == 8 && times[0] % 3 == 0 ? 1.5 : 1,
             Loudness = double.Parse(header.GetValueOrDefault("loudness", "-16"), CultureInfo.InvariantCulture),
             Loops = header.GetValueOrDefault("loops", "yes") == "yes",
         };

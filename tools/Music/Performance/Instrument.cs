@@ -31,6 +31,7 @@ public sealed record Instrument(string Name, int Program, string Low, string Hig
         new("Spiccato", 48, "E2", "E6", Playing.Sustained) { SkippedSamples = 5000, EarlySeconds = 0.02 },
         new("DeepSpiccato", 43, "E1", "D3", Playing.Sustained) { SkippedSamples = 7000, EarlySeconds = 0.03 },
         new("Pizzicato", 45, "E2", "E6", Playing.Dry) { EarlySeconds = 0.04 },
+        new("Concertina", 23, "F3", "C6", Playing.Sustained) { EarlySeconds = 0.02 },
         new("Harp", 46, "D2", "D7", Playing.Ringing),
         new("Guitar", 24, "E2", "B5", Playing.Ringing),
         new("Celesta", 8, "C4", "C8", Playing.Ringing),

@@ -70,7 +70,7 @@ public sealed class Performer(Score score)
     private double Weight(Note note)
     {
         double beat = note.Start % score.BeatsPerBar;
-        double weight = beat < 1e-6 ? 1.04 : beat % 1 < 1e-6 ? 0.98 : 0.93;
+        double weight = beat < 1e-6 ? 1.04 : beat % score.Pulse < 1e-6 ? 0.98 : 0.93;
         return note.Accented ? weight * 1.16 : weight;
     }
 
