@@ -56,9 +56,9 @@ public sealed class BattleContentTests
         new BattleContentCheck().Run(report);
 
         Assert.Collection(report.Faults,
-            fault => Assert.StartsWith("Configs/TitanDataHolder.json: line 1, $.data[0].directions[0].dir: The JSON property 'z' ", fault.ToString()),
+            fault => Assert.StartsWith("Configs/TitanDataHolder.json: line 1, $.data[0].directions[0].dir.z: is no field ", fault.ToString()),
             fault => Assert.Equal("Configs/Tokens.json: is missing.", fault.ToString()),
-            fault => Assert.StartsWith("Configs/Commands.json: line 1, $.commands[0]: ", fault.ToString()));
+            fault => Assert.StartsWith("Configs/Commands.json: line 1: ", fault.ToString()));
     }
 
     [Fact]

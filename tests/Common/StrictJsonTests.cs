@@ -18,7 +18,7 @@ public sealed class StrictJsonTests
     [InlineData("\"price\": 3", "\"price\": 3, \"price\": 4", "line 1, $.price: stands there twice.")]
     [InlineData("[\"HAT\"]", "[\"HAT\", null]", "line 1, $.things[1]: is empty.")]
     [InlineData("[\"HAT\"]", "\"HAT\"", "line 1, $.things: must be a list.")]
-    [InlineData("\"x\": 1, ", "", "line 1, $.place: JSON deserialization for type 'Viruzurive.Common.Json.IntVector2Converter+Pair' was missing required properties including: 'x'.")]
+    [InlineData("\"x\": 1, ", "", "line 1, $.place: lacks the field 'x'.")]
     public void A_file_with_a_fault_is_refused_and_the_check_still_reads_the_rest(string right, string wrong, string told)
     {
         using FreshFolder folder = new();

@@ -1,24 +1,24 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Viruzurive.Common.Json;
 
 /// <summary>Reads the game's own content: a misspelt, missing or doubled field is an error that names file and place.</summary>
 public static class StrictJson
 {
+    /// <summary>For the serializer, where it reads or writes the same.</summary>
     public static readonly JsonSerializerOptions Options = new(JsonSerializerOptions.Strict)
     {
         IncludeFields = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireFieldsOfStructs } },
+        IgnoreReadOnlyProperties = true,
         Converters = { new JsonStringEnumConverter(), new IntVector2Converter(), new Vector2Converter() },
     };
 
-    /// <summary>For whoever wants to know all faults: no list leaves anything out.</summary>
-    private static readonly JsonSerializerOptions strictest = new(Options) { Converters = { new TolerantListConverterFactory(isTolerant: false) } };
+    /// <exception cref="ContentException"/>
+    public static T ReadFile<T>(string file) => (T)ReadFile(typeof(T), file);
 
     /// <exception cref="ContentException"/>
-    public static T ReadFile<T>(string file) => Read<T>(Load(file), file);
+    public static object ReadFile(Type type, string file) => Read(type, Load(file), file, static fault => throw fault);
 
     /// <summary>Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked at too.</summary>
     /// <returns>None when nothing can be made of it.</returns>
@@ -26,17 +26,7 @@ public static class StrictJson
     {
         try
         {
-            byte[] utf8 = Load(file);
-            try
-            {
-                return Read<T>(utf8, file, strictest);
-            }
-            catch (ContentException wrong) when (wrong.InnerException is JsonException)
-            {
-                FaultFinder finder = new(utf8, strictest, (line, path, reason) => fault(new($"{file}: {Place(line, path)}: {reason}")));
-                if (finder.Mend(typeof(T)) is { } mended) return Read<T>(mended, file);
-                throw;
-            }
+            return (T)Read(typeof(T), Load(file), file, fault);
         }
         catch (ContentException lost)
         {
@@ -46,19 +36,17 @@ public static class StrictJson
     }
 
     /// <exception cref="ContentException"/>
-    public static T Read<T>(ReadOnlySpan<byte> utf8, string file) => Read<T>(utf8, file, Options);
+    public static T Read<T>(ReadOnlyMemory<byte> utf8, string file) => (T)Read(typeof(T), utf8, file, static fault => throw fault);
 
-    private static T Read<T>(ReadOnlySpan<byte> utf8, string file, JsonSerializerOptions options)
+    private static object Read(Type type, ReadOnlyMemory<byte> utf8, string file, Action<ContentException> fault)
     {
         try
         {
-            T read = JsonSerializer.Deserialize<T>(utf8, options) ?? throw new ContentException($"{file}: holds nothing.");
-            if (utf8.IndexOf("null"u8) >= 0) RefuseGaps(utf8);
-            return read;
+            return new RecordReader(utf8, (line, path, reason) => fault(new($"{file}: line {line}, {path}: {reason}"))).Read(type) ?? throw new ContentException($"{file}: holds nothing.");
         }
         catch (JsonException wrong)
         {
-            throw new ContentException($"{file}: {Tell(wrong)}", wrong);
+            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong);   // the serializer counts lines from 0
         }
         catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
         {
@@ -101,40 +89,5 @@ public static class StrictJson
         {
             throw new ContentException($"{file}: {unreadable.Message}", unreadable);
         }
-    }
-
-    // The serializer lets an empty place in a list pass, and the code would stumble over it later.
-    private static void RefuseGaps(ReadOnlySpan<byte> utf8)
-    {
-        Utf8JsonReader reader = new(utf8);
-        Stack<JsonTokenType> open = [];
-        while (reader.Read())
-            switch (reader.TokenType)
-            {
-                case JsonTokenType.StartArray or JsonTokenType.StartObject:
-                    open.Push(reader.TokenType);
-                    break;
-                case JsonTokenType.EndArray or JsonTokenType.EndObject:
-                    open.Pop();
-                    break;
-                case JsonTokenType.Null when open.TryPeek(out JsonTokenType holder) && holder == JsonTokenType.StartArray:
-                    throw new JsonException("A place in this list is empty.", "a list", utf8[..(int)reader.TokenStartIndex].Count((byte)'\n'), null);
-            }
-    }
-
-    // The reader counts lines from 0.
-    private static string Tell(JsonException wrong) =>
-        wrong.LineNumber is { } line ? $"{Place(line + 1, wrong.Path)}: {SentenceOf(wrong)}" : SentenceOf(wrong);
-
-    private static string Place(long line, string? path) => $"line {line}, {path}";
-
-    // Of a class the serializer asks for what its constructor takes. A struct it would fill up with zeros.
-    private static void RequireFieldsOfStructs(JsonTypeInfo type)
-    {
-        if (!type.Type.IsValueType || type.Kind != JsonTypeInfoKind.Object) return;
-        HashSet<string?> asked =
-            [.. type.Type.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Where(parameter => !parameter.HasDefaultValue).Select(parameter => parameter.Name)];
-        foreach (JsonPropertyInfo field in type.Properties)
-            if (field.Set is not null && asked.Contains(field.Name)) field.IsRequired = true;
     }
 }

@@ -18,18 +18,14 @@ public sealed class TolerantList<T>(IReadOnlyList<T> sound, IReadOnlyList<(int I
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
-internal sealed class TolerantListConverterFactory(bool isTolerant) : JsonConverterFactory
+internal sealed class TolerantListConverterFactory : JsonConverterFactory
 {
-    public TolerantListConverterFactory() : this(isTolerant: true)
-    {
-    }
-
     public override bool CanConvert(Type typeToConvert) => typeToConvert.IsGenericType && typeToConvert.GetGenericTypeDefinition() == typeof(TolerantList<>);
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance(typeof(TolerantListConverter<>).MakeGenericType(typeToConvert.GetGenericArguments()), [isTolerant])!;
+        (JsonConverter)Activator.CreateInstance(typeof(TolerantListConverter<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;
 
-    private sealed class TolerantListConverter<T>(bool isTolerant) : JsonConverter<TolerantList<T>>
+    private sealed class TolerantListConverter<T> : JsonConverter<TolerantList<T>>
     {
         public override TolerantList<T> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
@@ -43,7 +39,7 @@ internal sealed class TolerantListConverterFactory(bool isTolerant) : JsonConver
                 {
                     sound.Add(record.Deserialize<T>(options) ?? throw new JsonException("is empty."));
                 }
-                catch (JsonException wrong) when (isTolerant)
+                catch (JsonException wrong)
                 {
                     faults.Add((index, $"{wrong.Path?.TrimStart('$', '.')}: {StrictJson.SentenceOf(wrong)}".TrimStart(':', ' ')));
                 }

@@ -132,7 +132,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         if (RecordOf(source.loader) is not { } record || !content.Exists(file)) return;
         try
         {
-            JsonSerializer.Deserialize(File.ReadAllBytes(content.PathOf(file)), record, StrictJson.Options);
+            StrictJson.ReadFile(record, content.PathOf(file));
         }
         catch (Exception fault) when (fault is JsonException or ContentException or IOException)
         {
