@@ -264,7 +264,7 @@ public sealed class QuestTests : IDisposable
     [InlineData("DailyQuests", """\"race\": \"ELF\"}""", """\"race\": \"ORC\"}""", "DAY_23", "can't be done before the city's level 12, and comes at 4.")]
     [InlineData("DailyQuests", "\"slotNo\": \"1\"", "\"slotNo\": \"4\"", "DAY_06", "\"4\" are no places between 1 and 3.")]
     [InlineData("LimitedQuests", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 1""", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 5""", "DAY_11", "asks for more armies than come in time.")]
-    [InlineData("LimitedQuestsGroups", "\"DAY_26\", \"minLevel\": 35", "\"DAY_26\", \"minLevel\": 5", "DAY_26", "can't be done before the city's level 30, and comes at 5.")]
+    [InlineData("LimitedQuestsGroups", "\"DAY_26\", \"minLevel\": 35", "\"DAY_26\", \"minLevel\": 5", "DAY_26", "can't be done before the city's level 15, and comes at 5.")]
     [InlineData("LimitedQuestsGroups", "\"RARE_03\", \"minLevel\": 0", "\"RARE_03\", \"minLevel\": 9", "records", "leave some levels of the city without any quest.")]
     public void The_check_names_quests_that_make_no_sense(string file, string sound, string nonsense, string quest, string fault)
     {

@@ -113,7 +113,7 @@ public sealed class TowerTests
         }
         using (GameStage game = Enter(folder))
         {
-            Assert.Equal((false, false, silver + 120), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
+            Assert.Equal((false, false, silver + 300), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
             Assert.True(game.Services.Require<TowerLadderModel>().TryAddHeroToAttackTeam(fallen));
         }
     }

@@ -160,12 +160,12 @@ public sealed class HeroesTests : IDisposable
     {
         IHero sigrun = heroes.GetHeroBy("SIGRUN")!;
         int born = HeroGift.All.Sum(gift => gift.Get(sigrun));
-        new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 16);
-        sigrun.experience = sigrun.GetPointsForLevel(18);
+        new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 22);
+        sigrun.experience = sigrun.GetPointsForLevel(24);
         HeroesLevelUpModel model = levels;
         while (model.hasUpgradedHeroes) model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(sigrun);
-        Assert.Equal((18, 2, born + 15), (sigrun.currentLevel, sigrun.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(sigrun))));
+        Assert.Equal((24, 2, born + 21), (sigrun.currentLevel, sigrun.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(sigrun))));
     }
 
     [Theory]

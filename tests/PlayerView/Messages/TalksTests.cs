@@ -25,7 +25,7 @@ public sealed class TalksTests
         game.RunUntil(() => talks is not null);
 
         Assert.Empty(talks!.GetChapters());
-        Assert.Equal((4, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
+        Assert.Equal((5, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
         Assert.All(talks.GetTalks(0), talk => Assert.False(talk.isOpen));
         Assert.False(talks.Show(0, JudgementOak));
         Assert.False(talks.ShowArmy("TURNIP_LEVY"));

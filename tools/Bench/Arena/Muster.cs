@@ -12,7 +12,7 @@ namespace Viruzurive.Bench.Arena;
 /// <summary>Who comes to the arena: the heroes of those who play the campaign, whenever their town reaches one of these levels.</summary>
 internal static class Muster
 {
-    private static readonly int[] towns = [36, 80, 140, 200, 240];
+    private static readonly int[] towns = [36, 80, 140, 200, 260, 330];
     private static readonly Dictionary<Mayor, List<House>> seen = [];
     private static readonly Lock gate = new();
     private static bool isOpen;

@@ -9,8 +9,8 @@ namespace Viruzurive.Bench.Campaign;
 internal static class CampaignCommand
 {
     private const string Usage = """
-        ./bench campaign                         nine players of three habits play the whole game, and another one stays for thirty days; then what is wrong with the numbers
-        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, or after for whoever stays; a line a day
+        ./bench campaign                         nine players of three habits play the whole game, three more with the first three heroes only, and another one stays for thirty days; then what is wrong with the numbers
+        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, three for whoever uses only three heroes, or after for whoever stays; a line a day
         ./bench campaign --map-only              they leave arena, duels, game events, scales and stall alone: nobody may need them
         ./bench campaign --seed 7                others of their kind
         ./bench campaign --day 30                no longer than this
@@ -97,12 +97,13 @@ internal static class CampaignCommand
         return players;
     }
 
-    public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) => habits.Where(habit => habit.DaysAfter == 0);
+    public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) => habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
 
     private static void PlayTogether(Habit[] habits, int days, int seed, bool isKilled)
     {
-        Mayor[] everybody = PlayAll(habits, days, seed, isKilled), players = [.. everybody.Where(player => player.habit.DaysAfter == 0)];
+        Mayor[] everybody = PlayAll(habits, days, seed, isKilled), players = [.. everybody.Where(player => player.habit is { DaysAfter: 0, IsStubborn: false })], stubborn = [.. everybody.Where(player => player.habit.IsStubborn)];
         Incomes.Print(everybody);
+        Ledger.Print(everybody);
         ProvinceResult[] provinces = Difficulty.Measure(players);
         foreach (Habit habit in habits)
         {
@@ -112,7 +113,7 @@ internal static class CampaignCommand
         Print(provinces);
         Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses | letters | heroes' levels | often on the map |\n|---|---|---|---|---|---|---|---|---|---|---|");
         foreach (Mayor player in everybody) Console.WriteLine(Sum(player));
-        string[] wrong = [.. new Complaints(players[0].game, everybody).List(provinces)];
+        string[] wrong = [.. new Complaints(players[0].game, [.. everybody.Except(stubborn)]).List(provinces), .. Complaints.Few(stubborn, players)];
         Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}");
         foreach (string complaint in wrong) Console.WriteLine($"- {complaint}");
     }

@@ -11,12 +11,22 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
 {
     private const string Glory = "res3";   // it isn't spent
     private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4, LeastPile = 250;
-    private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45;
+    private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45, LeastMoreDays = 1.1;
 
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
         [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
+
+    /// <summary>Whoever raises no more than three heroes shall feel it.</summary>
+    public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players)
+    {
+        if (stubborn.Count == 0) yield break;
+        double days = stubborn.Average(Days), usual = players.Where(player => player.habit.Minutes == stubborn[0].habit.Minutes).Average(Days);
+        if (days < usual * LeastMoreDays) yield return string.Create(CultureInfo.InvariantCulture, $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others");
+
+        static double Days(Mayor player) => player.diary.Evenings[^1].Day;
+    }
 
     private IEnumerable<string> Unfinished() =>
         from player in players where !player.isDone select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";

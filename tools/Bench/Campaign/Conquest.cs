@@ -16,8 +16,10 @@ internal sealed class Conquest(Mayor player)
     public const double RoundMinutes = .75;
 
     private const double BattleMinutes = 1.2, SpeechMinutes = .5, Courage = .6, Sure = .85;
-    private const int TeamSize = 3, Rehearsals = 8, MostWaits = 4, Choices = 3;
+    private const int TeamSize = 3, Rehearsals = 8, MostWaits = 4, Choices = 3, Others = 4;
     private const float Well = .85f;
+
+    private static readonly string[] first = ["WREN", "ALDOUS", "IRIAM"];
 
     private int waits;
 
@@ -41,11 +43,18 @@ internal sealed class Conquest(Mayor player)
             game.EndFrame();
             return true;
         }
+        if (player.habit.IsStubborn)
+        {
+            Fight(map, targets[0], team, team, Sure);
+            return true;
+        }
         (IProvince target, double hope) = Choose(targets, team);
+        if (hope < Sure) (team, hope) = Ask(target, team, hope);
         if (hope < Courage && waits < MostWaits && game.chance.Get(0, 2) == 0) return Wait();
+        string[] best = team;
         double enough = team.Any(HasLearnedAll) ? Courage + .1 : Sure;
         if (hope >= enough && Lessons(team).FirstOrDefault(young => Hope(young, target) >= enough) is { } pupils) team = pupils;
-        Fight(map, target, team, hope);
+        Fight(map, target, team, best, hope);
         return true;
     }
 
@@ -62,6 +71,20 @@ internal sealed class Conquest(Mayor player)
         return best;
     }
 
+    /// <summary>Where the best aren't enough, others may be: each of the next takes the place of whoever is missed least.</summary>
+    private (string[] Team, double Hope) Ask(IProvince target, string[] team, double hope)
+    {
+        (string[] Team, double Hope) best = (team, hope);
+        foreach (string next in AtHome().Where(hero => ShareOf(hero) >= Well && !team.Contains(hero.id)).OrderByDescending(hero => hero.currentLevel).Take(Others).Select(hero => hero.id).ToArray())
+            foreach (string[] changed in best.Team.Select(left => (string[])[.. best.Team.Where(id => id != left), next]).ToArray())
+            {
+                double now = Hope(changed, target);
+                if (now > best.Hope) best = (changed, now);
+                if (now >= Sure) return best;
+            }
+        return best;
+    }
+
     /// <summary>Looks at something else until his heroes are better.</summary>
     private bool Wait()
     {
@@ -69,10 +92,11 @@ internal sealed class Conquest(Mayor player)
         return ++waits <= MostWaits;
     }
 
-    private void Fight(WindowlessMap map, IProvince target, string[] team, double hope)
+    /// <param name="best">Whom he would send if nobody had anything to learn.</param>
+    private void Fight(WindowlessMap map, IProvince target, string[] team, string[] best, double hope)
     {
         bool isArmy = target.hasEnemyArmy, isNew = !WasMine(target);
-        if (!isArmy && isNew) player.diary.Try(target, new(game, target.map, Strongest(), target.GetEnemyDefenders()));
+        if (!isArmy && isNew) player.diary.Try(target, new(game, target.map, best, target.GetEnemyDefenders()));
         game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
         if (map.Attack(target, team) is not { } battle) return;
         player.diary.Fight(target, team, battle.isWon, isArmy, isNew);
@@ -88,7 +112,7 @@ internal sealed class Conquest(Mayor player)
     private double Hope(string[] team, IProvince province) =>
         (new Rehearsal(game, province.map, team, province.GetEnemyDefenders()).Chance(Rehearsals, game.chance.Get(0, int.MaxValue), isWell: false) * Rehearsals + 1) / (Rehearsals + 2);
 
-    private IEnumerable<IHero> AtHome() => game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0 && !game.Get<IAdventureParticipant>().Is(hero.id));
+    private IEnumerable<IHero> AtHome() => game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0 && (!player.habit.IsStubborn || first.Contains(hero.id)) && !game.Get<IAdventureParticipant>().Is(hero.id));
     private float ShareOf(IHero hero) => (float)health.GetHeroHealth(hero.id) / health.GetHeroMaxHealth(hero.id);
 
     /// <summary>The best team that needs no healing. Once all of them know everything, the best of the others comes along.</summary>
@@ -103,8 +127,6 @@ internal sealed class Conquest(Mayor player)
     /// <summary>Those who stay at home while the best are on the road.</summary>
     public IEnumerable<string> FindGuards() => AtHome().OrderByDescending(hero => hero.currentLevel).Skip(TeamSize).Take(TeamSize).Select(hero => hero.id);
 
-    /// <summary>As if everybody were well.</summary>
-    private string[] Strongest() => Mix(AtHome().OrderByDescending(hero => hero.currentLevel));
     private string[] Best() => Mix(AtHome().Where(hero => health.GetHeroHealth(hero.id) > 0).OrderByDescending(hero => hero.currentLevel + 6 * ShareOf(hero)));
 
     /// <summary>Somebody who can take blows, somebody who helps, and whoever is best of the others.</summary>

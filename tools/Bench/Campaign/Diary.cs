@@ -109,7 +109,11 @@ internal sealed class Diary
 
     private void Count(string currencyId, int oldAmount, int newAmount, bool playSound)
     {
-        if (newAmount > oldAmount) income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
+        if (newAmount > oldAmount)
+        {
+            income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
+            player.ledger.Earn(player.game.Get<ICurrencyRepository>().GetCurrencyName(currencyId), newAmount - oldAmount);
+        }
         else spent.Add(currencyId);
     }
 }

@@ -19,12 +19,19 @@ internal static class Evening
         player.Spend(LookingAbout);
         if (player.habit.HasPastimes) player.letters.Look();
         LookAtTown(player);
-        if (Tower.IsWorthIt(player)) Tower.Climb(player);
+        if (Tower.IsWorthIt(player))
+        {
+            player.ledger.Now = Pastime.Tower;
+            Tower.Climb(player);
+            player.ledger.Now = Pastime.Town;
+        }
         double kept = player.habit.HasPastimes ? Math.Min(MostPastimes, player.habit.Minutes * ShareOfPastimes) : 0;
         Conquer(player, kept);
         if (player.habit.HasPastimes && !player.isDone)
         {
+            player.ledger.Now = Pastime.DuelsAndArena;
             Play(player);
+            player.ledger.Now = Pastime.Town;
             player.letters.Look();
         }
         LookAtTown(player);
@@ -44,11 +51,16 @@ internal static class Evening
                 player.diary.Note("next chapter");
                 continue;
             }
+            player.ledger.Now = Pastime.Yields;
             map.Collect();
+            player.ledger.Now = Pastime.Town;
             Heroes.LearnTwice(player);
             player.game.EndFrame();
             LookAtTown(player);
-            if (!conquest.Go(map)) break;
+            player.ledger.Now = Pastime.Battles;
+            bool goesOn = conquest.Go(map);
+            player.ledger.Now = Pastime.Town;
+            if (!goesOn) break;
         }
     }
 

@@ -22,6 +22,7 @@ internal sealed class Mayor : IDisposable
         // He has had his lessons.
         using (PreferenceStore preferences = new(folder)) TutorialStorage.LearnAll(preferences);
         game = new(folder, start, seed);
+        ledger = new(this);
         diary = new(this);
         letters = new(this);
     }
@@ -30,6 +31,7 @@ internal sealed class Mayor : IDisposable
     public int start { get; }
     public WindowlessGame game { get; private set; }
     public Diary diary { get; }
+    public Ledger ledger { get; }
     public Letters letters { get; }
 
     /// <summary>Those that are told of him.</summary>
@@ -81,6 +83,7 @@ internal sealed class Mayor : IDisposable
     public void Spend(double minutes)
     {
         minutesLeft -= minutes;
+        ledger.Spend(minutes);
         game.clock.Pass((int)(minutes * 60));
         game.EndFrame();
     }

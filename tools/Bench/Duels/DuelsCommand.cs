@@ -16,7 +16,7 @@ namespace Viruzurive.Bench.Duels;
 internal static class DuelsCommand
 {
     private const string Usage = """
-        ./bench duels          all but the last of the following, in about ten minutes
+        ./bench duels          all but the last two of the following, in about ten minutes
         ./bench duels months   who comes how far in three months, by how well he plays and how often
         ./bench duels first    the first month of somebody who is still in the middle of the campaign
         ./bench duels guards   what the choice of defenders brings in a month
@@ -24,6 +24,7 @@ internal static class DuelsCommand
         ./bench duels weeks    whether each house rule is fair to both sides
         ./bench duels fields   whether each battlefield is
         ./bench duels teams    how good every three heroes are
+        ./bench duels heroes   how often each hero wins among equals at levels 10, 20 and 30
         """;
 
     private const int Workers = 2, GrownUp = 28;
@@ -47,13 +48,13 @@ internal static class DuelsCommand
         {
             using Mayor player = new(folder, Habit.All[1] with { HasPastimes = false }, 1, CampaignCommand.FirstEvening);
             DuelsBook book = new(player.game);
-            Evening[] growth = Grow(player, book.opensAt);
+            Lazy<Evening[]> growth = new(() => Grow(player, book.opensAt));
             (string Name, Action Work)[] all =
             [
-                ("months", () => Months(book, growth)), ("first", () => FirstMonth(book, growth)), ("guards", () => Guards(book, growth)), ("gate", () => Gate(book)),
-                ("weeks", () => Weeks(book)), ("fields", () => Fields(book)), ("teams", () => Teams(book)),
+                ("months", () => Months(book, growth.Value)), ("first", () => FirstMonth(book, growth.Value)), ("guards", () => Guards(book, growth.Value)), ("gate", () => Gate(book)),
+                ("weeks", () => Weeks(book)), ("fields", () => Fields(book)), ("teams", () => Teams(book)), ("heroes", () => Heroes(book)),
             ];
-            (string Name, Action Work)[] chosen = [.. all.Where(one => wanted.Length == 0 ? one.Name != "teams" : one.Name == wanted)];
+            (string Name, Action Work)[] chosen = [.. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes") : one.Name == wanted)];
             if (chosen.Length == 0) Console.Error.WriteLine(Usage);
             foreach ((_, Action work) in chosen) work();
             return chosen.Length == 0 ? 1 : 0;
@@ -191,6 +192,29 @@ internal static class DuelsCommand
         });
         Print($"Every three heroes of level {GrownUp} against all others, {Fights} fights each way\n\n| team | won | held |\n|---|---|---|",
             [.. Enumerable.Range(0, teams.Length).OrderByDescending(i => sums[i].Won + sums[i].Held).Select(i => $"| {string.Join(' ', teams[i])} | {100 * sums[i].Won / Fights} % | {100 * sums[i].Held / Fights} % |")]);
+    }
+
+    private static void Heroes(DuelsBook book)
+    {
+        const int Fights = 600;
+        string[] heroes = [.. book.rivals.heroesIds], lines = new string[heroes.Length];
+        (int Size, int Level)[] columns = [(3, 10), (3, 20), (3, 30), (1, 10), (1, 20), (1, 30)];
+        Share(heroes.Length, i => lines[i] = $"| {heroes[i]} | {string.Join(" | ", columns.Select(column => Wins(heroes[i], column.Size, column.Level)))} |");
+        Print($"Of 100 duels among equals each hero wins so many, attacking half of the time\n\n| hero | {string.Join(" | ", columns.Select(column => $"{column.Size}:{column.Size} at {column.Level}"))} |\n|---|---|---|---|---|---|---|", lines);
+
+        int Wins(string hero, int size, int level)
+        {
+            int won = 0;
+            for (int fight = 0; fight < Fights; fight++)
+            {
+                string[] others = [.. heroes.Where(id => id != hero).ToArray().Shuffle(new RandomGenerator(fight)).Take(2 * size - 1)];
+                Duelist[] own = book.MakeTeam([hero, .. others.Take(size - 1)], level, 2 * fight), enemies = book.MakeTeam(others.Skip(size - 1), level, 2 * fight + 1);
+                bool isAttack = fight % 2 == 0;
+                WindowlessBattle result = new Duel(isAttack ? own : enemies, isAttack ? enemies : own, null, null, book.mostRounds).Fight(book.fields[fight / 2 % book.fields.Length], fight);
+                if (result.isWon == isAttack) won++;
+            }
+            return 100 * won / Fights;
+        }
     }
 
     private static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
