@@ -73,6 +73,12 @@ publish() {
   unless_built play quickly dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o artifacts/play -v quiet
 }
 
+# format check|format [FILE...]: the formatter that lays out all lines; its version is pinned in .config/dotnet-tools.json.
+format() {
+  unless_done tools "$(find .config/dotnet-tools.json -newer artifacts/built/tools 2> /dev/null || true)" dotnet tool restore
+  dotnet csharpier "$1" "${@:2}"
+}
+
 restore() {
   unless_done packages "$(find src tools tests . -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer artifacts/built/packages -print -quit 2> /dev/null || true)" \
     quickly dotnet restore Viruzurive.slnx
